@@ -48,8 +48,10 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
         Player_SP_1_Filled or Player_SP_2_Filled => true,
         Player_SP_Gain or Opponent_SP_Gain or Player_Health_Gain or Opponent_Health_Gain or Player_Stop_Health_Gain or Opponent_Stop_Health_Gain => !IsInterval,
         Player_Damage or Opponent_Damage or Player_Health or Opponent_Health => IsInterval,
-        _ => skill.ChangesTeam,
+        _ => ChangesTeam,
     };
+
+    bool ChangesTeam => skill.Target is SkillTarget.Team or SkillTarget.RivalTeam;
 
     bool IsAboutEvents => skill.trigger is Player_SP_1_QTE_END or Player_SP_2_QTE_END or Player_SP_1_SP_2_QTE_END;
 
@@ -105,7 +107,7 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
     {
         if (IsInRing && news.At is Deed or QuickTimeEnd)
             ChangeOwnSpecial();
-        if (isTriggered && news.At == Start && skill.ChangesTeam)
+        if (isTriggered && news.At == Start && ChangesTeam)
             FinishAlike();
         if (IsTimed)
             return Run(news, isTriggered);

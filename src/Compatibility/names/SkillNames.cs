@@ -36,6 +36,15 @@ public static class SkillNames
         public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => SkillsInFight.Worked?.Invoke(skill, info.skill);
         public void CheckForRobotKnockDown(PassiveSkill skill) => SkillsInFight.Credit(skill);
 
+        /// <summary>The skills of single robots, or those that they have together. A skill that two of the robots have comes twice.</summary>
+        public List<ePassiveSkills> GetMatchingSkills(PassiveSkills.AppliedOn appliedOn, List<eRobotCardName> robotList) => appliedOn switch
+        {
+            PassiveSkills.AppliedOn.Player => [.. skills.skills.Where(info => info.appliedOn == PassiveSkills.AppliedOn.Player)
+                .SelectMany(info => Enumerable.Repeat(info.skill, info.bIsValidForAll ? 1 : robotList.Count(info.robotList.Contains)))],
+            PassiveSkills.AppliedOn.Player_Team => skills.SynergiesOf(robotList).ConvertAll(info => info.skill),
+            _ => [],
+        };
+
         /// <summary>The synergies that have the most of these robots.</summary>
         public List<SkillInfo> GetAllMatchingSynergyInfo(List<eRobotCardName> robotList)
         {

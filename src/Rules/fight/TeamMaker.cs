@@ -15,10 +15,11 @@ sealed class TeamMaker(TagTeamController fight)
             robot.m_goParent = new Node(robot.robotIndex.ToString(), parent);
             robot.m_goRobot.MoveTo(robot.m_goParent);
             team.Robots.Add(robot);
-            AddSkills(PassiveSkills.AppliedOn.Player, [card.m_eRobotName], [robot]);
+            AddSkills(PassiveSkills.Instance.SkillsOf(card.m_eRobotName), robot);
         }
-        if (team.Robots.Count > 0)
-            AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team.Robots);
+        List<SkillInfo> synergies = PassiveSkills.Instance.SynergiesOf(cards.ConvertAll(card => card.m_eRobotName));
+        foreach (RobotData robot in team.Robots)
+            AddSkills(synergies, robot);
     }
 
     /// <summary>Loads a robot's moves, and sets its strength and its place. How it takes the specials of a rival is loaded when they meet.</summary>
@@ -60,13 +61,7 @@ sealed class TeamMaker(TagTeamController fight)
         mind.PlayerModel = _player;
     }
 
-    /// <summary>Adds all skills, or synergies, that these robots have together, unless they are in their strength already. Each owner gets its own.</summary>
-    void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
-    {
-        List<ePassiveSkills> found = PassiveSkills.Instance.GetMatchingSkills(kind, names);
-        foreach (RobotData owner in owners)
-            foreach (ePassiveSkills id in found)
-                if (PassiveSkills.Instance.GetSkillInfo(id) is { IsInStrength: false } info)
-                    fight.Skills.All.Add(SkillsInFight.Make(info, owner));
-    }
+    /// <summary>Gives a robot skills, or its team's synergies, except for those that its strength already includes.</summary>
+    void AddSkills(List<SkillInfo> skills, RobotData owner) =>
+        fight.Skills.All.AddRange(skills.Where(info => !info.IsInStrength).Select(info => SkillsInFight.Make(info, owner)));
 }

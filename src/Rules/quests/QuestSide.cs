@@ -29,7 +29,7 @@ sealed class QuestSide
         List<RobotFightAnalysis> team = _isPlayer ? fight.Players : fight.Opponents;
         return team.Count > 0 && Have(team, IsNamed) && Have(team, HasGrade)
             && (!Asks(rank_up) || Have(team, IsPromoted))
-            && (!Asks(synergy) || PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(robot => robot.Card.m_eRobotName)]).Count > 0)
+            && (!Asks(synergy) || PassiveSkills.Instance.SynergyOf(team.Select(robot => robot.Card)) != ePassiveSkills.None)
             && (!Asks(support_card) || Have(team, robot => IsNamed(robot) && BoostsOf(robot, fight.Chosen).Count > 0))
             && (!Asks(boost) || HaveBoosts(team, fight.Chosen));
     }

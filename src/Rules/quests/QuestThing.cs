@@ -81,7 +81,7 @@ sealed class QuestThing
             ? [.. Garage.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
         return (!Asks(rank_up) || Have(robots, card, one => one.RobotRank > eRobotRanks.Normal))
             && (!Asks(level_up) || Have(robots, card, one => one.CurrentLevel > 1))
-            && (!Asks(synergy) || (Asks(all) ? PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, robots).Count > 0
+            && (!Asks(synergy) || (Asks(all) ? PassiveSkills.Instance.SynergyOf(robots) != ePassiveSkills.None
                 : PassiveSkills.Instance.GetMatchingSynergyRobots(robots).Contains(robot)))
             && (!Asks(upgrade) || IsUpgraded(card.m_objSpecialPower))
             && (!Asks(support_card) || HasSupport(robot));

@@ -22,34 +22,21 @@ public sealed class PassiveSkills
     /// <summary>What a skill does, for <see cref="Texts.Say"/>.</summary>
     public string TermOf(ePassiveSkills id) => GetSkillInfo(id)?.Told($"{id}_disc_text") ?? "";
 
-    /// <summary>The name of a robot's own skill, and what it does, for <see cref="Texts.Say"/>.</summary>
-    public string TermOf(eRobotCardName robot) =>
-        skills.Find(info => info.appliedOn == AppliedOn.Player && info.robotList.Contains(robot))?.Told($"{robot}_ability_text") ?? "";
+    /// <summary>What a robot's own skills do, for <see cref="Texts.Say"/>. The text of the first one also has its name.</summary>
+    public string TermOf(eRobotCardName robot) => "=" + string.Join(' ',
+        SkillsOf(robot).Select((info, place) => $"@{info.Told(place == 0 ? $"{robot}_ability_text" : $"{info.skill}_disc_text")}@"));
 
-    /// <summary>The skills of single robots, or those that a team has together.</summary>
-    public List<ePassiveSkills> GetMatchingSkills(AppliedOn appliedOn, List<eRobotCardName> robotList) => appliedOn switch
-    {
-        AppliedOn.Player => SkillsOf(robotList),
-        AppliedOn.Player_Team => [.. skills.Where(info => IsSynergy(info) && info.robotList.TrueForAll(robotList.Contains)).Select(info => info.skill)],
-        _ => [],
-    };
+    /// <summary>A robot's own skills.</summary>
+    public List<SkillInfo> SkillsOf(eRobotCardName robot) =>
+        skills.FindAll(info => info.appliedOn == AppliedOn.Player && (info.bIsValidForAll || info.robotList.Contains(robot)));
 
-    /// <summary>A skill that two of the robots have comes twice.</summary>
-    List<ePassiveSkills> SkillsOf(List<eRobotCardName> robots)
-    {
-        List<ePassiveSkills> found = [];
-        foreach (SkillInfo info in skills.Where(info => info.appliedOn == AppliedOn.Player))
-        {
-            int times = info.bIsValidForAll ? 1 : robots.Count(info.robotList.Contains);
-            found.AddRange(Enumerable.Repeat(info.skill, times));
-        }
-        return found;
-    }
+    /// <summary>The synergies of which all robots are there.</summary>
+    public List<SkillInfo> SynergiesOf(List<eRobotCardName> robots) => skills.FindAll(info => IsSynergy(info) && info.robotList.TrueForAll(robots.Contains));
 
     /// <summary>The first synergy of a team, or None.</summary>
     public ePassiveSkills SynergyOf(IEnumerable<RobotCardInfo> team) => SynergyOf([.. team.Select(card => card.m_eRobotName)]);
 
-    public ePassiveSkills SynergyOf(List<eRobotCardName> team) => GetMatchingSkills(AppliedOn.Player_Team, team) is [var first, ..] ? first : ePassiveSkills.None;
+    public ePassiveSkills SynergyOf(List<eRobotCardName> team) => SynergiesOf(team) is [var first, ..] ? first.skill : ePassiveSkills.None;
 
     /// <summary>A robot's strength in a team with its synergy. A robot that is not in the team only has its own.</summary>
     public APS StrengthIn(IReadOnlyCollection<RobotCardInfo> team, RobotCardInfo robot) =>

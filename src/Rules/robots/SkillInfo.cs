@@ -8,15 +8,31 @@ namespace Clankdown.Rules;
 public sealed class SkillInfo
 {
     public ePassiveSkills skill = ePassiveSkills.None;
+
+    /// <summary>A single robot, or a team that has all the robots of <see cref="robotList"/>: a synergy.</summary>
     public AppliedOn appliedOn;
-    public AttributeTrigger trigger;
-    public PassiveSkills.Attribute attribute;
-    public CalculateBasedOn calculateBasedOn;
-    public Period period;
     public List<eRobotCardName> robotList = [];
+
+    /// <summary>When it works.</summary>
+    public AttributeTrigger trigger;
+
+    /// <summary>The share of health for the trigger Player_Health_Percentage.</summary>
     public float triggerPercentage;
+
+    /// <summary>What it changes.</summary>
+    public PassiveSkills.Attribute attribute;
+
+    /// <summary>By how much: a number of special points, or a share of anything else.</summary>
     public float percentage;
+
+    /// <summary>How often it works.</summary>
+    public Period period;
+
+    /// <summary>The seconds of the period Time_Interval.</summary>
     public float value;
+
+    // only other people's tables have other values here than those that Read gives
+    public CalculateBasedOn calculateBasedOn;
     public bool bIsValidForAll;
 
     /// <summary>Null if the row has a mistake.</summary>
@@ -32,7 +48,7 @@ public sealed class SkillInfo
             & row.Float("seconds", out info.value)
             & row.Enums("robots", out info.robotList);
         info.appliedOn = info.robotList.Count > 1 ? AppliedOn.Player_Team : AppliedOn.Player;
-        info.calculateBasedOn = row["changes"].EndsWith("_SP_Points", StringComparison.Ordinal) ? CalculateBasedOn.Min : CalculateBasedOn.Current;
+        info.calculateBasedOn = info.IsInPoints ? CalculateBasedOn.Min : CalculateBasedOn.Current;
         return isGood ? info : null;
     }
 
@@ -43,9 +59,17 @@ public sealed class SkillInfo
         attribute: Player_Team_Health or Player_Team_Damage or Opponent_Team_Health or Opponent_Team_Damage,
     };
 
-    // the attributes' names say whom they change
-    internal bool ChangesRivals => attribute.ToString().StartsWith("Opponent_", StringComparison.Ordinal);
-    internal bool ChangesTeam => attribute.ToString().Contains("_Team_", StringComparison.Ordinal);
+    /// <summary>Whom it changes.</summary>
+    internal SkillTarget Target => attribute switch
+    {
+        Player_Team_Damage or Player_Team_Health or Player_Team_Health_Gain or Player_Team_SP_Gain or Player_Team_SP_Points => SkillTarget.Team,
+        Opponent_Team_Damage or Opponent_Team_Health or Opponent_Team_Health_Gain or Opponent_Team_SP_Gain or Opponent_Team_SP_Points => SkillTarget.RivalTeam,
+        Opponent_Damage or Opponent_Health or Opponent_Health_Gain or Opponent_SP_Gain or Opponent_SP_Points
+            or Opponent_Take_Hit_Damage or Opponent_Take_SP_Damage or Opponent_Stop_Health_Gain => SkillTarget.Rival,
+        _ => SkillTarget.Owner,
+    };
+
+    bool IsInPoints => attribute is Player_SP_Points or Opponent_SP_Points or Player_Team_SP_Points or Opponent_Team_SP_Points;
 
     /// <summary>
     /// Fills the table's numbers into a text about it, for <see cref="Texts.Say"/>. {0} is how much it changes, in per cent or special points,
@@ -53,7 +77,7 @@ public sealed class SkillInfo
     /// </summary>
     internal string Told(string term)
     {
-        float change = Math.Abs(percentage) * (calculateBasedOn == CalculateBasedOn.Min ? 1 : 100);
+        float change = Math.Abs(percentage) * (IsInPoints ? 1 : 100);
         return $"{term}|{Texts.Number(change)}|{Texts.Number(triggerPercentage * 100)}|{Texts.Number(value)}";
     }
 
@@ -64,4 +88,13 @@ public sealed class SkillInfo
             "skill {0} appliedOn {1} atribute {2} trigger {3} triggerPerc {4} percentage {5} calculateBasedOn {6} Period {7} Value {8} robotList {9}",
             skill, appliedOn, attribute, trigger, triggerPercentage, percentage, calculateBasedOn, period, value, robots);
     }
+}
+
+/// <summary>Whom a skill changes, seen from its owner.</summary>
+enum SkillTarget
+{
+    Owner,
+    Team,
+    Rival,
+    RivalTeam,
 }

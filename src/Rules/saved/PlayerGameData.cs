@@ -231,7 +231,7 @@ public sealed class PlayerGameData
     public List<eSupportCardID> OwnSupportCardNameList => [.. m_supportCards.Index().Where(card => card.Item > 0).Select(card => (eSupportCardID)card.Index)];
 
     /// <summary>The synergies for which the player has all robots.</summary>
-    public List<ePassiveSkills> OwnedSynergyList => PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, OwnedRobotCardNameList);
+    public List<ePassiveSkills> OwnedSynergyList => PassiveSkills.Instance.SynergiesOf(OwnedRobotCardNameList).ConvertAll(info => info.skill);
 
     /// <summary>Robots, support cards and buffs, with all copies.</summary>
     public int CardCount => m_robotCards.Concat(m_supportCards).Concat(m_buffCards).Sum(copies => copies);

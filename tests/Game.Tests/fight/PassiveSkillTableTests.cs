@@ -1,3 +1,4 @@
+using Clankdown.Compatibility;
 using static Clankdown.Rules.eRobotCardName;
 
 namespace Clankdown.Tests;

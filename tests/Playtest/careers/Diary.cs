@@ -87,9 +87,8 @@ sealed class Diary
             See("rule", rule.gameModifier);
         foreach (RobotCardInfo rival in ChosenFight.Now.Rivals)
             See("rival", rival.m_eRobotName);
-        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team,
-            [.. ChosenFight.Now.Rivals.Select(rival => rival.m_eRobotName)]))
-            See("rivals' synergy", Texts.Of($"{synergy}_text"));
+        foreach (SkillInfo synergy in PassiveSkills.Instance.SynergiesOf([.. ChosenFight.Now.Rivals.Select(rival => rival.m_eRobotName)]))
+            See("rivals' synergy", Texts.Of($"{synergy.skill}_text"));
         foreach (Quest task in Tasks.Where(task => task.IsActive))
             See("kind of task", string.Join(' ', task.targetStr.Split(';').Take(2)));
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)

@@ -24,7 +24,7 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     internal bool IsInRing => Player.m_acRobot.IsInRing;
 
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
-    internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasReserve && Player.Team.Rivals.HasReserve);
+    internal bool CanWork => !Player.IsOut && (Player.IsAlive || HelpsOwnSide || Player.Team.HasReserve && Player.Team.Rivals.HasReserve);
 
     /// <summary>True if the skill works now.</summary>
     internal bool Hear(FightEvent news)
@@ -134,13 +134,15 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
 
     // what: the effects
 
-    internal List<RobotData> Targets => (skill.ChangesTeam, skill.ChangesRivals) switch
+    internal List<RobotData> Targets => skill.Target switch
     {
-        (true, false) => Player.Team.Robots,
-        (true, true) => Player.Team.Rivals.Robots,
-        (false, false) => [Player],
-        (false, true) => [Opponent],
+        SkillTarget.Team => Player.Team.Robots,
+        SkillTarget.RivalTeam => Player.Team.Rivals.Robots,
+        SkillTarget.Rival => [Opponent],
+        _ => [Player],
     };
+
+    bool HelpsOwnSide => skill.Target is SkillTarget.Owner or SkillTarget.Team;
 
     internal void Work()
     {
