@@ -3,8 +3,7 @@ using System.Collections;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The save game: the player's progress, possessions and team. Save migration: records of older versions are shorter,
-/// and LoadFromPrefs gives the fields that they lack their first values.
+/// The save game: the player's progress, possessions and team.
 /// </summary>
 public sealed class PlayerGameData
 {
@@ -69,48 +68,30 @@ public sealed class PlayerGameData
             m_robotCards[(int)robot] = 1;
     }
 
-    public bool LoadFromPrefs()
-    {
-        if (SavedRecord.Open(Key) is not { } record)
-            return false;
-
-        int reachedWorks = record.Int(0, 0, Career.WorksCount), reachedLadder = record.Int(1, 0, Career.MaxLadders);
-        int works = record.Int(2, 0, Career.WorksCount), ladder = record.Int(3, 0, Career.MaxLadders);
-        byte[] robots = record.Bytes(4, Robots), supportCards = record.Bytes(5, SupportCards);
-        BitArray freeCoin = record.Bits(6, m_freeCoin.Length), freeEnergy = record.Bits(7, m_freeEnergy.Length);
-        int fight = record.Int(8, 0);
-        BitArray rewards = record.Bits(9, FightRewards);
-        int reachedFight = record.Int(10, 0);
-        eRobotCardName[] team = Team(record, TeamField);
-        int lastWon = record.Int(LastWonField, -1, Career.WorksCount);
-        int grants = record.Count > 14 ? record.Int(14) : 0;
-        byte[] buffs = record.Count > 15 ? record.Bytes(15, Buffs) : new byte[Buffs];
-        if (!record.IsGood())
-            return false;
-
-        Reached = new(reachedWorks, reachedLadder, reachedFight);
-        Playing = new(works, ladder, fight);
-        LastWorksWon = lastWon;
-        m_robotCards = robots;
-        m_supportCards = supportCards;
-        m_buffCards = buffs;
-        m_freeCoin = freeCoin;
-        m_freeEnergy = freeEnergy;
-        m_FightRewards = rewards;
-        m_PlayerRobotTeam = team;
-        m_noOfRobotCards = grants;
-        return true;
-    }
-
+    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 14, Fields);
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
+    public override string ToString() => SavedFields.Join(Fields);
 
-    public override string ToString() => string.Join(SavedRecord.Separator,
-        Reached.Works, Reached.Ladder, Playing.Works, Playing.Ladder,
-        Utility.ByteArrayToString(m_robotCards), Utility.ByteArrayToString(m_supportCards),
-        Utility.BitArrayToString(m_freeCoin), Utility.BitArrayToString(m_freeEnergy),
-        Playing.Fight, Utility.BitArrayToString(m_FightRewards), Reached.Fight,
-        Utility.IntArrayToStringCommaSeparated(m_PlayerRobotTeam.Select(robot => (int)robot)),
-        PassiveSkills.Instance.SynergyOf([.. m_PlayerRobotTeam]), LastWorksWon, m_noOfRobotCards, Utility.ByteArrayToString(m_buffCards));
+    /// <summary>New fields belong at the end.</summary>
+    void Fields(SavedFields saved)
+    {
+        Reached = Reached with { Works = saved.Int(Reached.Works, 0, Career.WorksCount) };
+        Reached = Reached with { Ladder = saved.Int(Reached.Ladder, 0, Career.MaxLadders) };
+        Playing = Playing with { Works = saved.Int(Playing.Works, 0, Career.WorksCount) };
+        Playing = Playing with { Ladder = saved.Int(Playing.Ladder, 0, Career.MaxLadders) };
+        m_robotCards = saved.Bytes(m_robotCards);
+        m_supportCards = saved.Bytes(m_supportCards);
+        m_freeCoin = saved.Bits(m_freeCoin);
+        m_freeEnergy = saved.Bits(m_freeEnergy);
+        Playing = Playing with { Fight = saved.Int(Playing.Fight, 0) };
+        m_FightRewards = saved.Bits(m_FightRewards);
+        Reached = Reached with { Fight = saved.Int(Reached.Fight, 0) };
+        m_PlayerRobotTeam = saved.Field(m_PlayerRobotTeam, Team, string.Join(',', m_PlayerRobotTeam.Select(robot => (int)robot)));
+        saved.Unused(PassiveSkills.Instance.SynergyOf([.. m_PlayerRobotTeam]));
+        LastWorksWon = saved.Int(LastWorksWon, -1, Career.WorksCount);
+        m_noOfRobotCards = saved.Int(m_noOfRobotCards);
+        m_buffCards = saved.Bytes(m_buffCards);
+    }
 
     static eRobotCardName[] Team(SavedRecord record, int field)
     {

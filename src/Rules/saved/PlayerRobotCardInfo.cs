@@ -8,6 +8,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     public PlayerRobotCardInfo(string robotName) : base(robotName, false)
     {
         m_eRobotName = Strings.ParseEnum(eRobotCardName.none, robotName);
+        m_strDisplayName = robotName + "_name";
         Energy = new RobotBattery(m_eRobotName);
         LoadRobotCardData();
     }
@@ -76,31 +77,11 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 
     public void UpdateRobotStats(StructSupportCard card) => ApplyCard(card, card.m_fPercentage);
 
-    /// <summary>Reads what the player has made of the robot. The record also has its reach, grade, size and sound, but those in roster.csv count.</summary>
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key) is not { } record)
+        if (!SavedFields.Load(Key, least: 11, Fields))
             return false;
 
-        eRobotCardName robot = record.Enum<eRobotCardName>(0);
-        eRobotRanks rank = record.Enum<eRobotRanks>(1);
-        int level = record.Int(2, 0, GameCalculation.MostLevels);
-        eRobotBehavior behavior = record.Enum<eRobotBehavior>(4);
-        APS baseAps = new(record.Float(6), record.Float(7)), aps = new(record.Float(8), record.Float(9));
-        float experience = record.Float(10);
-        bool hasIcon = record.Count > 17 && record.Int(17) == 1;
-        if (!record.IsGood())
-            return false;
-
-        m_eRobotName = robot;
-        m_strRobotName = robot.ToString();
-        m_strDisplayName = robot + "_name";
-        RobotRank = rank;
-        CurrentLevel = level;
-        CurrentXP = experience;
-        RobotBehavior = behavior;
-        (BaseAPS, m_objAPS) = (baseAps, aps);
-        bPassiveSkillIconVisible = hasIcon;
         LoadUpgrades();
         return true;
     }
@@ -113,10 +94,30 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         Energy.SaveToPrefs();
     }
 
-    public override string ToString() => string.Join(SavedRecord.Separator,
-        m_strRobotName, RobotRank, CurrentLevel, HitReach, RobotBehavior, RobotCardType,
-        BaseAPS.Armor, BaseAPS.Power, m_objAPS.Armor, m_objAPS.Power, CurrentXP, m_strDisplayName,
-        m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, RobotSoundType, (int)RobotRank, bPassiveSkillIconVisible ? 1 : 0);
+    public override string ToString() => SavedFields.Join(Fields);
+
+    /// <summary>What the player has made of the robot. Its reach, grade, size and sound are those in roster.csv.</summary>
+    void Fields(SavedFields saved)
+    {
+        saved.Unused(m_strRobotName);
+        RobotRank = saved.Enum(RobotRank);
+        CurrentLevel = saved.Int(CurrentLevel, 0, GameCalculation.MostLevels);
+        saved.Unused(HitReach);
+        RobotBehavior = saved.Enum(RobotBehavior);
+        saved.Unused(RobotCardType);
+        BaseAPS.Armor = saved.Float(BaseAPS.Armor);
+        BaseAPS.Power = saved.Float(BaseAPS.Power);
+        m_objAPS.Armor = saved.Float(m_objAPS.Armor);
+        m_objAPS.Power = saved.Float(m_objAPS.Power);
+        CurrentXP = saved.Float(CurrentXP);
+        saved.Unused(m_strDisplayName);
+        saved.Unused(m_fInnerRadious);
+        saved.Unused(m_fRobotHeight);
+        saved.Unused(m_fOuterRadious);
+        saved.Unused(RobotSoundType);
+        saved.Unused((int)RobotRank);
+        bPassiveSkillIconVisible = saved.Int(bPassiveSkillIconVisible ? 1 : 0) == 1;
+    }
 
     /// <summary>The parts that are saved in records of their own.</summary>
     void LoadUpgrades()

@@ -119,24 +119,16 @@ public sealed class RobotBattery
 
     long Elapsed => (Now() - LastFillingTick) / TimeSpan.TicksPerSecond;
 
-    public bool LoadFromPrefs()
-    {
-        if (SavedRecord.Open(Key) is not { } record)
-            return false;
-
-        int level = record.Int(0, 0, m_maxBatteryLevel);
-        long tick = record.Long(1);
-        if (!record.IsGood())
-            return false;
-
-        (Level, LastFillingTick) = (level, tick);
-        Log.Debug($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
-        return true;
-    }
-
+    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 2, Fields);
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
+    public override string ToString() => SavedFields.Join(Fields);
 
-    public override string ToString() => string.Join(SavedRecord.Separator, Level, LastFillingTick, m_iBatteryLevelFillingTime);
+    void Fields(SavedFields saved)
+    {
+        Level = saved.Int(Level, 0, m_maxBatteryLevel);
+        LastFillingTick = saved.Long(LastFillingTick);
+        saved.Unused(m_iBatteryLevelFillingTime);
+    }
 
     int WaitFor(int levels) => Level >= m_maxBatteryLevel ? 0 : (int)Math.Max(0, levels * BatteryLevelFillingTime - Elapsed);
 

@@ -41,25 +41,16 @@ public sealed class SettingData
         Sounds.Bus("GameSFX").Volume = Sounds.Bus("InGameSFX").Volume = EffectsVolume;
     }
 
-    public bool LoadFromPrefs()
-    {
-        if (SavedRecord.Open(Key) is not { } record)
-            return false;
-
-        float music = record.Float(0), effects = record.Float(1);
-        bool damage = record.Bool(2), share = record.Bool(3), login = record.Bool(4);
-        if (!record.IsGood())
-            return false;
-
-        MusicVolume = music;
-        EffectsVolume = effects;
-        ShowsDamage = damage;
-        MayShare = share;
-        _doneLogin = login;
-        return true;
-    }
-
+    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 5, Fields);
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
+    public override string ToString() => SavedFields.Join(Fields);
 
-    public override string ToString() => string.Join(SavedRecord.Separator, MusicVolume, EffectsVolume, ShowsDamage, MayShare, _doneLogin);
+    void Fields(SavedFields saved)
+    {
+        MusicVolume = saved.Float(MusicVolume);
+        EffectsVolume = saved.Float(EffectsVolume);
+        ShowsDamage = saved.Bool(ShowsDamage);
+        MayShare = saved.Bool(MayShare);
+        _doneLogin = saved.Bool(_doneLogin);
+    }
 }

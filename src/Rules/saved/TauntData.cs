@@ -23,24 +23,16 @@ public sealed class TauntData
     public bool BeginLadder(int tier, int ladder) => IsDue(ref m_LadderIntro[tier * Career.MaxLadders + ladder]);
     public bool CompleteTier(int tier) => IsDue(ref m_TierCompleted[tier]);
 
-    public bool LoadFromPrefs()
-    {
-        if (SavedRecord.Open(Key) is not { } record)
-            return false;
-
-        byte[] intros = record.Bytes(0, m_TierIntro.Length);
-        byte[] completed = record.Bytes(1, m_TierCompleted.Length);
-        byte[] ladders = record.Bytes(2, m_LadderIntro.Length);
-        if (!record.IsGood())
-            return false;
-
-        m_TierIntro = intros;
-        m_TierCompleted = completed;
-        m_LadderIntro = ladders;
-        return true;
-    }
-
+    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 3, Fields);
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
+    public override string ToString() => SavedFields.Join(Fields);
+
+    void Fields(SavedFields saved)
+    {
+        m_TierIntro = saved.Bytes(m_TierIntro);
+        m_TierCompleted = saved.Bytes(m_TierCompleted);
+        m_LadderIntro = saved.Bytes(m_LadderIntro);
+    }
 
     bool IsDue(ref byte shown)
     {
@@ -51,8 +43,4 @@ public sealed class TauntData
         SaveToPrefs();
         return true;
     }
-
-    public override string ToString() =>
-        string.Join(SavedRecord.Separator, Utility.ByteArrayToString(m_TierIntro),
-            Utility.ByteArrayToString(m_TierCompleted), Utility.ByteArrayToString(m_LadderIntro));
 }

@@ -64,24 +64,16 @@ public sealed class Wallet
         SaveToPrefs();
     }
 
-    public bool LoadFromPrefs()
-    {
-        if (SavedRecord.Open(Key) is not { } record)
-            return false;
-
-        int digi = record.Int(0, 0), gold = record.Int(1, 0), energy = record.Int(2, 0);
-        if (!record.IsGood())
-            return false;
-
-        DigiPoint = digi;
-        GoldPoint = gold;
-        EnergyUnits = energy;
-        return true;
-    }
-
+    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 3, Fields);
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
+    public override string ToString() => SavedFields.Join(Fields);
 
-    public override string ToString() => string.Join(SavedRecord.Separator, DigiPoint, GoldPoint, EnergyUnits);
+    void Fields(SavedFields saved)
+    {
+        DigiPoint = saved.Int(DigiPoint, 0);
+        GoldPoint = saved.Int(GoldPoint, 0);
+        EnergyUnits = saved.Int(EnergyUnits, 0);
+    }
 
     void Change(ePurchaseType currency, int amount)
     {
