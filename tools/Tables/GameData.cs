@@ -1,9 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>
-/// Makes files in content/data from the design tables. The game itself only reads the clip events; all others are for other people's scripts,
-/// and their writers are in the folder OlderFormats.
-/// </summary>
+/// <summary>Makes the files in content/data from the design tables. They are for other people's scripts: the game reads the tables themselves.</summary>
 public static class GameData
 {
     static readonly Func<DesignTables, IEnumerable<MadeFile>>[] Kinds =

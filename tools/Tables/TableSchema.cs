@@ -43,8 +43,7 @@ sealed class TableSchema(DesignTables tables)
         ],
         ["clip_events"] =
         [
-            (NotEmpty, "who event"), (NameOf<eCharacterState>, "state"), (Anything, "parameter"),
-            (Matching(ClipEventFiles.IsFrame, "not a frame (write 12, hit-1, blow2+4 or touch1)"), "frame"),
+            (NotEmpty, "who frame event"), (NameOf<eCharacterState>, "state"), (Anything, "parameter"),
         ],
         ["daily_rewards"] = [(WholeNumber, "day"), (NameOf<eRewardTypes>, "type"), (Reward, "value"), .. Drawn],
         ["fight_rewards"] =

@@ -29,7 +29,13 @@ public sealed class RobotClip : Clip
         string move = robot == "" ? name : name[(robot.Length + 1)..];
         Moves moves = robot == "" ? Moves.OfStyle(folder) : Moves.Of(folder, robot);
         Movement movement = moves[Source(moves, move)];
-        return new RobotClip(name, movement, movement.Length / Movement.FramesPerSecond);
+        RobotClip clip = new(name, movement, movement.Length / Movement.FramesPerSecond);
+        if (movement.Data is { HitFrame: > 0 and var hit })
+            clip.Markers["hit"] = (int)hit;
+        string special = move.Replace("reaction", "", StringComparison.Ordinal);        // the victim's clip runs along with it
+        if (special is "sp1" or "sp2" or "sp3")
+            clip.MarkStrikes(moves[special].Strikes, blows: special[^1] - '0');
+        return clip;
     }
 
     /// <summary>The robot that a clip is named after; none for those that all robots share.</summary>
@@ -39,6 +45,15 @@ public sealed class RobotClip : Clip
     /// The movement for a clip's name without its robot. In the showcase, a robot without a "showcase" of its own plays its "win".
     /// </summary>
     public static string Source(Moves moves, string move) => move == "showcase" && !moves.Has(move) ? "win" : move;
+
+    /// <summary>The last strikes of a special are "blow1" to "blow3", which do damage. Those before are light: "touch1", "touch2" …</summary>
+    /// <param name="blows">One in the first special, two in the second, three in the third.</param>
+    void MarkStrikes(List<Strike> strikes, int blows)
+    {
+        int touches = Math.Max(0, strikes.Count - blows);
+        for (int i = 0; i < strikes.Count; i++)
+            Markers[i < touches ? $"touch{i + 1}" : $"blow{i - touches + 1}"] = (int)strikes[i].Frame;
+    }
 
     protected override void Write(Pose pose, float time)
     {

@@ -316,7 +316,6 @@ public static class FightNames
     }
 
     public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.m_objHUDScreen?.Look();
-    public static void Clear(this AnimationEventList it) => it.list.Clear();
 
     /// <summary>No fight enters these.</summary>
     extension(GameState)

@@ -227,20 +227,6 @@ public static class RobotNames
         }
     }
 
-    extension(ClipEvents orders)
-    {
-        public void UniqueReactionAnimationEventLoader() => orders.PrepareFor(orders.Node.Own<AnimationController>().Rival.robotConfiguration);
-        public void CreateAnimationEventCommonMoves() => orders.AddToClips();
-        public void CreateAnimationEventsUniqueMoves() => orders.AddToClips();
-    }
-
-    extension(AnimationEventDetail it)
-    {
-        public string EventName => it.eventName;
-        public float EventTime => it.eventTime;
-        public string StringParam => it.param;
-    }
-
     extension(AutoAlignManager it)
     {
         public float AlignTimer { set => it.m_alignTimer = value; }

@@ -15,6 +15,9 @@ public abstract class Clip(string name, float length)
     /// <summary>Its animation events. One that is added here is raised for all robots that play the clip.</summary>
     public List<ClipEvent> Events { get; } = [];
 
+    /// <summary>Frames with a name, such as the one in which a blow lands.</summary>
+    public Dictionary<string, int> Markers { get; } = [];
+
     /// <summary>Keeps this bone at its rest position, whatever the clip says. It still rotates.</summary>
     public void KeepPosition(string path) => _still.Add(path);
 

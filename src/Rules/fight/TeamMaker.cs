@@ -30,7 +30,6 @@ sealed class TeamMaker(TagTeamController fight)
         controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo);
         controller.specialMeter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         controller.AnimationInfoLoader();
-        robot.ClipEvents.AnimationEventLoader();
         fight.View.Prepare(robot);
         controller.Tag_Setup();
         robot.m_goRobot.World = controller.Marks.Home = home.World;

@@ -46,6 +46,19 @@ public sealed class OlderFightTests : ArenaTest
     }
 
     [Fact]
+    public void The_older_files_of_clip_events_say_the_same_as_the_table()
+    {
+        Fight(new TrialFight { Players = ["vantrix"], Opponents = ["khan"] });
+        AnimationEventList[] files = Player.Node.Own<ClipEvents>().animEvents;
+        for (eCharacterState state = eCharacterState.GetUpBack; state < eCharacterState.Last; state++)
+        {
+            List<ClipEvent> events = Player.ClipPlayer[Player.animInfoList[(int)state]!.animName]!.Events;
+            Assert.Equal(events.OrderBy(it => it.Time), files[(int)state].list.Select(it => new ClipEvent(it.eventName, it.eventTime, it.param)));
+        }
+        Assert.NotEmpty(files[(int)eCharacterState.SP3Reaction].list);
+    }
+
+    [Fact]
     public void The_file_of_a_mind_gives_longer_arms_a_longer_reach()
     {
         string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 200)];

@@ -32,6 +32,8 @@ public sealed class DesignTableTests
     [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
     [InlineData("skills", "PassiveSkill_38,", "lasts", "Random", "is only for tables of other games")]
     [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is not a part of the body")]
+    [InlineData("clip_events", "oyabun,SP1Reaction,touch2", "frame", "touch3", "is not a frame of oyabun_sp1reaction (0 to ")]
+    [InlineData("clip_events", "wrecker,HP3,hit.1", "state", "GetIn", "is no move of its own for wrecker: write all")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
     {
         using ScratchFolder content = new();

@@ -32,31 +32,42 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 
     public void Find()
     {
-        Dictionary<string, Row> robots = tables["roster"].ToDictionary(r => r["id"]);
         foreach (Row row in tables["clip_events"])
         {
-            string who = row["who"], style = robots.TryGetValue(who, out Row? robot) ? robot["style"] : who;
-            Move[] moves = [.. _moves.Where(s => s.Key == style || who == ClipEventFiles.Everybody && s.Key != ClipEventFiles.Common)
-                .SelectMany(s => s).Where(m => m.State.ToString() == row["state"])];
-            if (moves is [])
-                row.Wrong("who", who, $"is not a robot or style with a clip for {row["state"]}");
-            foreach (Move move in moves)
-            {
-                SpecialBlows special = new(robot?["id"] ?? robots.Keys.First(), move.State);
-                int frame = ClipEventFiles.Frame(row["frame"], ClipEventFiles.FramesOf(move.Hit, special));
-                if (frame < 0 || frame > move.Length)
-                    row.Wrong("frame", row["frame"], $"lies outside the clip of {move.Style}, which has {move.Length} frames");
-            }
-            Row[] whose = [.. robots.Values.Where(r => who is ClipEventFiles.Everybody or ClipEventFiles.Common || r == robot || r["style"] == who)];
-            foreach (string handler in whose.Select(r => ClipEventFiles.Named(row["event"], r)).Distinct())
-                CheckHandler(row, handler, ClipEventFiles.Timed(row["parameter"], _ => 0), whose);
+            Row[] whose = [.. tables["roster"].Where(robot => ClipEventTable.IsFor(robot["id"], robot["style"], row))];
+            row.Enum("state", out eCharacterState state);
+            if (whose is [])
+                row.Wrong("who", row["who"], "is neither all, a style nor a robot");
+            else if (state < eCharacterState.Stance && whose.Length < tables["roster"].Count)
+                row.Wrong("state", row["state"], $"is no move of its own for {row["who"]}: write all");
+            else
+                CheckFrame(row, state, whose);
+            foreach (string handler in whose.Select(robot => ClipEventTable.HandlerOf(row, robot["grade"])).Distinct())
+                CheckHandler(row, handler, whose);
         }
         CheckBlows();
         CheckShares();
     }
 
-    void CheckHandler(Row row, string handler, string parameter, Row[] whose)
+    static void CheckFrame(Row row, eCharacterState state, Row[] whose)
     {
+        foreach (Row robot in whose)
+        {
+            string name = state < eCharacterState.Stance ? state.Word() : $"{robot["id"]}_{state.Word()}";
+            Clip clip = RobotClip.Read(ContentFolder.Shipped, "robot@" + name);
+            float frames = clip.Length * Movement.FramesPerSecond;
+            if (ClipEventTable.FrameOf(row["frame"], clip) is { } frame && frame >= 0 && frame <= frames)
+                continue;
+
+            string markers = string.Concat(clip.Markers.Select(marker => $", {marker.Key} = {marker.Value}"));
+            row.Wrong("frame", row["frame"], $"is not a frame of {name} (0 to {frames}{markers})");
+            return;
+        }
+    }
+
+    void CheckHandler(Row row, string handler, Row[] whose)
+    {
+        string parameter = row["parameter"];
         if (!_handlers.TryGetValue(handler, out Type? argument))
             row.Wrong("event", handler, "cannot be called by a robot's clip");
         else if (Voices.TryGetValue(handler, out Func<Row, string>? voice))

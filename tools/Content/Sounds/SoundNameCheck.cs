@@ -31,7 +31,7 @@ static partial class SoundNameCheck
     {
         (string Group, string Name, string Who)[] asked =
         [
-            .. tables["roster"].SelectMany(Asked),
+            .. tables["roster"].SelectMany(robot => Asked(robot, tables)),
             .. Menu.SelectMany(group => group.Names.Select(name => (group.Group, name, "the game"))),
         ];
         return [.. FindUnknown(), .. FindIncomplete(tables), .. FindMissing(asked), .. FindUnplayed()];
@@ -106,7 +106,7 @@ static partial class SoundNameCheck
         return near?.Where ?? "content/sounds";
     }
 
-    static IEnumerable<(string Group, string Name, string Who)> Asked(Row robot)
+    static IEnumerable<(string Group, string Name, string Who)> Asked(Row robot, DesignTables tables)
     {
         string own = $"X5_sfx_{robot["id"]}_", family = $"X5_sfx_{robot["family"].ToLowerInvariant()}_";
         foreach (string part in RobotParts)
@@ -122,16 +122,11 @@ static partial class SoundNameCheck
             yield return ("Block", $"{body}successful_block_shield{end}", "the fight");
         }
         yield return ("Reaction_Sounds", body + "damage", "the fight");
-        foreach (string file in (string[])["CommonAnimEvents", $"UniqueAnimEvents_{robot["id"]}"])
-            foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, $"data/AnimEvents/{file}.txt"))
-            {
-                string[] words = line.Text.Split(',');
-                for (int i = 1; i + 1 < words.Length; i++)
-                    if (words[i] == OwnSound)
-                        yield return (Specials, own + words[i + 1], line.Where);
-                    else if (words[i] == FamilySound)
-                        yield return (words[i + 1] == GroundPart ? Ground : Motion, family + words[i + 1], line.Where);
-            }
+        foreach (Row row in tables["clip_events"].Where(row => ClipEventTable.IsFor(robot["id"], robot["style"], row)))
+            if (row["event"] == OwnSound)
+                yield return (Specials, own + row["parameter"], $"content/tables/clip_events.csv:{row.Line}");
+            else if (row["event"] == FamilySound)
+                yield return (row["parameter"] == GroundPart ? Ground : Motion, family + row["parameter"], $"content/tables/clip_events.csv:{row.Line}");
     }
 
     [GeneratedRegex(@"Sounds\.Play\([^\n]*?, ""(\w+)""")]

@@ -1,3 +1,4 @@
+using Clankdown.Art;
 using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
@@ -9,20 +10,21 @@ static class SpecialSoundCheck
     {
         foreach (string robot in tables["roster"].Select(r => r["id"]).Where(HasClips))
         {
-            int[] second = [.. new SpecialBlows(robot, eCharacterState.SP2).Counting];
-            int[] third = [.. new SpecialBlows(robot, eCharacterState.SP3).Counting];
-            if (second.Length < 2 || third.Length < 3)
+            Dictionary<string, int> second = MarkersOf(robot, "sp2"), third = MarkersOf(robot, "sp3");
+            if (!second.ContainsKey("blow2") || !third.ContainsKey("blow3"))
             {
-                yield return $"content/clips/robots/{robot}.txt:1: sp2 has {second.Length} blows and sp3 {third.Length}, not 2 and 3: is a \"strike\" missing?";
+                yield return $"content/clips/robots/{robot}.txt:1: sp2 needs two blows and sp3 three: is a \"strike\" missing?";
                 continue;
             }
             (string Sound, string Number, int Frame)[] wanted =
-                [("sp2_blow", "apart", second[1] - second[0]), ("sp3", "blow1", third[0]), ("sp3", "blow2", third[1]), ("sp3", "blow3", third[2])];
+                [("sp2_blow", "apart", second["blow2"] - second["blow1"]), ("sp3", "blow1", third["blow1"]), ("sp3", "blow2", third["blow2"]), ("sp3", "blow3", third["blow3"])];
             foreach (var (name, number, frame) in wanted)
                 if (Cookbook.Shipped.Sounds.GetValueOrDefault($"X5_sfx_{robot}_{name}") is { } sound && sound.Numbers.GetValueOrDefault(number) != frame)
                     yield return $"{sound.Where}: {sound.Name} needs {number}={frame}, as in content/clips/robots/{robot}.txt";
         }
     }
+
+    static Dictionary<string, int> MarkersOf(string robot, string special) => RobotClip.Read(ContentFolder.Shipped, $"robot@{robot}_{special}").Markers;
 
     static bool HasClips(string robot) => Cast.Moves(robot).Has("sp2") && Cast.Moves(robot).Has("sp3");
 }

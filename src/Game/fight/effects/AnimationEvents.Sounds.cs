@@ -76,9 +76,9 @@ public sealed partial class AnimationEvents
     /// <summary>Builds the names in advance, as the robot needs them all the time.</summary>
     internal void NameMoveSounds()
     {
-        foreach (AnimationEventDetail found in Node.Own<ClipEvents>().animEvents.SelectMany(state => state.list))
-            if (found.eventName == nameof(PlaySoundByName))
-                MoveSound(found.param);
+        foreach (ClipEvent found in Robot.ClipPlayer.Clips.SelectMany(clip => clip.Events))
+            if (found.Name == nameof(PlaySoundByName))
+                MoveSound(found.Text);
     }
 
     string MoveSound(string part)

@@ -1,7 +1,7 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>
-/// A table that downloads can replace: fields in a fixed order, without header and quotes.
+/// A table in one of the older formats: fields in a fixed order, without header and quotes. Downloads can replace it.
 /// Every value knows its line, so a mistake reads like a compiler error.
 /// </summary>
 public sealed class GameTable(string path, string[] lines)

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// One line of a table. A value that cannot be read is logged with file, line and field; read all of them with `&amp;` to get every mistake at once.

@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Files in the player's data folder. A name that leads out of it is refused.</summary>
 static class LocalFile
