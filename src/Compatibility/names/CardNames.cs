@@ -196,7 +196,11 @@ public static class CardNames
         public eRobotCardName m_RobotName => Strings.ParseEnum(eRobotCardName.none, it.Node.Name);
         public void LoadVFX(int i) => it.LoadVFX();
         public void SetCard(Node card, PlayerRobotCardInfo info, eCardType type) => it.SetCard(info, type);
-        public void SetCard(Node card) => it.SetCard();
+        public void SetCard(Node card)
+        {
+            if (RobotCatalogue.Instance.Find(it.m_RobotName) is { } info)
+                it.SetCard(info);
+        }
     }
 
     /// <summary>What support cards add to a value, which contains it already.</summary>

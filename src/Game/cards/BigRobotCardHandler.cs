@@ -44,18 +44,14 @@ public sealed class BigRobotCardHandler : Component
         level?.Text = $"{info.CurrentLevel}";
     }
 
-    /// <summary>Shows any robot, by the name of its card.</summary>
-    public void SetCard()
+    /// <summary>Shows a robot that the player may not own.</summary>
+    public void SetCard(StructRobotBasicInfo info)
     {
-        if (!Strings.TryParseMember(Node.Name, out eRobotCardName robot) || RobotCatalogue.Instance.Find(robot) is not { } info)
-            return;
-
-        Begin(robot, info.cardType);
+        Begin(info.robotName, info.cardType);
         ShowStats(info.health, info.damage);
         promotion_icon?.Node.On = false;
         energy_bar?.Node.On = false;
         level?.Node.On = false;
-        level?.Text = $"{info.level}";
     }
 
     public void SetPromoteValue(int value) => promotion_value?.Text = $"{value}";

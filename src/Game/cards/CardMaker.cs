@@ -68,9 +68,11 @@ public static class CardMaker
             ? MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, card => card.SetCard(info, cardType))
             : null;
 
-    /// <summary>A big card that finds its robot by its own name.</summary>
+    /// <summary>The big card of a robot that the player may not own.</summary>
     public static BigRobotCardHandler? BasicBigRobotCard(eRobotCardName robot, Node? parent) =>
-        MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, card => card.SetCard());
+        RobotCatalogue.Instance.Find(robot) is { } info
+            ? MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, card => card.SetCard(info))
+            : null;
 
     public static PrefightSupportCardHandler? PrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
         MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}", parent, card => card.SetCard(info, cardType));
@@ -112,15 +114,35 @@ public static class CardMaker
 public enum eCardType
 {
     None = -1,
+
+    /// <summary>In the shop, with its price.</summary>
     Basic,
+
+    /// <summary>Among the player's robots.</summary>
     Collection,
+
+    /// <summary>A rival's.</summary>
     Opponent,
+
+    /// <summary>A spare copy, with what the shop pays for it.</summary>
     Sell,
+
+    /// <summary>In a message, without a price.</summary>
     POPUP,
+
+    /// <summary>In a synergy: owned, or with its price.</summary>
     SYNERGY,
+
+    /// <summary>On a robot's workbench.</summary>
     UPGRADE,
+
+    /// <summary>A reward, which cannot be pressed.</summary>
     FIGHT_REWARD,
+
+    /// <summary>In the collection.</summary>
     DECK,
+
+    // before a fight, with a glow if support cards help the robot
     PREFIGHT_PLAYER,
     PREFIGHT_OPP,
 }

@@ -22,7 +22,7 @@ public sealed class PackCardHandler : PricedCard
         Log.Debug($"packID>>{pack}");
         HidePrice();
         timer_bg?.On = isPromotional && cardType == eCardType.Basic;
-        if (ShopData.Instance.GetItemDataFromItemName(Node.Name) is not { } item)
+        if (ShopData.Instance.GetItemDataFromItemName($"{pack}") is not { } item)
             return;
 
         bool isGacha = GachaSystem.IsCrate(pack);

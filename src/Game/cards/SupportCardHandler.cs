@@ -22,7 +22,7 @@ public sealed class SupportCardHandler : PricedCard
         HidePrice();
         ShowHelp(info);
 
-        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(Node.Name);
+        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{_id}");
         int copies = PlayerGameData.Instance.GetSupportCardQuantity(info.m_eSupportCardId);
         switch (cardType)
         {

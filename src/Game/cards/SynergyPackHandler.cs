@@ -15,7 +15,7 @@ public sealed class SynergyPackHandler : Component
     public void SetCard(SkillInfo info, eCardType cardType, eRobotCardName referenceRobot)
     {
         List<eRobotCardName> robots = info.robotList;
-        ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(Node.Name);
+        ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{info.skill}");
         buy_pack_btn?.Name = "0_" + item?.m_ItemName;
         digi_buy_pack_btn?.Name = "1_" + item?.m_ItemName;
         List<eRobotCardName> sorted = SortRobotList([.. robots], referenceRobot);
