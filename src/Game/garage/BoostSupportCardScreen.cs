@@ -67,8 +67,8 @@ public sealed class BoostSupportCardScreen : BaseScreen
         _shelf.Clear();
         List<eSupportCardID> boosted = Garage.Instance.Boosts;
         IEnumerable<StructSupportCard> own = Garage.Instance.Team
-            .SelectMany(robot => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.m_eRobotName) ?? []);
-        IEnumerable<StructSupportCard> common = SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot() ?? [];
+            .SelectMany(robot => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.m_eRobotName));
+        IEnumerable<StructSupportCard> common = SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot();
         IEnumerable<eSupportCardID> useful = own.Concat(common).Select(card => card.m_eSupportCardId).Distinct();
         foreach (eSupportCardID card in useful.Except(boosted))
             AddCard(card, _shelf.List.Node);

@@ -272,7 +272,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
 
     // the support cards that were made for the robot
 
-    List<StructSupportCard> SupportCards => SupportCardInfo.Instance.GetSupportCardListForRobot(robotCardName) ?? [];
+    List<StructSupportCard> SupportCards => SupportCardInfo.Instance.GetSupportCardListForRobot(robotCardName);
 
     void MakeSupportCards()
     {

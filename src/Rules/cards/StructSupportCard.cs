@@ -15,18 +15,8 @@ public sealed class StructSupportCard
 
     public bool AppliesTo(eRobotCardName robot) => TimesFor(robot) > 0;
 
-    /// <summary>How often the card applies to a robot: one that is named twice is helped twice.</summary>
-    public int TimesFor(eRobotCardName robot)
-    {
-        if (m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots)
-            return 1;
-
-        int times = 0;
-        foreach (eRobotCardName name in m_RobotNameList)
-            if (name == robot)
-                times++;
-        return times;
-    }
+    /// <summary>How often the card applies to a robot: a table may name one twice, to help it twice.</summary>
+    public int TimesFor(eRobotCardName robot) => m_RobotNameList.Count == 0 ? 1 : m_RobotNameList.Count(name => name == robot);
 }
 
 /// <summary>What a support card does.</summary>

@@ -18,6 +18,7 @@ public sealed class SupportCardInfo
 
     public static SupportCardInfo Instance => App.State<SupportCardInfo>();
 
+    /// <summary>So many cards are made for each robot.</summary>
     public static int CaregoryCards => 3;
 
     public static void Init() => _ = Instance;
@@ -26,18 +27,9 @@ public sealed class SupportCardInfo
 
     public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => SupportCardList.GetValueOrDefault(id);
 
-    /// <summary>The cards made for a robot; a robot named twice gets its card twice.</summary>
-    public List<StructSupportCard>? GetSupportCardListForRobot(eRobotCardName robot)
-    {
-        if (SupportCardList.Count == 0)
-            return null;
-
-        List<StructSupportCard> cards = [];
-        foreach (StructSupportCard card in SupportCardList.Values)
-            if (!IsCommon(card))
-                cards.AddRange(Enumerable.Repeat(card, card.TimesFor(robot)));
-        return cards;
-    }
+    /// <summary>The cards made for a robot.</summary>
+    public List<StructSupportCard> GetSupportCardListForRobot(eRobotCardName robot) =>
+        [.. SupportCardList.Values.Where(card => !IsCommon(card)).SelectMany(card => Enumerable.Repeat(card, card.TimesFor(robot)))];
 
     public bool IsPlayerHaveBoostedCard(eRobotCardName robot) => Details(Boosted).Any(card => !IsCommon(card) && card.AppliesTo(robot));
 
@@ -66,11 +58,12 @@ public sealed class SupportCardInfo
         return sum;
     }
 
-    public List<StructSupportCard>? GetOwnedSupportCardListForRobot(eRobotCardName robot) =>
-        GetSupportCardListForRobot(robot)?.FindAll(card => IsPlayerHaveThisCard(card.m_eSupportCardId));
+    /// <summary>Those of a robot's own cards that the player has.</summary>
+    public List<StructSupportCard> GetOwnedSupportCardListForRobot(eRobotCardName robot) =>
+        GetSupportCardListForRobot(robot).FindAll(card => IsPlayerHaveThisCard(card.m_eSupportCardId));
 
-    public List<StructSupportCard>? GetCommonOwnedSupportCardListForRobot() =>
-        Owned.Count == 0 ? null : [.. Details(Owned).Where(IsCommon)];
+    /// <summary>Those cards of the player that help every robot.</summary>
+    public List<StructSupportCard> GetCommonOwnedSupportCardListForRobot() => [.. Details(Owned).Where(IsCommon)];
 
     static List<eSupportCardID> Owned => PlayerGameData.Instance.OwnSupportCardNameList;
 

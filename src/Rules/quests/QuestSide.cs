@@ -61,7 +61,7 @@ sealed class QuestSide
     {
         eRobotCardName name = robot.Card.m_eRobotName;
         if (_isPlayer)
-            return (SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(name) ?? []).ConvertAll(card => Garage.Instance.Boosts.Contains(card.m_eSupportCardId));
+            return SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(name).ConvertAll(card => Garage.Instance.Boosts.Contains(card.m_eSupportCardId));
 
         return [.. (chosen.Info?.m_ListOpponenetRobotInfo ?? [])
             .Where(row => row.m_eRobotName == name && !row.SupportCards.Contains(eOpponentSupportCard.None))
