@@ -4,18 +4,18 @@ namespace Clankdown.Rules;
 public class RobotCardInfo
 {
     public string m_strRobotName = "";
-    public string m_strDisplayName = "";
-    public int m_iMaxLevel;     // the level cap
+    public eRobotCardName m_eRobotName = eRobotCardName.none;
 
-    /// <summary>Armour and power at its level and rank. Support cards that the player has received are included.</summary>
-    public APS m_objAPS = new();
+    /// <summary>The key of the text.</summary>
+    public string m_strDisplayName = "";
+
+    /// <summary>Its collider, in metres.</summary>
+    public float m_fInnerRadious, m_fOuterRadious, m_fRobotHeight;
+
+    /// <summary>Whether the ring shows when one of its skills works.</summary>
+    public bool bPassiveSkillIconVisible;
 
     public SpecialPower m_objSpecialPower;
-    public eRobotCardName m_eRobotName = eRobotCardName.none;
-    public float m_fInnerRadious;
-    public float m_fOuterRadious;
-    public float m_fRobotHeight;
-    public bool bPassiveSkillIconVisible;
 
     public RobotCardInfo() => m_objSpecialPower = new SpecialPower("");
 
@@ -31,8 +31,14 @@ public class RobotCardInfo
     public eRobotSoundType RobotSoundType { get; set; } = eRobotSoundType.None;
     public RobotHitReachType HitReach { get; set; }
     public eRobotBehavior RobotBehavior { get; set; }
-    public int CurrentLevel { get; set; }
     public eRobotCardTypes RobotCardType { get; set; }
+    public int CurrentLevel { get; set; }
+
+    /// <summary>Normal to Elite5; anything else is ignored.</summary>
+    public eRobotRanks RobotRank { get; set => field = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : field; }
+
+    /// <summary>The highest level that it can reach.</summary>
+    public int m_iMaxLevel;
 
     /// <summary>Whether it fights against the player.</summary>
     public bool IsRivals { get; set; }
@@ -40,29 +46,29 @@ public class RobotCardInfo
     /// <summary>The support cards of a rival, including empty places. What they add is in its strength already.</summary>
     public eOpponentSupportCard[] RivalsSupport { get; set; } = [];
 
+
+    // how strong it is: from level 1 up to the ring, where ChosenFight.StrengthOf adds what holds for one fight
+
     /// <summary>Armour and power at level 1; for a rival, those of its fight.</summary>
     public APS BaseAPS { get; set; } = new();
 
+    /// <summary>At its level and rank. Support cards that the player has received are included.</summary>
+    public APS m_objAPS = new();
+
+    /// <summary>The same with the help of overclocked support cards.</summary>
+    public APS CurrentAPS => IsRivals ? BaseAPS : Overclocked(m_objAPS);
+
     /// <summary>At the highest level and rank.</summary>
     public APS MaxAPs => GameCalculation.Instance.Grown(BaseAPS.Armor, BaseAPS.Power, RobotCardType, m_iMaxLevel, (eRobotRanks)GameCalculation.MaxPromotionsAvailable);
-
-    /// <summary>Normal to Elite5; anything else is ignored.</summary>
-    public eRobotRanks RobotRank { get; set => field = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : field; }
-
-    /// <summary>The robot's own armour and power, with the help of overclocked support cards. What a fight adds: <see cref="ChosenFight.StrengthOf"/>.</summary>
-    public APS CurrentAPS => IsRivals ? BaseAPS : Overclocked(m_objAPS);
 
     /// <summary>What overclocked support cards make of the robot's armour and power.</summary>
     public APS Overclocked(APS own) => new(own.Armor * Boost(eSupportCardType.Health), own.Power * Boost(eSupportCardType.Damage));
 
     public bool isMaxLevelReach() => CurrentLevel >= m_iMaxLevel;
 
-    /// <summary>Sets the strength of a robot from a level and a rank.</summary>
-    public void SetInitialAPS(APS? initial_aps)
+    /// <summary>Sets the strength of a robot that does not grow: one for a single fight.</summary>
+    public void SetInitialAPS(APS initial_aps)
     {
-        if (initial_aps == null)
-            return;
-
         BaseAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
         m_objAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
     }
@@ -114,36 +120,6 @@ public class RobotCardInfo
     float Boost(eSupportCardType type) => 1 + SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, type);
 }
 
-/// <summary>A robot's grade.</summary>
-public enum eRobotCardTypes
-{
-    none = -1,
-    bronze,
-    silver,
-    gold,
-    any,
-    MaxType,
-}
-
-/// <summary>How often a robot was promoted.</summary>
-public enum eRobotRanks
-{
-    Normal,
-    Elite1,
-    Elite2,
-    Elite3,
-    Elite4,
-    Elite5,
-    MaxRank,
-}
-
-public enum RobotHitReachType
-{
-    Short,
-    Medium,
-    Long,
-}
-
 /// <summary>The AI's style with a robot, for other people's scripts: the game's own rivals all fight as their works does.</summary>
 public enum eRobotBehavior
 {
@@ -151,15 +127,4 @@ public enum eRobotBehavior
     Def,
     AggDef,
     DefAgg,
-}
-
-/// <summary>What a robot sounds like.</summary>
-public enum eRobotSoundType
-{
-    None = -1,
-    Sleek,
-    Grungy,
-    Sci_Fi,
-    Elemental,
-    Tanky_Hydraulic,
 }

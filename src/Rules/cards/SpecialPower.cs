@@ -11,12 +11,16 @@ public sealed class SpecialPower(string robotName)
     public string m_strRobotName = robotName;
 
     public List<SpecialPowerData> SpecialPowerInfoList { get; } = [];
+
+    /// <summary>The highest special that is unlocked; no level, whatever its name says.</summary>
     public eSpecialPowerType MaxSPUnlockLevel { get; set; }
 
     string Key => m_strRobotName + "_SP";
 
     public void AddData(eSpecialPowerType type, int damageLevel, string name) => SpecialPowerInfoList.Add(new SpecialPowerData(type, damageLevel, name));
 
+    /// <summary>The level to which a special is upgraded.</summary>
+    /// <param name="special">Counted from 0.</param>
     public int GetDamageLevel(int special) =>
         SpecialPowerInfoList.Count >= Specials ? SpecialPowerInfoList.ElementAtOrDefault(special)?.m_iDamageLevel ?? 0 : 0;
 

@@ -7,8 +7,10 @@ public sealed class StructRobotBasicInfo
     public eRobotCardTypes cardType;
     public float health = 600;
     public float damage = 30;
-    public int level = 1;
     public int MaxLevel = 20;
+
+    /// <summary>That of a new robot, for its card.</summary>
+    public int level = 1;
 
     /// <summary>Its fighting style: the rows of styles.csv that hold for it.</summary>
     public string Style = "brawler";
