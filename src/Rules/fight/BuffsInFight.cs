@@ -51,7 +51,7 @@ public sealed class BuffsInFight(TagTeamController fight)
         bool canBeUsed = AreBothAlive && buff.m_eBuffType switch
         {
             eBuffs.SP_OVERKILL => meter.IsInSpecial,
-            eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.Opponents.Fighter.specialMeter.specialPowerPoints > 0,
+            eBuffs.THUG_WAYS => meter.FullSections < meter.Sections && fight.Opponents.Fighter.specialMeter.specialPowerPoints > 0,
             _ => true,
         };
         buff.State = canBeUsed ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;

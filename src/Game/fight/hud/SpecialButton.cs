@@ -23,14 +23,12 @@ sealed class SpecialButton
 
     public Node Node { get; }
 
-    int Needed => (_index + 1) * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-
     public static int OpensAt(int special, RobotCardInfo robot) => GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, robot.RobotCardType);
 
     public bool IsReady(AnimationController robot) =>
-        (int)robot.specialMeter.sp_level >= Needed && robot.Special.IsPossible && robot.Fight.FirstFight?.Allows(_index) != false;
+        robot.specialMeter.FullSections > _index && robot.Special.IsPossible && robot.Fight.FirstFight?.Allows(_index) != false;
 
-    public bool IsLocked(AnimationController robot) => robot.specialMeter.MaxLevel < Needed;
+    public bool IsLocked(AnimationController robot) => robot.specialMeter.Sections <= _index;
 
     public void Step(AnimationController robot)
     {

@@ -56,7 +56,7 @@ sealed class SpecialButtons
     /// <summary>Another section of the meter is full: its button pulses. While a buff fills the meter the others keep pulsing, and it flashes.</summary>
     public void Wake(SP_LEVEL level)
     {
-        int newest = (int)level / (int)SP_LEVEL.LEVEL_1 - 1;
+        int newest = (int)level / Section - 1;
         if (newest < 0)
             return;
 

@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <summary>The special points of a side's robot in the ring: a bar for each hundred.</summary>
 sealed class SpecialMeter(TagTeam team, Node corner)
 {
-    const int Section = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-
     readonly Slider[] _bars = [.. Enumerable.Range(1, 3).Select(number => corner.Search<Slider>($"sp{number}_btn"))];
 
     public IEnumerable<Node> Bars => _bars.Select(bar => bar.Node);
@@ -13,6 +11,6 @@ sealed class SpecialMeter(TagTeam team, Node corner)
     {
         float points = team.Fighter.specialMeter.specialPowerPoints;
         for (int i = 0; i < _bars.Length; i++)
-            _bars[i].Value = points / Section - i;
+            _bars[i].Value = points / SpecialPowerMeter.Section - i;
     }
 }

@@ -5,11 +5,15 @@ namespace Clankdown.Rules;
 /// <summary>A robot's special meter (super meter): blows given and taken fill it, specials empty it when they land.</summary>
 public sealed class SpecialPowerMeter : Component
 {
-    const int Section = (int)SP_LEVEL.LEVEL_1;
+    /// <summary>The points of a section. The first special costs one section, the third one three.</summary>
+    public const int Section = (int)SP_LEVEL.LEVEL_1;
+
     const int PouringSteps = 50;
     const float LeastStolen = 10;       // points per step
 
+    /// <summary>The points of its full sections.</summary>
     public SP_LEVEL sp_level;
+
     public float specialPowerPoints;
     public float max_spp = (int)SP_LEVEL.LEVEL_1;
 
@@ -26,6 +30,9 @@ public sealed class SpecialPowerMeter : Component
     public int MaxLevel => (int)max_spp;
 
     public int FullSections => (int)sp_level / Section;
+
+    /// <summary>How many it has: one for each special that the robot can use.</summary>
+    public int Sections => MaxLevel / Section;
 
     public float SpecialPowerPoints
     {
