@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>The older list of camera moves: a robot's name and a scene, then the moves that film it. The game knows them by their names, and ships this list for others.</summary>
+/// <summary>The older list of camera moves: a robot's name and a scene, then the move that films it. The game knows them by their names, and ships this list for others.</summary>
 public static class CameraMoveList
 {
     extension(SpecialCamera camera)
@@ -12,7 +12,12 @@ public static class CameraMoveList
             TableRow[] rows = [.. GameTable.OpenPackaged("data/special_camera_data/spcam_animfile").Rows()];
             for (eSpCameraState scene = eSpCameraState.Win; scene <= eSpCameraState.SP3; scene++)
                 if (Array.Find(rows, row => Strings.IsSame(row[0], $"{robot}_{scene}")) is { } row)
-                    camera.Load(scene, Enumerable.Range(1, row.Count - 1).Select(i => row[i]).Where(flight => flight.Length > 0));
+                    camera.Load(scene, row[1]);
         }
+
+        public Dictionary<eSpCameraState, List<string>> SpCamAnimTable => camera.Moves.ToDictionary(scene => scene.Key, scene => new List<string> { scene.Value });
+        public List<string>? SpCamAnimList => camera.bSPCamActive ? camera.SpCamAnimTable.GetValueOrDefault(camera.SPCamState) : null;
+        public int SpCamAnimIndex => 0;
+        public eSpCameraState spcam_state => camera.SPCamState;
     }
 }

@@ -198,6 +198,12 @@ public static class FightNames
     extension(GameCamera camera)
     {
         public Vector3 GetCurrentLookAtPt() => camera.LookAtPoint;
+        public void Init() { }       // it reads its settings in each step
+        public float Theta => float.DegreesToRadians(camera.Theta_Deg);
+        public float Phi => float.DegreesToRadians(camera.Phi_Deg);
+        public float m => (camera.dMax - camera.dMin) / (camera.rMax - camera.rMin);
+        public bool bIsSpecificRadius { get => Attached.Get(camera, false); set => Attached.Set(camera, value); }
+        public float m_fSpecificRadius { get => Attached.Get(camera, 2f); set => Attached.Set(camera, value); }
         public void ShakeArena() => camera.Node.GetOrAdd<CameraShake>().ShakeArena();
     }
 
@@ -286,8 +292,8 @@ public static class FightNames
         public static ref int m_animationType => ref Attached.Value<int>();
         public static string[] Split(string text, string separator, bool lowerCase = false) =>
             (lowerCase ? text.ToLowerInvariant() : text).Split(separator, StringSplitOptions.TrimEntries);
-        public static Vector4 GetDamageGradientColorTop(eDamageType type) => new Damage(0, type).gradientTop;
-        public static Vector4 GetDamageGradientColorBottom(eDamageType type) => new Damage(0, type).gradientBottom;
+        public static Vector4 GetDamageGradientColorTop(eDamageType type) => DamageColours.Of(type).Top;
+        public static Vector4 GetDamageGradientColorBottom(eDamageType type) => DamageColours.Of(type).Bottom;
 
         public static Vector4 GetDamageColor(eDamageType type) => type switch
         {
@@ -305,6 +311,22 @@ public static class FightNames
 
     extension(DamageColours)
     {
+        public static Vector4 gradient_lphp_top => DamageColours.Blow.Top;
+        public static Vector4 gradient_lphp_bottom => DamageColours.Blow.Bottom;
+        public static Vector4 gradient_special_top => DamageColours.Special.Top;
+        public static Vector4 gradient_special_bottom => DamageColours.Special.Bottom;
+        public static Vector4 gradient_passive_lphp_top => DamageColours.Blow.Top;
+        public static Vector4 gradient_passive_lphp_bottom => DamageColours.Blow.Bottom;
+        public static Vector4 gradient_passive_special_top => DamageColours.Special.Top;
+        public static Vector4 gradient_passive_special_bottom => DamageColours.Special.Bottom;
+        public static Vector4 gradient_passive_spp_increase_top => DamageColours.Gain.Top;
+        public static Vector4 gradient_passive_spp_increase_bottom => DamageColours.Gain.Bottom;
+        public static Vector4 gradient_passive_spp_decrease_top => DamageColours.Loss.Top;
+        public static Vector4 gradient_passive_spp_decrease_bottom => DamageColours.Loss.Bottom;
+        public static Vector4 gradient_time_health_increase_top => DamageColours.Gain.Top;
+        public static Vector4 gradient_time_health_increase_bottom => DamageColours.Gain.Bottom;
+        public static Vector4 gradient_time_health_decrease_top => DamageColours.Loss.Top;
+        public static Vector4 gradient_time_health_decrease_bottom => DamageColours.Loss.Bottom;
         public static Vector4 NormalMoveDamage => new Rgb(255, 255, 255).Color;
         public static Vector4 SpecialMoveDamage => new Rgb(0, 150, 212).Color;
         public static Vector4 PassiveSkillDamage => new Rgb(255, 0, 0).Color;
@@ -328,7 +350,12 @@ public static class FightNames
     public static void OnDoubleTap(this BasicGesturesSample it) => it.Send(SwipeDirection.Tap);
     public static bool HasChildrenInputs(this InputTreeLoader it, string node) => InputTreeLoader.FirstChild(it.Element(node)) != null;
     extension(SmartSystem) { public static ref bool bShowLogs => ref Attached.Value<bool>(); }
-    extension(Damage damage) { public Vector4 textColor => Vector4.One; }
+    extension(Damage damage)
+    {
+        public Vector4 textColor => Vector4.One;
+        public Vector4 gradientTop => DamageColours.Of(damage.type).Top;
+        public Vector4 gradientBottom => DamageColours.Of(damage.type).Bottom;
+    }
 
     static Dictionary<eRobotCardName, StructAnimationSpeed> SpeedsOf(List<RobotData> team) =>
         team.DistinctBy(robot => robot.m_objRobotInfo.m_eRobotName)

@@ -11,7 +11,7 @@ public sealed class RingView : FightView
     const float OnceSeconds = 2;        // a robot's word is not repeated sooner
     const float NearlyThere = 0.5f;     // metres: so near the robots seem to touch, and the word is not "too far"
     const string NumberStyle = "damage";
-    const float NumberSeconds = 0.7f, OtherSeconds = 1;
+    const float NumberSeconds = 0.7f;
     const float Rise = 0.45f;           // metres
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
@@ -310,11 +310,10 @@ public sealed class RingView : FightView
             ShowNumber(health.Robot, damage);
     }
 
-    /// <summary>During a special, only the special's damage is shown; changes of the special meter never are.</summary>
+    /// <summary>During a special, only the special's damage is shown.</summary>
     void ShowNumber(AnimationController robot, Damage damage)
     {
-        bool isHidden = damage.type is eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease
-            || damage.type != eDamageType.special && robot.state.IsOfSpecial();
+        bool isHidden = damage.type != eDamageType.special && robot.state.IsOfSpecial();
         if (SettingData.Instance.ShowsDamage && damage.value > 0 && !isHidden)
             Write(robot, damage);
     }
@@ -325,16 +324,21 @@ public sealed class RingView : FightView
         bool isSpecials = damage.type == eDamageType.special;
         Node hips = robot.robotConfiguration.Pelvis ?? robot.Node;      // a body that is thrown is not where the robot stands
         floatingText.End(NumberStyle, isSpecials ? null : hips);
-        (int size, float seconds) = Style(damage.type);
-        if (Make(damage.value.ToString("0"), NumberStyle, size, (damage.gradientTop, damage.gradientBottom)) is not { } number)
+        int size = damage.type switch
+        {
+            eDamageType.special or eDamageType.passive_special => 60,
+            eDamageType.lp_hp or eDamageType.passive_lp_hp => 50,
+            _ => 40,
+        };
+        if (Make(damage.value.ToString("0"), NumberStyle, size, DamageColours.Of(damage.type)) is not { } number)
             return;
 
         number.Body = robot.Node.Get<Model>();
         number.IsOver = () => robot.state.IsGetOut();
         if (isSpecials)
-            ShowInCorner(number, robot, seconds);
+            ShowInCorner(number, robot);
         else
-            Float(number, robot, hips, AtHips, seconds);
+            Float(number, robot, hips, AtHips, NumberSeconds);
     }
 
     /// <summary>Makes a number or a word; null where nothing can be drawn.</summary>
@@ -364,19 +368,10 @@ public sealed class RingView : FightView
     }
 
     /// <summary>Shows the damage of a special above its name, in the corner of the attacker.</summary>
-    static void ShowInCorner(floatingText text, AnimationController hurt, float seconds)
+    static void ShowInCorner(floatingText text, AnimationController hurt)
     {
         Vector2 corner = Screen.Size / 2 - InCorner;
-        text.SetParam(hurt.IsPlayers ? corner.X : -corner.X, -corner.Y, seconds, floatingText.eFloatingWith.Alpha);
+        text.SetParam(hurt.IsPlayers ? corner.X : -corner.X, -corner.Y, NumberSeconds, floatingText.eFloatingWith.Alpha);
         text.Animate();
     }
-
-    static (int Size, float Seconds) Style(eDamageType type) => type switch
-    {
-        eDamageType.lp_hp or eDamageType.passive_lp_hp => (50, NumberSeconds),
-        eDamageType.special or eDamageType.passive_special => (60, NumberSeconds),
-        eDamageType.passive_time_based_increase or eDamageType.passive_time_based_decrease
-            or eDamageType.game_modifier_time_based_increase or eDamageType.game_modifier_time_based_decrease => (40, NumberSeconds),
-        _ => (50, OtherSeconds),
-    };
 }

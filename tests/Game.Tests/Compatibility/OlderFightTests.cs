@@ -32,7 +32,7 @@ public sealed class OlderFightTests : ArenaTest
         Fight();
         SpecialCamera camera = Player.MySpecialCamera!;
         Dictionary<eSpCameraState, List<string>> moves = new(camera.SpCamAnimTable);
-        camera.SpCamAnimTable.Clear();
+        camera.Moves.Clear();
         camera.ReadMoveList();
         Assert.Equal(moves, camera.SpCamAnimTable);
         Assert.All(moves.Values, flights => Assert.Single(flights));

@@ -18,11 +18,9 @@ public sealed class GameCamera : Component
     public Node? Robot1, Robot2;
 
     public Vector3 LookAtPoint;
-    public float m;
-    public float Theta;
-    public float Phi;
-    public Vector3 vel;
-    public Vector3 offVel;
+
+    /// <summary>How fast the camera moves, and its <see cref="LookAtPoint"/>.</summary>
+    public Vector3 vel, offVel;
 
     /// <summary>Angle round the robots at which the camera stands, measured from the line between them.</summary>
     public float Theta_Deg { get; set; } = 90;
@@ -37,7 +35,7 @@ public sealed class GameCamera : Component
     public float Rigidity { get; set; } = 100;
     public float Damping { get; set; } = 0.7f;
 
-    // from the robots' distance to the circle's radius
+    // the farther apart the robots are (d), the farther away the camera stands (r)
     public float dMin { get; set; } = 1;
     public float dMax { get; set; } = 9;
     public float rMin { get; set; } = 4;
@@ -47,18 +45,9 @@ public sealed class GameCamera : Component
     public float OffsetDamping { get; set; } = 0.2f;
     public float MaxCamSpeed { get; set; } = 1;
     public float MaxOffsetSpeed { get; set; } = 1;
-    public bool bIsSpecificRadius { get; set; }
-    public float m_fSpecificRadius { get; set; } = 2;
 
     /// <summary>The arena's camera; null outside a fight.</summary>
     public static GameCamera? InScene => Node.Named(ObjectName)?.Get<GameCamera>();
-
-    public void Init()
-    {
-        Theta = float.DegreesToRadians(Theta_Deg);
-        Phi = float.DegreesToRadians(Phi_Deg);
-        m = (dMax - dMin) / (rMax - rMin);
-    }
 
     /// <summary>How often the view has jumped (cuts): the picture then starts anew.</summary>
     public int Cuts { get; private set; }
@@ -75,18 +64,13 @@ public sealed class GameCamera : Component
         Node.LookAt(LookAtPoint);
     }
 
-    protected override void OnCreate()
-    {
-        Init();
-        Snap();
-    }
+    protected override void OnCreate() => Snap();
 
     protected override void OnStep()
     {
         if (Robot1 is not { Alive: true } || Robot2 is not { Alive: true })
             return;
 
-        Init();
         float seconds = Math.Min(Clock.Game.Step, LongestStep);
         Vector3 toTarget = Target(Robot1.World, Robot2.World) - LookAtPoint;
         offVel = Limited(toTarget * OffsetRigidity * seconds + offVel * (1 - OffsetDamping) * seconds, MaxOffsetSpeed);
@@ -106,21 +90,13 @@ public sealed class GameCamera : Component
     {
         Vector3 way = second - first;
         float radius = Radius(way.Length()) * Narrowness;
-        float yaw = Theta + MathF.Atan2(way.Z, way.X);
-        float flat = radius * MathF.Cos(Phi);
-        return LookAtPoint + new Vector3(flat * MathF.Cos(yaw), radius * MathF.Sin(Phi), flat * MathF.Sin(yaw));
+        float yaw = float.DegreesToRadians(Theta_Deg) + MathF.Atan2(way.Z, way.X);
+        float pitch = float.DegreesToRadians(Phi_Deg);
+        float flat = radius * MathF.Cos(pitch);
+        return LookAtPoint + new Vector3(flat * MathF.Cos(yaw), radius * MathF.Sin(pitch), flat * MathF.Sin(yaw));
     }
 
-    float Radius(float distance)
-    {
-        if (distance < dMin)
-            return rMin;
-
-        if (distance > dMax)
-            return rMax;
-
-        return bIsSpecificRadius ? m_fSpecificRadius : rMin + (distance - dMin) / m;
-    }
+    float Radius(float distance) => float.Lerp(rMin, rMax, Math.Clamp((distance - dMin) / (dMax - dMin), 0, 1));
 
     static Vector3 Limited(Vector3 speed, float most)
     {

@@ -12,16 +12,11 @@ public sealed class SpecialCamera : Component
 
     public RobotConfig? MyRobotConfiguration;
 
-    /// <summary>The camera moves of each scene, played one after the other.</summary>
-    public Dictionary<eSpCameraState, List<string>> SpCamAnimTable = [];
-
-    public eSpCameraState spcam_state;
+    /// <summary>The camera move of each scene.</summary>
+    internal readonly Dictionary<eSpCameraState, string> Moves = [];
 
     /// <summary>Whether a camera move is running; after a victory the view stays at its end.</summary>
     public bool bSPCamActive;
-
-    public List<string>? SpCamAnimList;
-    public int SpCamAnimIndex;
 
     public Camera MySpCam => field ??= Node.Children[0].Own<Camera>();
 
@@ -35,13 +30,13 @@ public sealed class SpecialCamera : Component
     /// <summary>The scene that it is filming. If there is none, the fight's camera takes over.</summary>
     public eSpCameraState SPCamState
     {
-        get => spcam_state;
+        get;
         set
         {
             HandBack();
-            spcam_state = value;
-            if (SpCamAnimTable.GetValueOrDefault(value) is { Count: > 0 } flights)
-                Film(flights);
+            field = value;
+            if (Moves.TryGetValue(value, out string? move))
+                Film(move);
         }
     }
 
@@ -69,14 +64,11 @@ public sealed class SpecialCamera : Component
     {
         MyRobotConfiguration = robot;
         string name = robot.m_objRobotInfo.m_strRobotName;
-        Load(eSpCameraState.Win, [$"{name}_spotlight"]);
-        Load(eSpCameraState.SP1, [$"{name}_sp1"]);
-        Load(eSpCameraState.SP2, [$"{name}_sp2"]);
-        Load(eSpCameraState.SP3, [$"{name}_sp3"]);
+        Load(eSpCameraState.Win, $"{name}_spotlight");
+        Load(eSpCameraState.SP1, $"{name}_sp1");
+        Load(eSpCameraState.SP2, $"{name}_sp2");
+        Load(eSpCameraState.SP3, $"{name}_sp3");
     }
-
-    /// <summary>Films a scene with these camera moves of the robot, leaving out those that do not exist.</summary>
-    internal void Load(eSpCameraState scene, IEnumerable<string> flights) => SpCamAnimTable[scene] = [.. flights.Where(Load)];
 
     /// <summary>Camera moves begin where the robot stands; heights count from the floor.</summary>
     public void ResetPositionAndRotation()
@@ -93,25 +85,21 @@ public sealed class SpecialCamera : Component
         if (!bSPCamActive || Player.Current is { IsPlaying: true })
             return;
 
-        if (++SpCamAnimIndex < SpCamAnimList!.Count)
-            Player.Play(SpCamAnimList[SpCamAnimIndex]);
-        else if (spcam_state == eSpCameraState.Win)
+        if (SPCamState == eSpCameraState.Win)
             bSPCamActive = false;
         else
             HandBack();
     }
 
-    void Film(List<string> flights)
+    void Film(string move)
     {
         Switch(own: true);
         bSPCamActive = true;
-        SpCamAnimList = flights;
-        SpCamAnimIndex = 0;
         MySpCam.Node.Own<PostProcessing>().CopyValuesFromGameCam();
-        if (spcam_state == eSpCameraState.Win)
+        if (SPCamState == eSpCameraState.Win)
             MySpCam.Node.Own<SceneColorController>().m_cSceneColor = Vector4.One;
         ResetPositionAndRotation();
-        Player.Play(flights[0]);
+        Player.Play(move);
         After(0, ResetPositionAndRotation);
     }
 
@@ -119,8 +107,6 @@ public sealed class SpecialCamera : Component
     {
         Player.Stop();
         bSPCamActive = false;
-        SpCamAnimList = null;
-        SpCamAnimIndex = 0;
         if (!MySpCam.Enabled)
             return;
 
@@ -136,16 +122,18 @@ public sealed class SpecialCamera : Component
     }
 
     /// <summary>A robot on the right has its own camera moves.</summary>
-    bool Load(string flight)
+    internal void Load(eSpCameraState scene, string move)
     {
         bool isOnRight = MyRobotConfiguration!.Torso?.Get<AnimationController>() is { Side: RobotType.OPPONENT };
-        string asset = (isOnRight ? "spcam_opp@" : "spcam@") + flight;
+        string asset = (isOnRight ? "spcam_opp@" : "spcam@") + move;
         if (Content.Load<Clip>("clips/" + asset) is { } clip)
         {
             Player.Add(clip);
-            return true;
+            Moves[scene] = move;
         }
-        Log.Error("Missing MyClipName : " + asset);
-        return false;
+        else
+        {
+            Log.Error("Missing MyClipName : " + asset);
+        }
     }
 }
