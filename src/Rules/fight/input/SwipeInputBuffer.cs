@@ -78,7 +78,7 @@ public sealed class SwipeInputBuffer : Component
             return;
         }
         _hasStruckInGuard = true;
-        Add(code is SwipeDirection.Right or SwipeDirection.Left ? SwipeDirection.Horizontal : code, Clock.Real.Now);
+        Add(code == SwipeDirection.Tap ? code : SwipeDirection.Horizontal, Clock.Real.Now);      // also for the arrow keys up and down
     }
 
     public void CountPress() => Presses++;

@@ -41,6 +41,7 @@ public sealed class InputTests : FightTest
     [InlineData("left 1, up 3, none 1", "Tap")]                                 // up counts in quick-time events only
     [InlineData("left 1, right 1, none 1", "Tap Horizontal")]                   // however quick
     [InlineData("J 1, none 1, K 1, none 1", "Tap Horizontal")]
+    [InlineData("Up 1, none 1, Left 1, none 1", "Horizontal Horizontal")]       // each arrow key is a heavy blow
     public void Mouse_and_keys_speak_the_same_codes(string hands, string codes)
     {
         Fight();
@@ -305,6 +306,7 @@ public sealed class InputTests : FightTest
                     "all" => new(at, true, true),
                     "J" or "K" or "L" or "LJ" =>
                         new(at, false, false, [.. part[0].Select(key => key switch { 'J' => FightKeys.Light, 'K' => FightKeys.Heavy, _ => FightKeys.Guard })]),
+                    "Up" or "Left" => new(at, Keys: [Enum.Parse<Key>(part[0])]),
                     _ => new(at, true),
                 };
                 Run(1);
