@@ -11,7 +11,7 @@ public sealed class RingView : FightView
     const float OnceSeconds = 2;        // a robot's word is not repeated sooner
     const float NearlyThere = 0.5f;     // metres: so near the robots seem to touch, and the word is not "too far"
     const string NumberStyle = "damage";
-    const float NumberSeconds = 0.7f;
+    const float NumberSeconds = 1;
     const float Rise = 0.45f;           // metres
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
@@ -288,7 +288,6 @@ public sealed class RingView : FightView
             return null;
 
         Float(word, robot, robot.Node, from ?? AtFeet, WordSeconds);
-        word.Node.Own<TweenAlpha>().Duration = WordSeconds;
         return word;
     }
 

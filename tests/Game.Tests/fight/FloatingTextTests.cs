@@ -7,7 +7,7 @@ public sealed class FloatingTextTests : EngineTest
     /// <summary>Steps until the text is gone: its seconds, at least half a second, and a little grace.</summary>
     [Theory]
     [InlineData(0.2f, floatingText.eFloatingWith.None, 60)]
-    [InlineData(0.2f, floatingText.eFloatingWith.Alpha, 60)]
+    [InlineData(0.2f, floatingText.eFloatingWith.Alpha, 30)]          // a text that fades ends with that
     [InlineData(1, floatingText.eFloatingWith.All, 60)]
     [InlineData(1, floatingText.eFloatingWith.None, 90)]
     public void A_text_ends_by_itself_in_real_time(float seconds, floatingText.eFloatingWith flags, int steps)

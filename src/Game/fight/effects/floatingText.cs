@@ -33,9 +33,9 @@ public sealed class floatingText : Component
 
     Vector3 _from, _to;             // its way, measured from the target
     Label _label = null!;
-    TweenPosition? _position;
-    TweenAlpha? _alpha;
-    TweenScale? _scale;
+    TweenPosition _position = null!;
+    TweenAlpha _alpha = null!;
+    TweenScale _scale = null!;
 
     /// <summary>All that exist, in the order of their creation; an ended one leaves its place empty. Null before the first.</summary>
     public static ref List<Node?>? floatingElements => ref App.State<Data>().Elements;
@@ -49,7 +49,7 @@ public sealed class floatingText : Component
     public Vector4 GradientColorTop { get => _label.Gradient?.Top ?? Vector4.One; set => SetGradient(value, GradientColorBottom); }
     public Vector4 GradientColorBottom { get => _label.Gradient?.Bottom ?? Vector4.One; set => SetGradient(GradientColorTop, value); }
 
-    Tween?[] Tweens => [_position, _alpha, _scale];
+    Tween[] Tweens => [_position, _alpha, _scale];
 
     /// <summary>Creates a text; null where nothing can be drawn.</summary>
     public static floatingText? Instantiate()
@@ -122,31 +122,21 @@ public sealed class floatingText : Component
         duration = Math.Max(seconds, ShortestSeconds);
         Node.World = Vector3.Zero;
         Node.Position = new Vector3(x, y, 0);
-        if (!flags.HasFlag(eFloatingWith.Position) || _position == null)
-            return;
-
+        foreach (Tween tween in Tweens)
+            tween.Duration = duration;
         _position.From = Node.Position;
         _position.To = Node.Position + Vector3.UnitY * (Rise + Utility.ChooseRandomValBetwRange(MoreRise));
-        foreach (Tween? tween in Tweens)
-            if (tween != null)
-            {
-                tween.Duration = duration;
-                tween.Enabled = false;
-            }
     }
 
     public void Animate()
     {
         startTime = Clock.Real.Now;
-        if (_position == null)
-            return;
-
         if (animParam.HasFlag(eFloatingWith.Position))
             _position.PlayForward();
         if (animParam.HasFlag(eFloatingWith.Alpha))
-            _alpha?.PlayForward();
+            _alpha.PlayForward();
         if (animParam.HasFlag(eFloatingWith.Scale))
-            _scale?.PlayForward();
+            _scale.PlayForward();
     }
 
     /// <summary>Ends the text: called by the tween or by the timer, whichever comes first.</summary>
@@ -164,19 +154,14 @@ public sealed class floatingText : Component
     protected override void OnCreate()
     {
         _label = Node.GetOrAdd<Label>();
-        _position = Node.Get<TweenPosition>();
-        _alpha = Node.Get<TweenAlpha>();
-        _scale = Node.Get<TweenScale>();
-        if (_position == null)
-            return;
-
-        foreach (Tween? tween in Tweens)
-            if (tween != null)
-            {
-                tween.Finished = OnFinish;
-                tween.Duration = duration;
-                tween.Enabled = false;
-            }
+        _position = Node.Own<TweenPosition>();
+        _alpha = Node.Own<TweenAlpha>();
+        _scale = Node.Own<TweenScale>();
+        foreach (Tween tween in Tweens)
+        {
+            tween.Finished = OnFinish;
+            tween.Enabled = false;
+        }
     }
 
     protected override void OnLateStep()
