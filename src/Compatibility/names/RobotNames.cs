@@ -338,7 +338,7 @@ public static class RobotNames
         public void Set_SPP_StealValue(float points) => Attached.Set(meter, points);
         public void IncrementSPP_OnThungWays() => meter.TakeStolen(Attached.Get(meter, 0f, nameof(Set_SPP_StealValue)));
         public float qteAnimSpeed => meter.Robot.qteAnimSpeed;
-        public float[] minMaxDamage => meter.Robot.Special.DamageOf(meter.Robot.state == SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
+        public float[] minMaxDamage => meter.Robot.Special.DamageOf(meter.Robot.state == SP1 ? SP1 : SP2);
         public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed) => meter.Robot.Special.BeginQuickTime(key, qteTime, animSpeed);
         public void OnQTEStarted(string key) => meter.Robot.OnQTEStarted(key);
         public void OnQTEStopped(string key) => meter.Robot.OnQTEStopped(key);

@@ -35,6 +35,7 @@ public static class Unread
         }
     }
 
+    extension(SpriteAnimationController it) { public int counter => it.frameCounter; }
     extension(floatingText it) { public float animOffset { get => Attached.Get(it, 0.5f); set => Attached.Set(it, value); } }
     extension(DealerCameraController it) { public float m_fInclinationAngleAtStart { get => Attached.Get(it, 0f); set => Attached.Set(it, value); } }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Shows the running quick-time event: what to do, the progress, and the result.</summary>
+/// <summary>The display of a quick-time event: what to do, the progress, and the result. Its rules are in <see cref="QTEventManager"/>.</summary>
 public sealed class QTEManager : Component
 {
     const float GrowSeconds = 0.1f, ShrinkSeconds = 0.3f, StaySeconds = 1;

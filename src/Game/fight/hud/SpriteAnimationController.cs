@@ -1,12 +1,13 @@
 namespace Clankdown.Game;
 
-/// <summary>Animates the sprite beside it with three pictures.</summary>
+/// <summary>Lets the electric strings flicker that keep a rival on the bench: three pictures, one after the other.</summary>
 public sealed class SpriteAnimationController : Component
 {
-    const int Frames = 3;
+    static readonly string[] Pictures = ["Electric_Strings_01", "Electric_Strings_02", "Electric_Strings_03"];
 
     public Sprite? sprite;
-    public int counter;
+
+    /// <summary>Which picture is shown, and for how many seconds.</summary>
     public int frameCounter;
     public float m_fTimeElaps;
 
@@ -20,13 +21,8 @@ public sealed class SpriteAnimationController : Component
         if (m_fTimeElaps < m_fTimePerFrame)
             return;
 
-        frameCounter = ++counter % Frames;
         m_fTimeElaps = 0;
-        sprite?.Name = frameCounter switch
-        {
-            0 => "Electric_Strings_01",
-            1 => "Electric_Strings_02",
-            _ => "Electric_Strings_03",
-        };
+        frameCounter = (frameCounter + 1) % Pictures.Length;
+        sprite?.Name = Pictures[frameCounter];
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Rules;
 
-/// <summary>Turns touches, mouse and keys into the fight's input codes.</summary>
+/// <summary>Tells the <see cref="SwipeInputBuffer"/> what the player does with mouse, keys or fingers: a tap, a direction, and in each step whether the guard is held.</summary>
 public sealed class BasicGesturesSample : Component, IGestures
 {
     const float ClearMove = 10;         // in one step
@@ -83,8 +83,8 @@ public sealed class BasicGesturesSample : Component, IGestures
     {
         if (input.Pressed(FightKeys.Light))
             Send(SwipeDirection.Tap);
-        if (input.Pressed(FightKeys.Heavy))         // has no direction, so a quick-time event takes it as a tap
-            Send(IsEvent ? SwipeDirection.Tap : SwipeDirection.Right);
+        if (input.Pressed(FightKeys.Heavy))
+            Send(IsEvent ? SwipeDirection.Tap : SwipeDirection.Right);      // this key cannot follow an arrow
         foreach ((Key key, SwipeDirection code) in Arrows)
         {
             if (!input.Pressed(key))
@@ -93,9 +93,9 @@ public sealed class BasicGesturesSample : Component, IGestures
             Send(code);
             Fight.QuickTime.ReceiveLate();
         }
-        for (int i = 0; i < FightKeys.Specials.Count; i++)
-            if (AsksForPresses && input.Pressed(FightKeys.Specials[i]) && Fight.Players.Fighter.state == StateGroups.Specials[i])
-                Send(SwipeDirection.Tap);
+        int special = Fight.Players.Fighter.state.SpecialIndex();
+        if (AsksForPresses && special >= 0 && input.Pressed(FightKeys.Specials[special]))
+            Send(SwipeDirection.Tap);       // the finger is still on the key that has begun the special
         for (int i = 0; i < FightKeys.Buttons.Count; i++)
             if (input.Pressed(FightKeys.Buttons[i]))
                 Fight.Input.CountPress();

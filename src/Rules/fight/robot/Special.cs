@@ -42,7 +42,7 @@ sealed class Special(AnimationController robot)
     /// <summary>The clip has reached its quick-time event, after which the special hurts.</summary>
     public void BeginQuickTime(string key, float seconds, float speed)
     {
-        float[] damage = DamageOf(robot.state == SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
+        float[] damage = DamageOf(robot.state);
         robot.Fight.QuickTime.Begin(robot, key, seconds, speed, onEnd: () => Strike(damage));
         if (robot.IsPlayers && robot.Rival.Special.ShareTaken < 1)
             robot.Fight.View.Shield(robot.Rival, isUp: true);
@@ -71,10 +71,12 @@ sealed class Special(AnimationController robot)
         robot.Fight.View.BeginSpecial(robot, special);
     }
 
-    /// <summary>The least and the most damage.</summary>
-    internal float[] DamageOf(eSpecialPowerType special) =>
-        GameCalculation.Instance.GetSP_MinMaxDamage(robot.Power, special,
-            robot.Card.m_objSpecialPower.GetDamageLevel((int)special));
+    /// <summary>The least and the most damage of one of the robot's specials. Inputs in its quick-time event decide between them.</summary>
+    internal float[] DamageOf(eCharacterState special)
+    {
+        int index = special.SpecialIndex();
+        return GameCalculation.Instance.GetSP_MinMaxDamage(robot.Power, (eSpecialPowerType)index, robot.Card.m_objSpecialPower.GetDamageLevel(index));
+    }
 
     void Announce(eCharacterState special)
     {
@@ -101,7 +103,7 @@ sealed class Special(AnimationController robot)
     void StrikeThird()
     {
         const float KnockOut = 2;       // times the health that is left: surely enough
-        float damage = DamageOf(eSpecialPowerType.SP_3)[0];
+        float damage = DamageOf(SP3)[0];
         if (damage <= 0)
             return;
 
