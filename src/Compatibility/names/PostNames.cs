@@ -12,7 +12,7 @@ public static class PostNames
         public static List<Inbox.Reward>? RefreshLocalInboxData(long currentTimeMillis) => Inbox.GetAllRewardList();
         public static Inbox.Reward? GetReward(long rewardId) => Inbox.Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
         public static int GetNewRewardCount() => Inbox.Instance.All.Count(reward => reward.GetRewardNewStatus());
-        public void DeleteLocalRewardData() => Util.DeleteFile(inbox.filePathLocalInbox);
+        public void DeleteLocalRewardData() => Prefs.Delete(Inbox.OwnKey);
 
         public static void DestroyRewardListImages()
         {

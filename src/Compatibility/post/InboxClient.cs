@@ -15,7 +15,7 @@ public static class InboxClient
         public static void RefreshServerInboxData(Action<List<Inbox.Reward>?, bool>? callback, bool shouldAssignImages, string language, long currentTimeMillis)
         {
             DeviceInfoManager.language = language;
-            ServerResponseData? kept = Inbox.Read<ServerResponseData>(KeptReply);
+            ServerResponseData? kept = OlderStores.ReadEncrypted<ServerResponseData>(KeptReply);
             NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.inboxSystemUrl,
                 new ServerRequestData(kept?.rewardVersion).ToString(), SecondsToAnswer, (reply, _) =>
             {
@@ -23,7 +23,7 @@ public static class InboxClient
                 if (answer is { IsSuccess: true } && answer.GetServerRewards() is { Count: > 0 } parcels)
                 {
                     Inbox.Instance.Weekly = parcels;
-                    Inbox.Write(answer, KeptReply);
+                    Util.WriteFile(KeptReply, CryptoUtil.EncryptData(QNJsonHelper.Serialize(answer))!);
                 }
                 else if (kept?.GetServerRewards() is { } last)
                     Inbox.Instance.Weekly = last;

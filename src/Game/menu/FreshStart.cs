@@ -15,23 +15,20 @@ public static class FreshStart
         App.Current.Quit();
     }
 
-    /// <summary>
-    /// Deletes the progress if the player has asked for it. Called before anything is read.
-    /// If the saved game was lost, the state of the inbox is deleted as well, so that a new career gets all parcels again.
-    /// </summary>
+    /// <summary>Deletes the progress if the player has asked for it. Called before anything is read.</summary>
     internal static void DeleteIfRequested()
     {
         if (Prefs.Lost != null)
-            ForgetPost();
+            DeleteFiles();
         if (!IsRequested)
             return;
 
         using IDisposable one = Prefs.Together();
         new SettingData().DoneFB_Login = false;
-        ForgetPost();
+        DeleteFiles();
         Prefs.DeleteAllBut([SettingData.Key, BaseScreen.LanguageKey, QualityLevel.Choice, .. GameWindow.Keys]);
     }
 
-    /// <summary>Parcels and news, and which of them were opened.</summary>
-    static void ForgetPost() => Util.DeleteFolder(Util.DataFolder);
+    /// <summary>Statistics, and what older versions saved there: <see cref="OlderStores"/> would bring it back.</summary>
+    static void DeleteFiles() => Util.DeleteFolder(Util.DataFolder);
 }

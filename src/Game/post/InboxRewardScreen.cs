@@ -45,6 +45,7 @@ public sealed class InboxRewardScreen : BaseScreen
         if (reward.IsRewardCollected())
             return false;
 
+        using IDisposable one = Prefs.Together();
         if (!NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)))
             return false;
 

@@ -96,6 +96,7 @@ public sealed partial class NewsFeedScreen : BaseScreen
     /// <summary>True if an action was executed.</summary>
     bool Follow(NewsCard card)
     {
+        using IDisposable one = Prefs.Together();       // a gift, and that it is collected
         var orders = ActionOf(card);
         if (orders == null || !ProcessData(orders))
             return false;

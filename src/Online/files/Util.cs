@@ -173,7 +173,7 @@ public static class Util
         }
     }
 
-    /// <summary>The folder beside the saves for counters, news, parcels and statistics.</summary>
+    /// <summary>The folder beside the saves for statistics. Older versions saved more there.</summary>
     public static string DataFolder => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/') + "/zembratoli";
 
     /// <summary>A file in it.</summary>

@@ -10,12 +10,11 @@ public sealed class Inbox
 {
     const string Path = "services/inbox.json";
     const int WeeksInStore = 3;
+    internal const string OwnKey = "Parcels";
 
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
-    internal readonly string filePathLocalInbox = Util.CombinePersistancePath("InboxSystem/LocalDeveloperRelatedData.qn");
-
-    List<Reward>? localRewardList;
+    List<Reward>? _own;
 
     public static Inbox Instance => App.State<Inbox>();
 
@@ -27,7 +26,7 @@ public sealed class Inbox
     /// <summary>The latest of them. They take turns, over and over.</summary>
     internal List<Reward> Weekly { get => field ??= ReadWeekly(); set; }
 
-    List<Reward> Own => localRewardList ??= Read<List<Reward>>(filePathLocalInbox) ?? [];
+    List<Reward> Own => _own ??= QNJsonHelper.Deserialize<List<Reward>>(Prefs.GetText(OwnKey)) ?? [];
 
     /// <summary>Adds a parcel of the game's own.</summary>
     public static void PushLocalRewardToInbox(Reward reward) => Instance.Push(reward);
@@ -45,8 +44,10 @@ public sealed class Inbox
             return;
 
         Own.Add(reward);
-        Write(Own, filePathLocalInbox);
+        Save(Own);
     }
+
+    internal static void Save(List<Reward> own) => Prefs.Set(OwnKey, QNJsonHelper.Serialize(own)!);
 
     static List<Reward> ReadWeekly()
     {
@@ -67,24 +68,6 @@ public sealed class Inbox
             parcels.Insert(0, parcel);
         }
         return parcels;
-    }
-
-    /// <summary>If the file is damaged its backup is used: parcels that nobody has opened must not vanish.</summary>
-    internal static T? Read<T>(string path) where T : class
-    {
-        T? found = null;
-        Util.Try(() => SafeFile.Read(path, bytes =>
-        {
-            found = QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(Util.Text(bytes)));
-            return found != null;
-        }));
-        return found;
-    }
-
-    internal static void Write(object data, string path)
-    {
-        if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(data)) is { Length: > 0 } text)
-            Util.WriteFile(path, text);
     }
 
     /// <summary>A parcel.</summary>

@@ -5,9 +5,6 @@ public static class News
 {
     const string Path = "services/news.json", OtherGame = "MR_";
 
-    /// <summary>Where it is saved which gifts have been collected: a list of cards.</summary>
-    const string SavedFile = "NewsFeedData/LocalNewsFeedData.txt";
-
     /// <summary>The cards to show.</summary>
     public static List<NewsCard> Cards => App.State<Known>().Cards ??= [.. All.Where(card => card.canShow && !IsOtherGame(card))];
 
@@ -18,24 +15,26 @@ public static class News
 
     static List<NewsCard> All => App.State<Known>().All ??= Read();
 
-    static string SavedPath => Util.CombinePersistancePath(SavedFile);
-
     /// <summary>Removes a card for good, because its gift has been collected.</summary>
     public static void Remove(NewsCard card)
     {
         card.canShow = false;
         App.State<Known>().Cards = null;
-        Util.WriteFile(SavedPath, QNJsonHelper.Serialize(All)!);
+        SaveAsCollected(card);
     }
+
+    internal static void SaveAsCollected(NewsCard card) => Prefs.Set(KeyOf(card), 1);
+
+    /// <summary>A new version of a card has a gift of its own.</summary>
+    static string KeyOf(NewsCard card) => $"NewsCard_{card.feedId}_{card.feedVersion}";
 
     static bool IsOtherGame(NewsCard card) => card.feedName.StartsWith(OtherGame, StringComparison.Ordinal);
 
     static List<NewsCard> Read()
     {
         List<NewsCard> cards = QNJsonHelper.Read<List<NewsCard>>("content/" + Path, Content.Folder.Text(Path)) ?? [];
-        foreach (NewsCard saved in QNJsonHelper.Deserialize<List<NewsCard>>(Util.ReadFile(SavedPath)) ?? [])
-            if (cards.Find(card => card.feedId == saved.feedId && card.feedVersion == saved.feedVersion) is { } card)
-                card.canShow = saved.canShow;
+        foreach (NewsCard card in cards)
+            card.canShow &= !Prefs.Has(KeyOf(card));
         return [.. cards.OrderBy(card => card.position)];
     }
 

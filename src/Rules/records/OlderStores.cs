@@ -4,13 +4,12 @@ using System.Security.Cryptography;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Save migration: older versions had two more stores, one of them encrypted. Their values move to <see cref="Prefs"/> when the game starts,
-/// and keep their keys. All changes are written at once, so a game that is killed meanwhile starts over.
+/// Save migration: older versions saved some values encrypted, and others in files of their own. They move to <see cref="Prefs"/> when the
+/// game starts. All changes are written at once, so a game that is killed meanwhile starts over.
 /// </summary>
 static class OlderStores
 {
-    const string FileName = "QNPlayerPref.bin";
-    const string FileIsRead = "QNPlayerPrefIsRead";
+    const string AreFilesRead = "OlderFilesAreRead";
 
     public static void MoveToPrefs()
     {
@@ -18,10 +17,16 @@ static class OlderStores
         Decrypt("PrefIntKeys", (key, text) => Prefs.Set(key, Strings.ToInt(text)));
         Decrypt("PrefFloatKeys", (key, text) => Prefs.Set(key, Strings.ToFloat(text)));
         Decrypt("PrefStringKeys", Prefs.Set);
-        ReadFile();
+        if (Prefs.Has(AreFilesRead) || !Directory.Exists(Util.DataFolder))
+            return;
+
+        ReadValues();
+        ReadParcels();
+        ReadNews();
+        Prefs.Set(AreFilesRead, 1);
     }
 
-    /// <summary>In this store, keys and values were encrypted one by one. For each type, there is a list of its keys.</summary>
+    /// <summary>Keys and values were encrypted one by one. For each type, there is a list of its keys.</summary>
     static void Decrypt(string list, Action<string, string> set)
     {
         foreach (string key in Prefs.GetText(list).Split('~', StringSplitOptions.RemoveEmptyEntries))
@@ -38,15 +43,38 @@ static class OlderStores
         }
     }
 
-    /// <summary>The other store was a file of its own. It stays where it is, and is read once.</summary>
-    static void ReadFile()
+    static void ReadValues()
     {
-        if (Prefs.Has(FileIsRead) || Util.ReadObjectFromStorage<Dictionary<string, object?>>(Util.CombinePersistancePath(FileName)) is not { } values)
-            return;
-
-        foreach ((string key, object? value) in values)
+        foreach ((string key, object? value) in Util.ReadObjectFromStorage<Dictionary<string, object?>>(Util.CombinePersistancePath("QNPlayerPref.bin")) ?? [])
             Set(key, value);
-        Prefs.Set(FileIsRead, 1);
+    }
+
+    /// <summary>Parcels from the game itself that nobody has opened.</summary>
+    static void ReadParcels()
+    {
+        if (ReadEncrypted<List<Inbox.Reward>>(Util.CombinePersistancePath("InboxSystem/LocalDeveloperRelatedData.qn")) is { } parcels)
+            Inbox.Save(parcels);
+    }
+
+    /// <summary>News whose gifts are collected.</summary>
+    static void ReadNews()
+    {
+        string? cards = Util.ReadFile(Util.CombinePersistancePath("NewsFeedData/LocalNewsFeedData.txt"));
+        foreach (NewsCard card in QNJsonHelper.Deserialize<List<NewsCard>>(cards) ?? [])
+            if (!card.canShow)
+                News.SaveAsCollected(card);
+    }
+
+    /// <summary>An encrypted file with JSON. If it is damaged, its backup is used.</summary>
+    internal static T? ReadEncrypted<T>(string path) where T : class
+    {
+        T? found = null;
+        Util.Try(() => SafeFile.Read(path, bytes =>
+        {
+            found = QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(Util.Text(bytes)));
+            return found != null;
+        }));
+        return found;
     }
 
     /// <summary>Types that <see cref="Prefs"/> does not have become texts: True, 0.25.</summary>

@@ -56,20 +56,6 @@ public sealed class InboxClientTests : ServicesTest
         Assert.Equal("tin tea", Ask(""));
     }
 
-    [Fact]
-    public void Waiting_parcel_survives_a_damaged_file()
-    {
-        Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" });
-        Inbox.PushLocalRewardToInbox(new() { rewardName = "tea" });
-        string file = Path.Combine(Host.Folder, "zembratoli/InboxSystem/LocalDeveloperRelatedData.qn");
-        byte[] bytes = File.ReadAllBytes(file);
-        bytes[0] ^= 1;
-        File.WriteAllBytes(file, bytes);
-        ExpectedErrors.Add("is damaged");
-        Open(_server);
-        Assert.Equal("cake", Ask(""));
-    }
-
     /// <summary>What can be opened after this answer.</summary>
     string Ask(string reply)
     {

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-/// <summary>The files in the folder "older" were written by a version with three stores.</summary>
+/// <summary>The folder "older" was written by a version that saved in several places.</summary>
 public sealed class OlderStoresTests : GameTest
 {
     [Fact]
@@ -18,6 +18,9 @@ public sealed class OlderStoresTests : GameTest
         Assert.True(Inbox.Reward.IsRewardExpired("2948"));
         Assert.Equal((3, 9), (new ReelPlace { name = "GoldPoints" }.Seen, Prefs.GetInt("qn_ad_monetization_user_session_count")));
         Assert.Equal((1798764000000, -1f, "0.25"), (Prefs.GetLong("QN_COUNTRY_LAST_SERVER_HIT"), Prefs.GetFloat("QN_AD_MEDIATION_CURRENT_AGE"), Prefs.GetText("a_double")));
+
+        Assert.Equal("cake", Inbox.Parcels.Single(parcel => parcel.isLocal).RewardName);
+        Assert.True(Prefs.Has("NewsCard_1_1") && !Prefs.Has("NewsCard_2_1"));
 
         PlayerGameData game = Start();
         Assert.Equal((250, true), (game.m_Wallet.GoldPoint, game.Owns(eRobotCardName.ronin)));
@@ -53,9 +56,12 @@ public sealed class OlderStoresTests : GameTest
     void OpenOlderSave()
     {
         string older = Path.Combine(AppContext.BaseDirectory, "records/older");
-        string services = Directory.CreateDirectory(Path.Combine(Host.Folder, "zembratoli")).FullName;
-        File.Copy(Path.Combine(older, "settings.txt"), Path.Combine(Host.Folder, "settings.txt"), overwrite: true);
-        File.Copy(Path.Combine(older, "QNPlayerPref.bin"), Path.Combine(services, "QNPlayerPref.bin"));
+        foreach (string file in Directory.GetFiles(older, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(Host.Folder, Path.GetRelativePath(older, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
         Restart();
     }
 }
