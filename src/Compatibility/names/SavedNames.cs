@@ -13,6 +13,9 @@ public static class SavedNames
         public int m_CurrentFight { get => it.Playing.Fight; set => it.Playing = it.Playing with { Fight = value }; }
         public ref int m_MaxTierCompleted => ref it.LastWorksWon;
         public bool IsPlayingLatestUnlockFight() => it.Playing >= it.Reached;
+        public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot) => Garage.Instance.Add(robot);
+        public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID card) => Garage.Instance.Help(card);
+        public static bool IsValidReward(eRewardTypes reward, int quantity) => FreeOffers.IsAllowed(reward, quantity);
     }
 
     extension(RobotBattery battery)
@@ -65,6 +68,7 @@ public static class SavedNames
         public void SortRobotsByType() { }
         public void CheckSynegyTeamList() { }
         static int Owned(eRobotCardTypes type) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
+        public bool IsAllPlayerRobotOverClocked() => Garage.Instance.IsOverclocked;
         public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
         public int TotalGrindCurrencyEarnedCoin => figures.m_iTotalGrindCurrencyEarnedCoin;
         /// <summary>The figures of a single fight.</summary>

@@ -146,7 +146,7 @@ public sealed partial class InAppPurchase
             return ways;
 
         string variable = reel == Reels.Buff ? "mod_card_free_button" : "power_card_free_button";
-        bool isFree = Reels.AreOffered(reel, variable) && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, offer.Price.Digi.ToPay);
+        bool isFree = Reels.AreOffered(reel, variable) && FreeOffers.IsAllowed(eRewardTypes.DigiPoint, offer.Price.Digi.ToPay);
         return isFree ? [.. ways, ePurchaseType.FREE] : ways;
     }
 

@@ -55,6 +55,32 @@ public sealed class Garage
         }
     }
 
+    /// <summary>Gives the player a robot of level 1, with the bonus of all support cards that the player has for it.</summary>
+    public void Add(eRobotCardName robot)
+    {
+        if (Find(robot) != null)
+            return;
+
+        PlayerRobotCardInfo card = new($"{robot}");
+        foreach (StructSupportCard help in SupportCardInfo.Instance.OwnedFor(robot))
+            card.UpdateRobotStats(help);
+        card.SaveToPrefs();
+        Robots[robot] = card;
+    }
+
+    /// <summary>A support card helps permanently from the day the player gets it.</summary>
+    public void Help(eSupportCardID id)
+    {
+        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
+            return;
+
+        foreach (PlayerRobotCardInfo card in Robots.Values.Where(card => help.AppliesTo(card.m_eRobotName)))
+        {
+            card.UpdateRobotStats(help);
+            card.SaveToPrefs();
+        }
+    }
+
     /// <summary>Makes these three the team.</summary>
     public void TakeTeam(IReadOnlyList<PlayerRobotCardInfo> robots)
     {
@@ -70,6 +96,10 @@ public sealed class Garage
         Boosts = [.. cards];
         Prefs.Set(BoostsKey, string.Join(',', Boosts));
     }
+
+    /// <summary>Whether three support cards are overclocked, and each robot of the team has one made for it.</summary>
+    public bool IsOverclocked =>
+        Boosts.Count == TeamSize && Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
 
     /// <summary>Keeps only those overclocked cards that help the team, each once for every robot that it helps.</summary>
     public void KeepUsefulBoosts()

@@ -147,7 +147,7 @@ public sealed class PlayerGameData
     }
 
 
-    // everything that changes with a new card: its count, the player's robots, synergies and achievements
+    // a new card also changes the garage and achievements
 
     public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
     {
@@ -159,7 +159,7 @@ public sealed class PlayerGameData
         if (!isNew)
             return;
 
-        UpdateRobotStatsOnByuingFromStore(robot);
+        Garage.Instance.Add(robot);
         StatsData.Instance.AchievementRobotPurchased();
         HasNewRobot = true;
         VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
@@ -175,34 +175,7 @@ public sealed class PlayerGameData
             return;
 
         StatsData.Instance.AchievementPowerCardPurchased();
-        UpdateRobotStatsOnBuyingSupportCard(card);
-    }
-
-    /// <summary>A new robot gets its card, with the bonus of all support cards that the player has for it.</summary>
-    public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot)
-    {
-        if (Garage.Instance.Find(robot) != null)
-            return;
-
-        PlayerRobotCardInfo card = new(robot.ToString());
-        foreach (StructSupportCard help in SupportCardInfo.Instance.OwnedFor(robot))
-            card.UpdateRobotStats(help);
-        card.SaveToPrefs();
-        Garage.Instance.Robots[robot] = card;
-    }
-
-    /// <summary>A support card helps permanently from the day the player gets it.</summary>
-    public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID id)
-    {
-        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
-            return;
-
-        foreach ((eRobotCardName robot, PlayerRobotCardInfo card) in Garage.Instance.Robots)
-            if (help.AppliesTo(robot))
-            {
-                card.UpdateRobotStats(help);
-                card.SaveToPrefs();
-            }
+        Garage.Instance.Help(card);
     }
 
 
@@ -243,21 +216,4 @@ public sealed class PlayerGameData
     }
 
     public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(Owns);
-
-    /// <summary>Whether a reward is within the limits that game variables set, if they set any.</summary>
-    public static bool IsValidReward(eRewardTypes reward, int quantity)
-    {
-        if (GameVariables.Get("check_reward_limit")?.Trim().ToUpperInvariant() != "Y")
-            return true;
-
-        return reward switch
-        {
-            eRewardTypes.EnergyCard => quantity <= Limit("reward_energy_units_limit"),
-            eRewardTypes.DigiPoint => quantity <= Limit("reward_digi_points_limit"),
-            eRewardTypes.GoldPoint => quantity <= Limit("reward_gold_points_limit"),
-            _ => true,
-        };
-
-        static int Limit(string variable) => Strings.ToInt(GameVariables.Get(variable));
-    }
 }

@@ -10,7 +10,7 @@ public sealed class StatsData
     const int Robots = (int)eRobotCardName.max;
     const int FieldsBeforeDailyBonus = 19;
 
-    int[] _saved = new int[FieldsBeforeDailyBonus + 1];
+    readonly int[] _saved = new int[FieldsBeforeDailyBonus + 1];
 
     // each at its place in the saved record
     public ref int m_WonFightsWithoutSP => ref _saved[0];
@@ -57,36 +57,19 @@ public sealed class StatsData
     public int GetImageSharedCount() => m_robotImageShared.Count(times => times != 0);
 
     public void SaveRobotImageSharedToPref() => Prefs.Set(ImagesKey, Utility.ByteArrayToString(m_robotImageShared));
-
-    public void LoadRobotImageSharedFromPref()
-    {
-        if (SavedRecord.Open(ImagesKey, least: 1) is not { } record)
-            return;
-
-        byte[] shared = record.Bytes(0, Robots);
-        if (record.IsGood())
-            m_robotImageShared = shared;
-    }
+    public void LoadRobotImageSharedFromPref() => SavedFields.Load(ImagesKey, least: 1, saved => m_robotImageShared = saved.Bytes(m_robotImageShared));
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
     /// <summary>Loads the record. Without one everything stays 0; nothing is written before the first save.</summary>
-    public bool LoadFromPrefs()
+    public bool LoadFromPrefs() => SavedFields.Load(Key, FieldsBeforeDailyBonus, Fields);
+    public override string ToString() => SavedFields.Join(Fields);
+
+    void Fields(SavedFields saved)
     {
-        if (SavedRecord.Open(Key) is not { } record)
-            return false;
-
-        int[] saved = new int[_saved.Length];
-        for (int i = 0; i < Math.Clamp(record.Count, FieldsBeforeDailyBonus, saved.Length); i++)
-            saved[i] = record.Int(i);
-        if (!record.IsGood())
-            return false;
-
-        _saved = saved;
-        return true;
+        for (int i = 0; i < _saved.Length; i++)
+            _saved[i] = saved.Int(_saved[i]);
     }
-
-    public override string ToString() => string.Join(SavedRecord.Separator, _saved);
 
 
     // Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman, but all of it counts afterwards.
@@ -195,11 +178,6 @@ public sealed class StatsData
         ReportExplored();
     }
 
-    /// <summary>Whether three support cards are chosen, and each robot of the team has one made for it.</summary>
-    public bool IsAllPlayerRobotOverClocked() =>
-        Garage.Instance.Boosts.Count == Garage.TeamSize
-        && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
-
     void CountWin(FightAnalysisData fight)
     {
         if (fight.Specials == 0)
@@ -208,7 +186,7 @@ public sealed class StatsData
             m_WonFightWithOpponentSynergised++;
         if (fight.Chosen.PlayersSynergy != ePassiveSkills.None)
             m_WonFightWithSynergisedTeam++;
-        if (IsAllPlayerRobotOverClocked())
+        if (Garage.Instance.IsOverclocked)
             m_WonFightWith3OverClockedRobot++;
     }
 

@@ -32,7 +32,20 @@ public static class FreeOffers
     }
 
     /// <summary>Pays for a reel, unless it is more than game variables allow.</summary>
-    public static bool TryTake(eRewardTypes kind, int amount) => PlayerGameData.IsValidReward(kind, amount) && Pay(kind, amount);
+    public static bool TryTake(eRewardTypes kind, int amount) => IsAllowed(kind, amount) && Pay(kind, amount);
+
+    /// <summary>Whether a reel may pay that much: game variables can set limits.</summary>
+    public static bool IsAllowed(eRewardTypes kind, int amount)
+    {
+        string? limit = kind switch
+        {
+            eRewardTypes.EnergyCard => "reward_energy_units_limit",
+            eRewardTypes.DigiPoint => "reward_digi_points_limit",
+            eRewardTypes.GoldPoint => "reward_gold_points_limit",
+            _ => null,
+        };
+        return limit == null || !GameVariables.IsOn("check_reward_limit") || amount <= Strings.ToInt(GameVariables.Get(limit));
+    }
 
     public static bool Pay(eRewardTypes kind, int amount) => new Gift(kind, Amount: amount).Give(eProcessType.FREE);
 }
