@@ -4,9 +4,9 @@ namespace Clankdown.Rules;
 public enum Tip
 {
     Help = 1,
-    WholeCombo = 3,
-    TagInTime = 4,
-    GreenFloor = 5,
+    GreenFloor = 3,
+    WholeCombo = 4,
+    TagInTime = 5,
     Arrow = 7,
     Meter = 9,
     MissedSwing = 11,
