@@ -72,8 +72,10 @@ static class Payment
 
         Checkout.Buy(item, price, way, contents, offer.Robot);
         bool isInSlot = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.EDIT_BUFF_SCREEN;        // a robot has the buff already
-        if (item.m_ProductCategory == eProductCategory.PACK_DATA)
-            Unpack(contents);
+        if (isSynergy)
+            Unpack(contents, Texts.Of($"{item.Synergy}_text"), Texts.Say(PassiveSkills.Instance.TermOf(item.Synergy)));
+        else if (item.m_ProductCategory == eProductCategory.PACK_DATA)
+            Unpack(contents, Texts.Of("congratulations_text"), Texts.Of("you_received_text"));
         else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion && !isInSlot)
             SayDone(UseOfSpare(item));
         new PurchaseReport(offer, way).Send(contents);
@@ -114,11 +116,11 @@ static class Payment
         Course.SendEvent("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
 
     /// <summary>Shows the contents of a pack. They are already paid, but the balances only change when the crate has opened.</summary>
-    static void Unpack(StructPackInfo contents)
+    static void Unpack(StructPackInfo contents, string title, string text)
     {
         UserDataScreen? purse = MainMenuContoller.Instance?.obj_UserDataScreen;
         purse?.HidePointsOf(contents);
-        PopUpController.Instance.ShowPackContentPopUp(new(Texts.Of("congratulations_text"), Texts.Of("you_received_text"))
+        PopUpController.Instance.ShowPackContentPopUp(new(title, text)
         {
             Buttons = [new(Texts.Of("collect_text"), ButtonStates.HIGHLIGHTED, Press: () => SayDone())],
         }, contents, opened: () => purse?.ShowHiddenPoints());

@@ -75,6 +75,14 @@ public sealed class PurchaseTests : ShopTest
         Assert.Matches($"\t{counted}\t.*;Sink\t2\t{Rich - Purse.GoldPoint}\t{Purse.GoldPoint}\n", Events);
     }
 
+    [Fact]
+    public void Robots_that_are_bought_together_are_shown_together()
+    {
+        Offer("PassiveSkill_2");
+        Press("Left_Btn");
+        Assert.All(PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!.robotList, robot => Assert.Contains(Texts.Of($"{robot}_name"), Words()));
+    }
+
     [Theory]
     [InlineData("zerog", "Left_Btn", 1, 0, "", COINS_BUY_SCREEN)]
     [InlineData("zerog", "Right_Btn", 0, 1, "no_digi_buy_gold_msg", LANDING_SCREEN)]
