@@ -86,7 +86,7 @@ public sealed class NavigatorTests : MenuTest
             {
                 ScreenBox box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
                 if (box.Meets(place) && !box.Holds(place))
-                    mistakes.Add($"{name}: {ShownText.Path(drawn.Node)}");
+                    mistakes.Add($"{name}: notices slide in over {ShownText.Path(drawn.Node)}");
             }
             Run(200);
         }
