@@ -131,8 +131,17 @@ public static class CardNames
         public float Percentage { get => card.m_fPercentage; set => card.m_fPercentage = value; }
     }
 
+    extension(APS)
+    {
+        public static int MaxArmor => 10000;
+        public static int MaxPower => 1000;
+    }
+
+    extension(UIDragDropContainerSlot slot) { public Node? reparentTarget { get => slot.Target; set => slot.Target = value; } }
+
     extension(SupportCardInfo it)
     {
+        public bool IsPlayerHaveThisCard(eSupportCardID id) => PlayerGameData.Instance.Owns(id);
         public Dictionary<eSupportCardID, StructSupportCard> m_SupportCardList => it.SupportCardList;
         public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
             it.SupportCardList.Count == 0 ? null : [.. it.SupportCardList.Values.Where(SupportCardInfo.IsCommon)];

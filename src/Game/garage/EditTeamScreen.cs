@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The team editor (character selection). Cards are dragged between three slots and a list. The slots become the team when the screen is left.</summary>
+/// <summary>
+/// The team editor (character selection). Cards are dragged between three slots and a list. The slots become the team when the screen is left.
+/// <see cref="SynergyEditTeam"/> finds the partners for a synergy, also among robots that are for sale.
+/// </summary>
 public sealed class EditTeamScreen : BaseScreen
 {
     const float PositionDelay = 0.5f;

@@ -4,7 +4,7 @@ using static Clankdown.Game.PopUpController;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A team editor that starts from synergies. For each robot of the team it lists the pairs with which that robot has a synergy.
+/// Finds a team with a synergy; any other is put together in <see cref="EditTeamScreen"/>. For each robot of the team it lists the pairs with which that robot has a synergy.
 /// The chosen pair goes into the other two slots. The team only changes when the player confirms it.
 /// </summary>
 public sealed class SynergyEditTeam : BaseScreen

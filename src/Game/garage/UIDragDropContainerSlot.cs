@@ -1,14 +1,7 @@
 namespace Clankdown.Game;
 
-/// <summary>A slot for one card: in the team, or for a card that counts double.</summary>
+/// <summary>A slot for one card: in the team, or for a card that counts double. What is dropped on it goes into its grid.</summary>
 public sealed class UIDragDropContainerSlot : DropArea
 {
-    /// <summary>Where a card dropped on the slot is put: its grid.</summary>
-    public Node? reparentTarget
-    {
-        get => Target;
-        set => Target = value;
-    }
-
-    protected override void OnCreate() => reparentTarget ??= Node.All<Grid>(off: true).FirstOrDefault()?.Node;
+    protected override void OnCreate() => Target ??= Node.All<Grid>(off: true).FirstOrDefault()?.Node;
 }

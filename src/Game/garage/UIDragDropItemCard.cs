@@ -31,7 +31,7 @@ public sealed class UIDragDropItemCard : DragItem
     public override void OnDragDropRelease(Node? surface)
     {
         UIDragDropContainerSlot? slot = surface?.Above<UIDragDropContainerSlot>();
-        if (slot is { Active: true, reparentTarget: { } target })
+        if (slot is { Active: true, Target: { } target })
         {
             if (target.Children is [var occupant, ..])
                 SendAway(occupant);

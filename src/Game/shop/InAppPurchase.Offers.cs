@@ -29,7 +29,7 @@ public sealed partial class InAppPurchase
         string hint = "add_puchase_msg";
         if (isWaiting)
             hint = "supportcard_norobot_msg";
-        else if (SupportCardInfo.Instance.IsPlayerHaveThisCard(id))
+        else if (PlayerGameData.Instance.Owns(id))
             hint = "supportcard_no_use_msg";
         Node? image = CardMaker.SupportCard(id, null, eCardType.FIGHT_REWARD)?.Node;
         Show(new(item, Price.Of(item)), $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);

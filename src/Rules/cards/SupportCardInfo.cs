@@ -43,8 +43,6 @@ public sealed class SupportCardInfo
         return sum;
     }
 
-    public bool IsPlayerHaveThisCard(eSupportCardID id) => PlayerGameData.Instance.Owns(id);
-
     /// <summary>All that help this robot, including those for any robot.</summary>
     internal IEnumerable<StructSupportCard> OwnedFor(eRobotCardName robot) => Details(Owned).Where(card => card.AppliesTo(robot));
 
@@ -60,7 +58,7 @@ public sealed class SupportCardInfo
 
     /// <summary>Those of a robot's own cards that the player has.</summary>
     public List<StructSupportCard> GetOwnedSupportCardListForRobot(eRobotCardName robot) =>
-        GetSupportCardListForRobot(robot).FindAll(card => IsPlayerHaveThisCard(card.m_eSupportCardId));
+        GetSupportCardListForRobot(robot).FindAll(card => PlayerGameData.Instance.Owns(card.m_eSupportCardId));
 
     /// <summary>Those cards of the player that help every robot.</summary>
     public List<StructSupportCard> GetCommonOwnedSupportCardListForRobot() => [.. Details(Owned).Where(IsCommon)];

@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>Armour, which is a robot's full health, and power, the strength of its attacks.</summary>
 public sealed class APS(float armor = 0, float power = 0)
 {
-    public const int MaxArmor = 10000;
-    public const int MaxPower = 1000;
-
     float _armor = armor, _power = power;
 
     /// <summary>A value below 0 is ignored.</summary>

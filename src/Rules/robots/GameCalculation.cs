@@ -95,8 +95,11 @@ public sealed class GameCalculation
     public float GetLevelUpDamageMulFac(int level) => level > Number("slow_growth_level") ? Number("slow_growth") : 1;
 
     /// <summary>Armour and power of a robot at a level and a rank.</summary>
-    public APS GetAPS(eRobotCardName robot, int level, eRobotRanks rank) =>
-        RobotCatalogue.Instance.Find(robot) is { } info ? Grown(info.health, info.damage, info.cardType, level, rank) : new APS();
+    public APS GetAPS(eRobotCardName robot, int level, eRobotRanks rank)
+    {
+        StructRobotBasicInfo info = RobotCatalogue.Instance[robot];
+        return Grown(info.health, info.damage, info.cardType, level, rank);
+    }
 
     /// <summary>The level at which a special of a robot opens by itself.</summary>
     public int GetUnlockLevel(eSpecialPowerType sp, eRobotCardTypes type)

@@ -69,7 +69,8 @@ public sealed class PassiveSkills
 
     internal static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, bIsValidForAll: false, robotList.Count: > 0 };
 
-    // the words of the table of skills; PassiveSkill.cs knows what they do
+
+    // The words of skills.csv; PassiveSkill.cs knows what they do. Those marked as older only occur in other people's tables.
 
     /// <summary>What triggers a skill.</summary>
     public enum AttributeTrigger

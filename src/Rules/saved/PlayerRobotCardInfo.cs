@@ -63,7 +63,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 
     /// <summary>The same among the cards chosen for the next fight.</summary>
     public bool isThisCardBoosted(eSupportCardType type) =>
-        Garage.Instance.Boosts.Exists(id => SupportCardInfo.Instance.IsPlayerHaveThisCard(id) && IsMadeForThis(id, type));
+        Garage.Instance.Boosts.Exists(id => PlayerGameData.Instance.Owns(id) && IsMadeForThis(id, type));
 
     /// <summary>The bonus of the player's support cards on each new point: a card bought early helps as much in the end as one bought late.</summary>
     public float HelpFor(eSupportCardType type)
