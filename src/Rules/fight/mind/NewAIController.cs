@@ -118,18 +118,8 @@ public partial class NewAIController : AnimationControllerObserver
     /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
     bool IsLightBlowComing => IsAttacked && Player.state.IsLight();
 
-    /// <summary>Whether it has time for a blow before the player can act again.</summary>
-    bool HasGap
-    {
-        get
-        {
-            if (IsAttacked || Player.bIsReadyToAct || !Player.state.IsBlow() || Player.animState is not { Speed: > 0 } run)
-                return false;
-
-            float untilPlayerIsReady = (Player.ReadyTime - run.Time) / run.Speed;
-            return untilPlayerIsReady > Self.FramesOf(LP1).hitFrameTime && Self.Blow.Reaches(LP1);
-        }
-    }
+    /// <summary>Whether the player's blow is over, but cannot be followed by a guard before a light blow lands.</summary>
+    bool HasGap => Player.state.IsBlow() && !IsAttacked && !Self.CanRivalGuard(LP1) && Self.Blow.Reaches(LP1);
 
     /// <summary>False also while the player's robot gets up or tags: a blow that lands right after that could not be guarded.</summary>
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();

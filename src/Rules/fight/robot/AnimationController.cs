@@ -224,13 +224,18 @@ public sealed partial class AnimationController : Component
     /// <summary>A new combo begins only if the rival has time to guard its first blow. Otherwise combos could be chained for ever.</summary>
     bool MayBegin(eCharacterState blow)
     {
-        AnimationController rival = Rival;
-        bool isHelpless = rival.state.IsHitReaction() && !rival.state.IsDown() && !rival.bIsReadyToAct;
-        if (blow is not (LP1 or HP1) || !isHelpless || rival.animState is not { Speed: > 0 } reaction)
+        bool isStaggered = Rival.state.IsHitReaction() && !Rival.state.IsDown();
+        return blow is not (LP1 or HP1) || !isStaggered || CanRivalGuard(blow);
+    }
+
+    /// <summary>Whether the rival has time to guard a blow that begins now.</summary>
+    internal bool CanRivalGuard(eCharacterState blow)
+    {
+        if (Rival.bIsReadyToAct || Rival.animState is not { Speed: > 0 } clip)
             return true;
 
         AnimationInfo frames = FramesOf(blow);
-        float untilRivalIsReady = (rival.ReadyTime - reaction.Time) / reaction.Speed;
+        float untilRivalIsReady = (Rival.ReadyTime - clip.Time) / clip.Speed;
         float untilBlowLands = frames.hitFrameTime / frames.Speed;
         return untilRivalIsReady + TimeToGuard < untilBlowLands;
     }
