@@ -12,7 +12,7 @@ static class FieldCheck
         ["specials"] = ["special", "level"],
         ["scoreboards"] = ["board"],
         ["fight_rewards"] = ["reward"],     // saved games contain these names
-        ["mind_choices"] = ["mind", "when", "choice"],
+        ["minds"] = ["mind"],
         ["clips/portraits"] = ["robot"],
         ["portraits/faces"] = ["robot"],
         ["services/visitors"] = ["robot"],

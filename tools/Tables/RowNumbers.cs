@@ -7,8 +7,5 @@ static class RowNumbers
     {
         public int Whole(string field) => row.Int(field, out int number) ? number : 0;
         public float Number(string field) => row.Float(field, out float number) ? number : 0;
-
-        /// <summary>In mind_choices.csv, an empty field "easy" stands for the same as "hard".</summary>
-        public float Easy => row.Number(row["easy"] == "" ? "hard" : "easy");
     }
 }

@@ -63,14 +63,11 @@ sealed class TableSchema(DesignTables tables)
             (NameOf<eTiers>, "tier"), (NameOf<eLadders>, "ladder"), (UpTo(RobotBattery.m_maxBatteryLevel), "energy_cost"), (WholeNumber, "bonus_coins"), (NameOf<eArena>, "arena"),
             (NameOf<eGameModifiers>, "modifier_1 modifier_2 modifier_3"), (Number, "param_1 param_2 param_3"),
         ],
-        ["mind_choices"] =
-        [
-            (NameIn("minds", "mind"), "mind"), (NameOf<Situation>, "when"), (Choice, "choice"), (WholeNumber, "hard"), (Optional(WholeNumber), "easy"),
-        ],
         ["minds"] =
         [
             (OneOf("mind of the game", [FightTerms.MindOfFirst, .. tables["tiers"].Select(tier => tier["tier"])]), "mind"),
-            (Number, "idle_min idle_max"), (WholeNumber, "special_percent break_off_percent patience"),
+            (Number, "idle_min idle_max"), (UpTo(100), "wait_hard wait_easy cover_hard cover_easy guard strike_back break_off special heavy"),
+            (UpTo(4), "light_min light_max"), (UpTo(3), "heavy_min heavy_max"), (WholeNumber, "patience"),
         ],
         ["packs"] =
         [
@@ -191,13 +188,6 @@ sealed class TableSchema(DesignTables tables)
         row[field] is ['#', ..] && Rgb.TryRead(row[field], out _) || row.Wrong(field, row[field], "is not a colour (write #RRGGBB)");
 
     /// <summary>What a rival can choose in a situation.</summary>
-    static bool Choice(Row row, string field) => OneOf("choice here", row["when"] switch
-    {
-        "MayCoverUp" => ["Shield", "Guard", "Special", "Nothing"],
-        "LightCombo" or "HeavyCombo" or "CounterCombo" => ["LP1", "LP2", "LP3", "LP4", "HP1", "HP2", "HP3"],
-        _ => ["LightCombo", "HeavyCombo", "Shield", "Guard", "Wait"],
-    })(row, field);
-
     static bool RivalCards(Row row, string field) =>
         Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are not cards of a rival");
 

@@ -7,11 +7,7 @@ namespace Clankdown.Compatibility;
 public static class MindSettings
 {
     const int FileLines = 200;
-    const float Hundredth = 0.01f;
-
-    static readonly Choice[] Acts = [Choice.LightCombo, Choice.HeavyCombo, Choice.Shield, Choice.Special, Choice.Guard, Choice.Wait, Choice.Wait];      // by eMajorChoice
-    static readonly Choice[] Answers = [Choice.Shield, Choice.Guard, Choice.Special, Choice.Nothing];
-    static readonly Choice[] Blows = [Choice.LP1, Choice.LP2, Choice.LP3, Choice.LP4, Choice.HP1, Choice.HP2, Choice.HP3];
+    const float Whole = 100, Hundredth = 0.01f;
 
     extension(NewAISettings settings)
     {
@@ -59,7 +55,10 @@ public static class MindSettings
         public static int MAX_INSTANT_ATTACK_MOVES => 4;
         public static int MAX_SP_BLOCK_CHOICES => 5;
 
-        /// <summary>Reads from the file how the mind chooses. Of five lines with the odds of one choice, the first is the hardest and the last the easiest; the mind finds those between by itself.</summary>
+        /// <summary>
+        /// Reads from the file how the mind chooses. Of five lines with the odds of one choice, the first is the hardest and the last the easiest;
+        /// what does not change during a fight is read from the line between them.
+        /// </summary>
         public void Parse(RobotHitReachType reach = RobotHitReachType.Short)
         {
             Attached.Set(settings, reach, "reach");
@@ -70,21 +69,17 @@ public static class MindSettings
             if (file.Lines.Length < FileLines)
                 Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {FileLines} lines");
             settings.IdleSeconds = settings.Span(147);
-            settings.SpecialPercent = settings.Number(66, (int)eMajorChoice.SpecialMove);
-            settings.Choices =
-            [
-                .. settings.OddsFrom(11, Situation.PlayerStrikes, Acts),
-                .. settings.OddsFrom(26, Situation.PlayerGuards, Acts),
-                .. settings.OddsFrom(31, Situation.PlayerWaits, Acts),
-                .. settings.OddsFrom(150, Situation.LightCombo, Blows),
-                .. settings.OddsFrom(155, Situation.HeavyCombo, Blows),
-                .. settings.OddsFrom(160, Situation.CounterCombo, Blows),
-                .. settings.OddsFrom(195, Situation.MayCoverUp, Answers),
-            ];
-        }
+            settings.Wait = (settings.Number(31, (int)eMajorChoice.Idle), settings.Number(35, (int)eMajorChoice.Idle));
+            settings.CoverUp = (Whole - settings.Number(195, field: 3), Whole - settings.Number(199, field: 3));
+            settings.Guard = settings.Number(13, (int)eMajorChoice.Block);
+            settings.Special = settings.Number(66, (int)eMajorChoice.SpecialMove);
+            float light = settings.Number(33, (int)eMajorChoice.LP), heavy = settings.Number(33, (int)eMajorChoice.HP);
+            settings.Heavy = light + heavy > 0 ? Whole * heavy / (light + heavy) : 0;
+            settings.LightBlows = LengthsOf(settings.Rows(152, 1, 7)[0][..4]);
+            settings.HeavyBlows = LengthsOf(settings.Rows(157, 1, 7)[0][4..]);
 
-        IEnumerable<NewAISettings.Odds> OddsFrom(int line, Situation situation, Choice[] choices) =>
-            choices.Select((choice, i) => new NewAISettings.Odds(situation, choice, settings.Number(line, i), settings.Number(line + 4, i)));
+            static (int, int) LengthsOf(float[] odds) => (Array.FindIndex(odds, percent => percent > 0) + 1, Array.FindLastIndex(odds, percent => percent > 0) + 1);
+        }
 
         float Number(int line, int field = 0) => settings.aiDataFile.Line(line - 1).Float(field, "the number", out float number) ? number : 0;
 

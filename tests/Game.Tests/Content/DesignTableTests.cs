@@ -12,8 +12,7 @@ public sealed class DesignTableTests
     [InlineData("roster", "razor,", "id", "tyrant", "stands where razor belongs (the rows have the order of eRobotCardName.cs; a new name stands behind all others")]
     [InlineData("roster", "duhh,", "display", "Bump", "is not what players read: ")]
     [InlineData("minds", "Tier1,", "idle_min", "0,5", "is not a number (write 0.5)")]
-    [InlineData("mind_choices", "Tier3,PlayerGuards,LightCombo", "hard", "101", "and the others of \"Tier3, PlayerGuards\" add up to")]
-    [InlineData("mind_choices", "Tier1,MayCoverUp", "choice", "LightCombo", "is not a choice here: Shield, Guard, Special, Nothing")]
+    [InlineData("minds", "Tier1,", "light_max", "5", "is above 4")]
     [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not a robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write ")]
@@ -75,20 +74,10 @@ public sealed class DesignTableTests
         Assert.DoesNotContain($"Tier2,Ladder_1,Fight{last},", rewards);
     }
 
-    [Fact]
-    public void A_mind_without_choices_for_a_situation_is_reported()
-    {
-        using ScratchFolder content = new();
-        ContentCopy.Make(content.Place, "tables");
-        string path = Path.Combine(content.Place, "tables/mind_choices.csv");
-        File.WriteAllText(path, File.ReadAllText(path).Replace("\nTier4,LightCombo", "\n#"));
-        Assert.Contains(TableCheck.Find(new DesignTables(new ContentFolder(content.Place))), mistake => mistake.Contains("\"Tier4\" has no choices for LightCombo"));
-    }
-
     [Theory]
     [InlineData("balance", "\nLP1,", "\nLP9,", "the row \"LP1\" is missing")]
     [InlineData("minds", "#habits", "habits", "nothing reads the column \"habits\"")]
-    [InlineData("mind_choices", "\nTier2,PlayerWaits", "\nTier1,PlayerWaits", "already has the same mind, when")]
+    [InlineData("minds", "\nTier2,", "\nTier1,", "already has the same mind")]
     public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)
     {
         using ScratchFolder content = new();

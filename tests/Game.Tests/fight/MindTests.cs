@@ -7,14 +7,27 @@ public sealed class MindTests : FightTest
 
     NewAIController Mind => Rival.m_objAIComponent!;
 
-    /// <summary>It always chooses the same, also as the last blow of its combos and when it may cover up.</summary>
-    void Decide(Choice choice, Choice last = Choice.LP1, Choice answer = Choice.Nothing)
+    /// <summary>What a rival can choose when it has nothing to answer.</summary>
+    public enum Choice
     {
-        Choose(Mind, choice, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards);
-        Choose(Mind, last, Situation.LightCombo, Situation.HeavyCombo, Situation.CounterCombo);
-        Choose(Mind, answer, Situation.MayCoverUp);
-        Mind.settings.SpecialPercent = choice == Choice.Special ? 100 : 0;
-        Mind.settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.1f, 0.1f);
+        Wait,
+        LightCombo,
+        HeavyCombo,
+        Special,
+    }
+
+    /// <summary>It always chooses the same, and always or never covers up and strikes back. Its combos have so many blows.</summary>
+    void Decide(Choice choice, int blows = 1, bool answers = false)
+    {
+        NewAISettings settings = Mind.settings;
+        settings.Wait = choice == Choice.Wait ? (100, 100) : (0, 0);
+        settings.Heavy = choice == Choice.HeavyCombo ? 100 : 0;
+        settings.Special = choice == Choice.Special ? 100 : 0;
+        settings.CoverUp = answers ? (100, 100) : (0, 0);
+        settings.StrikeBack = answers ? 100 : 0;
+        settings.Guard = settings.BreakOff = 0;
+        settings.LightBlows = settings.HeavyBlows = (blows, blows);
+        settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.1f, 0.1f);
         if (choice == Choice.Wait)
             DecideAnew();       // else it attacks soon, because it has waited already
     }
@@ -37,46 +50,44 @@ public sealed class MindTests : FightTest
     }
 
     [Theory]
-    [InlineData(Choice.LightCombo, Choice.LP3, "LP1 LP2 LP3")]
-    [InlineData(Choice.HeavyCombo, Choice.HP2, "HP1 HP2")]
-    public void It_plays_its_combos_to_the_drawn_end(Choice choice, Choice last, string moves)
+    [InlineData(Choice.LightCombo, 3, "LP1 LP2 LP3")]
+    [InlineData(Choice.HeavyCombo, 2, "HP1 HP2")]
+    public void It_plays_its_combos_to_the_drawn_end(Choice choice, int blows, string moves)
     {
         Fight();
-        Decide(choice, last);
+        Decide(choice, blows);
         foreach (string move in moves.Split(' '))
             Until(() => Rival.state.ToString() == move);
         Until(() => Rival.state == eCharacterState.Stance || Rival.state.ToString() == moves[..3]);
     }
 
-    [Theory]
-    [InlineData(Choice.Shield, eCharacterState.CounterBlock)]
-    [InlineData(Choice.Guard, eCharacterState.UpperBlock)]
-    [InlineData(Choice.Special, eCharacterState.SP1)]
-    public void It_does_what_it_has_chosen(Choice choice, eCharacterState deed)
+    [Fact]
+    public void It_uses_the_best_special_that_it_has_the_points_for()
     {
         Fight();
-        Rival.specialMeter.SpecialPowerPoints = 100;
-        Decide(choice);
-        Until(() => Rival.state == deed);
+        Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
+        Rival.specialMeter.SpecialPowerPoints = 200;
+        Decide(Choice.Special);
+        Until(() => Rival.state == eCharacterState.SP2);
     }
 
-    /// <summary>Who strikes again without a breath meets the guard, and who takes one finds it open. The numbers are steps.</summary>
+    /// <summary>Who strikes again without a breath meets a guard or a shield, and who takes one finds it open. The numbers are steps.</summary>
     [Theory]
-    [InlineData("LP1Reaction", Choice.Guard, 10, true)]
-    [InlineData("LP1Reaction", Choice.Guard, 75, false)]
-    [InlineData("LP1Reaction", Choice.Nothing, 10, false)]
-    [InlineData("GetUpBack", Choice.Nothing, 10, true)]
-    [InlineData("GetUpBack", Choice.Special, 10, true)]      // it would use a special, and has none
-    [InlineData("GetUpBack", Choice.Nothing, 75, false)]
-    public void Rival_may_guard_after_a_hit_and_always_guards_after_getting_up(string suffered, Choice answer, int steps, bool isGuarded)
+    [InlineData("LP1Reaction", true, 10, true)]
+    [InlineData("LP1Reaction", true, 75, false)]
+    [InlineData("LP1Reaction", false, 10, false)]
+    [InlineData("GetUpBack", false, 10, true)]
+    [InlineData("GetUpBack", true, 10, true)]
+    [InlineData("GetUpBack", false, 75, false)]
+    public void Rival_may_cover_up_after_a_hit_and_always_does_after_getting_up(string suffered, bool answers, int steps, bool isCovered)
     {
         Fight();
-        Decide(Choice.Wait, answer: answer);
+        Decide(Choice.Wait, answers: answers);
         Run(90);
         Rival.SetState(Enum.Parse<eCharacterState>(suffered), 0);
         Until(() => Rival.bIsReadyToAct);
         Run(steps);
-        Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
+        Assert.Equal(isCovered, Rival.state.IsGuard());
     }
 
     /// <summary>The numbers are steps from combo to combo, in turn.</summary>
@@ -105,15 +116,15 @@ public sealed class MindTests : FightTest
     public void Rival_strikes_back_after_a_blow_on_its_shield()
     {
         Fight();
-        Decide(Choice.Wait, last: Choice.LP2, answer: Choice.Shield);
+        Decide(Choice.Wait, answers: true);
         Run(90);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.state == eCharacterState.CounterBlock);
         float health = Rival.m_objHealthSystem.CurrentHealth;
         Swipe();
-        Until(() => Player.state == eCharacterState.LP1Reaction, atMost: 200);
+        Until(() => Player.state is eCharacterState.LP1Reaction or eCharacterState.HP1Reaction, atMost: 200);
         Assert.InRange(Rival.m_objHealthSystem.CurrentHealth, health * 0.9f, health - 1);
-        Until(() => Player.state == eCharacterState.LP2Reaction);
+        Until(() => Player.state is eCharacterState.LP2Reaction or eCharacterState.HP2Reaction);
     }
 
     /// <summary>The player could not have seen it: a guard is enough.</summary>
@@ -123,7 +134,7 @@ public sealed class MindTests : FightTest
     public void No_shield_goes_up_before_a_blow_that_is_on_its_way(eCharacterState blow)
     {
         Fight();
-        Decide(Choice.Wait, answer: Choice.Shield);
+        Decide(Choice.Wait, answers: true);
         Run(90);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.ReadyTime - Rival.animState!.Time < 0.05f);
@@ -134,14 +145,13 @@ public sealed class MindTests : FightTest
 
     /// <summary>The player cannot guard it. The numbers are factors for its damage.</summary>
     [Theory]
-    [InlineData(1.2f, 1, 1)]
-    [InlineData(2, 1, 1)]
-    [InlineData(1, 2, 1)]
-    [InlineData(1, 1, 1.6f)]
+    [InlineData(2.5f, 1, 1)]
+    [InlineData(1, 2.5f, 1)]
+    [InlineData(1, 1, 2.5f)]
     public void A_counter_ends_before_it_costs_more_than_a_third_of_a_robot(float power, float ladder, float skill)
     {
         Fight();
-        Decide(Choice.Wait, last: Choice.HP3, answer: Choice.Shield);
+        Decide(Choice.Wait, answers: true);
         Rival.m_objHealthSystem.m_objAPS.Power *= power;
         Rule(eGameModifiers.OPPONENT_DAMAGE_INCREASE, ladder);
         Teams.Skills.All.Add(new(new()
@@ -153,65 +163,36 @@ public sealed class MindTests : FightTest
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.state == eCharacterState.CounterBlock);
         Swipe();
-        Until(() => Player.state == eCharacterState.HP1Reaction, atMost: 200);
+        Until(() => Player.state is eCharacterState.LP1Reaction or eCharacterState.HP1Reaction, atMost: 200);
         Until(() => Player.bIsReadyToAct, atMost: 500);
         Assert.InRange(1 - Player.m_objHealthSystem.GetHealthProgress(), 0.1f, 0.351f);
     }
 
-    /// <summary>As soon as the combo on its guard is over; and who does not end it meets a shield, except in the first fight.</summary>
+    /// <summary>As soon as the combo on its guard is over.</summary>
     [Theory]
-    [InlineData("LP1 LP2 LP3", Choice.Shield, eCharacterState.LP1)]
-    [InlineData("LP1 LP2", Choice.Nothing, eCharacterState.UpperBlockReaction)]
-    [InlineData("HP1 HP1", Choice.Nothing, eCharacterState.UpperBlockReaction)]
-    [InlineData("HP1 LP1 HP1", Choice.Nothing, eCharacterState.CounterBlock)]
-    [InlineData("HP1 LP1 HP1 LP1 HP1", Choice.Nothing, eCharacterState.UpperBlockReaction, true)]
-    public void Behind_its_guard_it_strikes_back(string combo, Choice answer, eCharacterState then, bool isFirstFight = false)
+    [InlineData("LP1 LP2 LP3", true)]
+    [InlineData("LP1 LP2", false)]
+    [InlineData("HP1 HP1", false)]
+    public void Behind_its_guard_it_may_strike_back(string combo, bool answers)
     {
-        ChosenFight.Now.IsLesson = isFirstFight;
         Fight();
-        Decide(Choice.Wait, answer: answer);
+        Decide(Choice.Wait, answers: answers);
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);
         Mind.Plan.BusySeconds = 1;
         foreach (string blow in combo.Split(' '))
         {
             Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
-            Until(() => Player.bIsReadyToAct || Rival.state is eCharacterState.LP1 or eCharacterState.CounterBlock);
+            Until(() => Player.bIsReadyToAct || Rival.state.IsBlow());
         }
-        Assert.Equal(then, Rival.state);
+        Assert.Equal(answers, Rival.state.IsBlow());
     }
 
     [Fact]
-    public void The_more_blows_its_guard_has_caught_the_more_often_it_strikes_back()
-    {
-        const int Combos = 40;
-        Fight();
-        Decide(Choice.Wait);
-        Mind.settings.Choices.RemoveAll(odds => odds.When == Situation.MayCoverUp);
-        Mind.settings.Choices.AddRange([new(Situation.MayCoverUp, Choice.Shield, 30, 30), new(Situation.MayCoverUp, Choice.Nothing, 70, 70)]);
-        int afterOne = Enumerable.Range(0, Combos).Count(_ => StrikesBack(blows: 1)), afterThree = Enumerable.Range(0, Combos).Count(_ => StrikesBack(blows: 3));
-        Assert.InRange(afterOne, 1, afterThree * 2 / 3);
-
-        bool StrikesBack(int blows)
-        {
-            foreach (AnimationController robot in (AnimationController[])[Player, Rival])
-                robot.m_objHealthSystem.CurrentHealth = robot.m_objHealthSystem.MaxHealth;
-            Rival.SetState(eCharacterState.UpperBlock, 0);
-            Mind.Memory.BlowsOnGuard = blows - 1;
-            Player.SetState(eCharacterState.LP3, 0);
-            Until(() => Player.bIsReadyToAct || Rival.state.IsBlow());
-            return Rival.state.IsBlow();
-        }
-    }
-
-    /// <summary>Also if a heavy one was meant.</summary>
-    [Theory]
-    [InlineData(Choice.LightCombo)]
-    [InlineData(Choice.HeavyCombo)]
-    public void Rival_draws_back_before_a_light_combo(Choice choice)
+    public void Rival_draws_back_before_a_light_combo()
     {
         Fight();
-        Decide(choice);
+        Decide(Choice.LightCombo);
         Until(() => Mind.IsAboutToStrike);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
     }
@@ -221,7 +202,8 @@ public sealed class MindTests : FightTest
     public void Rival_draws_back_before_a_light_combo_also_after_an_unused_shield()
     {
         Fight();
-        Decide(Choice.Shield, last: Choice.LP3);
+        Decide(Choice.Wait);
+        Rival.SetState(eCharacterState.CounterBlock, 0);
         Until(() => Rival.state == eCharacterState.CounterBlock);
         Until(() => Mind.IsAboutToStrike);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
@@ -231,7 +213,7 @@ public sealed class MindTests : FightTest
     public void Rival_that_tagged_out_before_its_combo_guards_when_it_returns()
     {
         Fight("bubbles", "bubbles kawaii");
-        Decide(Choice.LightCombo, last: Choice.LP3);
+        Decide(Choice.LightCombo, blows: 3);
         Until(() => Mind.IsAboutToStrike);
         NewAIController left = Mind;
         foreach (int next in (int[])[1, 0])
@@ -262,7 +244,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(Choice.Wait);
-        Choose(Mind, Choice.Guard, Situation.PlayerStrikes);
+        Mind.settings.Guard = 100;
         Run(30);
         Player.SetState(blow, 0);
         DecideAnew();
@@ -274,7 +256,7 @@ public sealed class MindTests : FightTest
     public void Who_gets_up_can_guard_before_the_next_blow()
     {
         Fight();
-        Decide(Choice.HeavyCombo, last: Choice.HP1);
+        Decide(Choice.HeavyCombo);
         Mind.settings.IdleSeconds = (0, 0);
         Player.SetState(eCharacterState.FallBackReaction, 0);
         Until(() => Player.state == eCharacterState.GetUpBack);
@@ -292,7 +274,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Run(90);
-        Decide(choice, last: Choice.HP1);
+        Decide(choice);
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1Reaction, 0);
         DecideAnew();
@@ -307,7 +289,7 @@ public sealed class MindTests : FightTest
     public void After_a_combo_it_rests(bool isGuarded)
     {
         Fight();
-        Decide(Choice.LightCombo, last: Choice.LP1);
+        Decide(Choice.LightCombo);
         Mind.settings.IdleSeconds = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
@@ -365,10 +347,10 @@ public sealed class MindTests : FightTest
     public void Rival_that_is_about_to_guard_does_not_look_open()
     {
         Fight();
-        Decide(Choice.LightCombo, answer: Choice.Guard);
+        Decide(Choice.LightCombo, answers: true);
         Until(() => Player.state == eCharacterState.LP1Reaction);
         Until(() => Mind.WillRest || Rival.state.IsGuard());
-        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
+        Assert.True(Rival.state.IsGuard());
     }
 
     [Theory]
@@ -377,8 +359,8 @@ public sealed class MindTests : FightTest
     public void It_breaks_off_only_combos_on_a_guard(bool isGuarded, eCharacterState behindFirstBlow)
     {
         Fight();
-        Decide(Choice.LightCombo, last: Choice.LP2);
-        Mind.settings.BreakOffPercent = 100;
+        Decide(Choice.LightCombo, blows: 2);
+        Mind.settings.BreakOff = 100;
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
             Player.SetState(eCharacterState.UpperBlock, 0);
@@ -391,8 +373,8 @@ public sealed class MindTests : FightTest
     public void It_breaks_off_once_and_then_has_to_rest()
     {
         Fight();
-        Decide(Choice.LightCombo, last: Choice.LP2);
-        Mind.settings.BreakOffPercent = 100;
+        Decide(Choice.LightCombo, blows: 2);
+        Mind.settings.BreakOff = 100;
         int shields = 0;
         eCharacterState before = Rival.state;
         Until(() =>
@@ -410,8 +392,8 @@ public sealed class MindTests : FightTest
     public void It_breaks_off_for_a_special_that_it_wants_to_use()
     {
         Fight();
-        Decide(Choice.LightCombo, last: Choice.LP2);
-        Mind.settings.BreakOffPercent = 100;
+        Decide(Choice.LightCombo, blows: 2);
+        Mind.settings.BreakOff = 100;
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
         Rival.specialMeter.SpecialPowerPoints = 100;
@@ -438,12 +420,12 @@ public sealed class MindTests : FightTest
     public void Resting_rival_can_be_hit_with_one_combo()
     {
         MakeItRest();
-        Decide(Choice.LightCombo, answer: Choice.Guard);
+        Decide(Choice.LightCombo, answers: true);
         List<bool> isOpen = [];
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP1])
         {
             Player.SetState(blow, 0);
-            Until(() => Rival.state.IsHitReaction() || Rival.state == eCharacterState.UpperBlock);
+            Until(() => Rival.state.IsHitReaction() || Rival.state.IsGuard());
             Until(() => Rival.bIsReadyToAct);
             Run(5);
             isOpen.Add(Rival.state == eCharacterState.Stance);
@@ -470,13 +452,13 @@ public sealed class MindTests : FightTest
     public void Rival_holds_its_shield_until_the_blow_lands(eCharacterState blow, int after)
     {
         Fight();
-        Decide(Choice.Wait, last: Choice.LP1);
+        Decide(Choice.Wait);
         Rival.SetState(eCharacterState.CounterBlock, 0);
         Mind.Plan.BusySeconds = 0.5f;
         Run(after);
         Player.SetState(blow, 0);
         Until(() => Rival.state != eCharacterState.CounterBlock);
-        Assert.Equal((eCharacterState.LP1, false), (Rival.state, Mind.IsAttacked));
+        Assert.Equal((true, false), (Rival.state.IsBlow(), Mind.IsAttacked));
     }
 
     [Theory]
@@ -486,7 +468,8 @@ public sealed class MindTests : FightTest
     public void It_can_guard_any_special_but_the_third(eCharacterState special, float shareTaken)
     {
         Fight();
-        Decide(Choice.Guard);
+        Decide(Choice.Wait);
+        Mind.settings.Guard = 100;
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = 300;
         Player.Special.Try(special);
@@ -497,7 +480,7 @@ public sealed class MindTests : FightTest
     public void Rival_waits_a_second_before_it_strikes_a_robot_that_has_tagged_in()
     {
         Fight("bubbles kawaii");
-        Decide(Choice.LightCombo, last: Choice.LP3);
+        Decide(Choice.LightCombo, blows: 3);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 60, 120);

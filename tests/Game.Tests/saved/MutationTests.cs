@@ -27,7 +27,7 @@ public sealed class MutationTests
     /// <summary>What the robots of a trial fight and their minds are made of.</summary>
     static readonly string[] FightTables =
     [
-        "../tables/styles.csv", "../tables/clip_events.csv", "../tables/mind_choices.csv", "../tables/balance.csv",
+        "../tables/styles.csv", "../tables/clip_events.csv", "../tables/minds.csv", "../tables/balance.csv",
         "../tables/qte.csv", "../tables/input_tree.csv", "../tables/buffs.csv", "../tables/skills.csv",
     ];
 

@@ -104,7 +104,8 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.settings = NewAISettings.Load(FightTerms.MindOfFirst);
-        Choose(mind, Choice.Guard, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards);
+        mind.settings.Guard = 100;
+        mind.settings.CoverUp = (100, 100);
         mind.Enabled = true;
         Rival.SetState(eCharacterState.UpperBlock, 0.05f);
         Run(30);

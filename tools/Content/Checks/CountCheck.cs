@@ -19,9 +19,6 @@ static class CountCheck
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
         foreach (Row reward in tables["fight_rewards"].Where(reward => RewardFiles.FightOf(reward, tables) == null))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
-        foreach (Row mind in tables["minds"])
-            foreach (string when in Enum.GetNames<Situation>().Except(tables["mind_choices"].Where(row => row["mind"] == mind["mind"]).Select(row => row["when"])))
-                mind.Wrong("mind", mind["mind"], $"has no choices for {when} in mind_choices.csv");
         foreach (var (works, ladders) in tables["ladders"].GroupBy(ladder => ladder["tier"]).Index())
         {
             Row foremans = ladders.Last();
@@ -53,13 +50,11 @@ static class CountCheck
         Check(tables["pack_lists"].GroupBy(row => row["list"]), "weight");
         Check(tables["packs"].GroupBy(row => row["pack"]), "chance_gold");
         Check(tables["packs"].GroupBy(row => row["pack"]), "chance_digi");
-        Check(tables["mind_choices"].GroupBy(row => $"{row["mind"]}, {row["when"]}"), "hard");
-        Check(tables["mind_choices"].GroupBy(row => $"{row["mind"]}, {row["when"]}"), "easy", row => row.Easy);
 
-        static void Check(IEnumerable<IGrouping<string, Row>> groups, string field, Func<Row, float>? number = null)
+        static void Check(IEnumerable<IGrouping<string, Row>> groups, string field)
         {
             foreach (IGrouping<string, Row> group in groups)
-                if (group.Sum(number ?? (row => row.Whole(field))) is var sum and not Percent)
+                if (group.Sum(row => row.Whole(field)) is var sum and not Percent)
                     group.First().Wrong(field, group.First()[field], $"and the others of \"{group.Key}\" add up to {sum}, not {Percent}");
         }
     }

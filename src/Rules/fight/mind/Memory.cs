@@ -8,18 +8,14 @@ sealed class Memory(AnimationController self)
     /// <summary>The last thing that happened to it, until it has answered that.</summary>
     public Event Last;
 
-    /// <summary>Blows that its guard has caught since it last rested or raised a shield.</summary>
-    public int BlowsOnGuard;
+    /// <summary>Whether it has broken off a combo since it last rested.</summary>
+    public bool HasBrokenOff;
 
     public readonly Mercy Mercy = new();
 
     /// <summary>Its own robot enters a state.</summary>
     public void Notice(eCharacterState state)
     {
-        if (state == UpperBlockReaction)
-            BlowsOnGuard++;
-        else if (state == CounterBlock)
-            BlowsOnGuard = 0;
         Last = EventOf(state);
         Mercy.CountTaken(state);
     }
@@ -36,7 +32,7 @@ sealed class Memory(AnimationController self)
 
     Event EventOf(eCharacterState state) => state switch
     {
-        UpperBlock => Last == Event.GuardStruck ? Last : Event.GuardUp,
+        UpperBlock => Last == Event.GuardStruck ? Last : Event.GuardUp,     // it returns to this state after each blow on the guard
         UpperBlockReaction => Event.GuardStruck,
         CounterBlock => self.HasGuarded ? Event.ShieldStruck : Event.ShieldUp,
         Stance when self.prevState == DashForward && self.Rival.state.IsBlow() => Event.Exposed,

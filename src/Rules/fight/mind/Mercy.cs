@@ -15,7 +15,7 @@ sealed class Mercy
     /// <summary>Points for blows landed, minus those for blows taken. Three of them change the level, and are used up by that.</summary>
     public int Points;
 
-    /// <summary>How far its odds are from the column `hard` of mind_choices.csv, 0, to the column `easy`, 1.</summary>
+    /// <summary>How far its odds are from the columns `_hard` of minds.csv, 0, to the columns `_easy`, 1.</summary>
     public float Share => Math.Min(Level * SharePerLevel, 1);
 
     /// <param name="reaction">The player's robot enters this state.</param>

@@ -3,8 +3,8 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The opponent AI, for one robot of the rival's team. Its <see cref="Memory"/> holds what happened last, and <see cref="Decide"/> chooses the answer.
-/// The odds come from the tables of its works.
+/// The opponent AI, for one robot of the rival's team. It sees what has happened (<see cref="Memory"/>), chooses by the odds of its works
+/// (<see cref="NewAISettings"/>), and acts. docs/rivals.md has the same rules in the same order.
 /// </summary>
 public partial class NewAIController : AnimationControllerObserver
 {
@@ -39,113 +39,130 @@ public partial class NewAIController : AnimationControllerObserver
         if (Self.state == DashForward && Self.Marks.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
-        bool isGuarding = Memory.Last is Event.GuardUp or Event.GuardStruck;
+        bool isGuarding = Memory.Last is Event.GuardUp or Event.GuardStruck;        // then it always watches for a gap
         if (!IsResting && (Plan.BusySeconds <= 0 || isGuarding))
             Decide();
     }
 
-    /// <summary>The table of docs/rivals.md: the first row that fits holds. This is its upper part, in which the rival answers what has just happened.</summary>
+
+    // what it decides
+
+    /// <summary>The table of docs/rivals.md: the first row that fits holds.</summary>
     protected virtual void Decide()
     {
         if (NextBlow != null)
         {
-            GoOn();
+            GoOnWithCombo();
             return;
         }
         switch (Memory.Last)
         {
             case Event.Exposed:
-                if (!CoversUp())
+                if (WantsCover())
+                    CoverUp();
+                else
                     Guard();
                 break;
             case Event.Struck or Event.ComboLanded:
-                if (!CoversUp())
-                    Memory.Last = Event.Nothing;
+                Memory.Last = Event.Nothing;
+                if (WantsCover())
+                    CoverUp();
                 break;
             case Event.GuardStruck when HasGap:
-                MayStrikeBack();
+                Memory.Last = Event.GuardUp;
+                if (IsOutOfPatience || Happens(settings.StrikeBack))
+                    StrikeBack();
                 break;
             case Event.GuardStruck or Event.GuardUp:
-                KeepGuard();
+                HoldGuard();
                 break;
             case Event.ShieldStruck:
                 StrikeBack();
                 break;
             case Event.ShieldUp:
                 if (!IsAttacked && PlayerModel.HasRecovered)
-                    Attack(Situation.CounterCombo);
+                    Begin(PickCounter());
                 break;
             default:
-                DecideFreely();
+                TakeInitiative();
                 break;
         }
     }
 
     /// <summary>The lower part of the table: nothing has to be answered.</summary>
-    void DecideFreely()
+    void TakeInitiative()
     {
         if (!IsPlayerStanding)
             return;
 
         if (ShouldComeNearer)
             ComeNearer();
-        else if (WillRest && IsNear)
+        else if (Plan.OwesRest && IsNear)
             Rest();
-        else if (!WillRest && PlayerModel.HasRecovered)
+        else if (!Plan.OwesRest && PlayerModel.HasRecovered && !IsLightBlowComing)
             Choose();
     }
 
-    /// <summary>The next blow of its combo; null if it has none left.</summary>
-    public eCharacterState? NextBlow => Plan.Combo is [var next, ..] ? next : null;
-
-    /// <summary>Whether it draws back for a light combo, so that the player sees that coming.</summary>
-    public bool IsAboutToStrike => Self.state == Stance && NextBlow == LP1;
-
-    public bool IsResting => Plan.RestSeconds > 0;
+    void Choose()
+    {
+        if (CanUseSpecial && Happens(settings.Special))
+            UseSpecial();
+        else if (IsAttacked && Happens(settings.Guard))
+            Guard();
+        else if (Memory.Last != Event.Waited && (IsAttacked || Happens(settings.Wait)))
+            Wait();
+        else if (Happens(settings.Heavy))
+            Begin(PickCombo([HP1, HP2, HP3], settings.HeavyBlows));
+        else
+            Begin(PickCombo([LP1, LP2, LP3, LP4], settings.LightBlows));
+    }
 
     /// <summary>
-    /// Whether it will rest as soon as it can act. After a combo that has hurt the player, it may cover up instead.
-    /// It also waits until the player's robot stands, or the player could not use the rest.
+    /// Goes on as long as the next blow reaches the player's robot. If the last one has met a guard, it may break the combo off
+    /// and cover up, but only once until it rests.
     /// </summary>
-    public bool WillRest => Plan.OwesRest && Memory.Last != Event.ComboLanded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
-
-    /// <summary>Whether the floor is green: it rests, or has struck the last blow before its rest and need not come nearer first.</summary>
-    public bool IsOpen => Plan.RestSeconds > Plan.GraceSeconds || WillRest && IsNear && !Self.Blow.IsComing && Self.state != DashForward;
-
-    /// <summary>Whether a blow of the player is on its way.</summary>
-    public bool IsAttacked => Player.Blow.IsComing;
-
-    /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
-    bool IsLightBlowComing => IsAttacked && Player.state.IsLight();
-
-    /// <summary>Whether the player's blow is over, but cannot be followed by a guard before a light blow lands.</summary>
-    bool HasGap => Player.state.IsBlow() && !IsAttacked && !Self.CanRivalGuard(LP1) && Self.Blow.Reaches(LP1);
-
-    /// <summary>False also while the player's robot gets up or tags: a blow that lands right after that could not be guarded.</summary>
-    bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
-
-    /// <summary>Whether a light blow of either robot reaches the other.</summary>
-    bool IsNear => Self.Marks.ExcessDistance <= Marks.LeastDash;
-
-    /// <summary>Whether the player is too far away. It does not step into a blow, unless that is too short to reach it.</summary>
-    protected bool ShouldComeNearer => !IsNear && (Self.CanAutoAlign() || IsPlayersBlowShort);
-
-    bool IsPlayersBlowShort => Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state);
-
-    public override void StateSet(eCharacterState state, AnimationController robot)
+    void GoOnWithCombo()
     {
-        if (robot == Self)
+        if (Memory.Last == Event.ComboGuarded && !Memory.HasBrokenOff && Happens(settings.BreakOff))
         {
-            Plan.Adapt(state, Self.prevState);
-            Memory.Notice(state);
+            Memory.HasBrokenOff = true;
+            Plan.Combo.Clear();
+            CoverUp();
         }
-        else if (robot == Player)
-            Memory.NoticePlayer(state);
+        else if (Self.Blow.Reaches(Plan.Combo[0]))
+        {
+            Strike();
+        }
+        else
+        {
+            Plan.Combo.Clear();
+        }
     }
 
-    public override void OnHitFrame(AnimationController robot)
+    bool WantsCover() => IsOutOfPatience || Happens(settings.CoverUp);
+
+    /// <summary>Whether it guards the player's special, as it would a heavy blow.</summary>
+    internal bool GuardsSpecial() => Happens(settings.Guard);
+
+    /// <summary>The first blows of a combo; how many is random.</summary>
+    static List<eCharacterState> PickCombo(eCharacterState[] whole, (int Min, int Max) blows)
     {
-        if (robot == Player && robot.state is LP1 or HP1)
-            PlayerModel.CountCombo();
+        float count = float.Lerp(blows.Min, blows.Max + 1f, FightChance.Random.Unit());
+        return [.. whole.Take(Math.Max(1, (int)count))];
     }
+
+    /// <summary>A combo from a guard or a shield. It has three blows, or fewer if these would cost too much health: the player cannot guard them.</summary>
+    List<eCharacterState> PickCounter()
+    {
+        const float MostDamage = 0.35f;     // as a share of a robot's health
+        List<eCharacterState> combo = Happens(settings.Heavy) ? [HP1, HP2, HP3] : [LP1, LP2, LP3];
+        float most = MostDamage * Player.m_objHealthSystem.MaxHealth;
+        while (combo.Count > 1 && combo.Sum(blow => Hit.Foresee(Player, blow)) > most)
+            combo.RemoveAt(combo.Count - 1);
+        return combo;
+    }
+
+    bool Happens((float Hard, float Easy) odds) => Happens(float.Lerp(odds.Hard, odds.Easy, Memory.Mercy.Share));
+
+    static bool Happens(float percent) => FightChance.Percent() < percent;
 }

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>What a rival's robot is about to do.</summary>
+/// <summary>What a rival's robot is about to do: the rest of its combo, a rest, or nothing for a while.</summary>
 sealed class Plan
 {
     /// <summary>How much longer a rest lasts than the floor is green (coyote time): a blow that begins a moment too late still lands.</summary>
@@ -19,9 +19,6 @@ sealed class Plan
 
     /// <summary>How much longer it waits, guards, holds its shield or draws back. Each new state ends that.</summary>
     public float BusySeconds;
-
-    /// <summary>Whether it has broken off a combo since it last rested.</summary>
-    public bool HasBrokenOff;
 
     public void Drop()
     {

@@ -2,19 +2,18 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The AI of the first fight's rival. It makes room for the lessons; its guard never turns into a shield, and it may wait several times in a row.</summary>
+/// <summary>The AI of the first fight's rival. It makes room for the lessons, and may wait several times in a row.</summary>
 public sealed class PracticeMind : NewAIController
 {
     protected override void Decide()
     {
         FirstFight lessons = Self.Fight.FirstFight!;
-        Memory.BlowsOnGuard = 0;
         if (Memory.Last == Event.Waited)
-            Memory.Last = Event.Nothing;
+            Memory.Last = Event.Nothing;        // so it may wait again
         if (lessons.NeedsPeace)
             StandStill();
         else if (lessons.NeedsBlow && PlayerModel.HasRecovered && !ShouldComeNearer)
-            Attack(Situation.HeavyCombo);
+            Begin([HP1]);
         else
             base.Decide();
     }

@@ -77,18 +77,11 @@ public abstract class FightTest : EngineTest
         Run(3);
     }
 
-    /// <summary>It neither decides nor covers up.</summary>
+    /// <summary>It neither decides anything nor guards a special.</summary>
     static void Calm(NewAIController mind)
     {
         mind.Enabled = false;
-        Choose(mind, Choice.Nothing, Situation.MayCoverUp);
-    }
-
-    /// <summary>In these situations, a rival always chooses the same.</summary>
-    protected static void Choose(NewAIController mind, Choice choice, params Situation[] situations)
-    {
-        mind.settings.Choices.RemoveAll(odds => situations.Contains(odds.When));
-        mind.settings.Choices.AddRange(situations.Select(situation => new NewAISettings.Odds(situation, choice, Hard: 100, Easy: 100)));
+        mind.settings.Guard = 0;
     }
 
     /// <summary>A special rule of the next fight.</summary>
