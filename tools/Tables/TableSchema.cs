@@ -66,7 +66,7 @@ sealed class TableSchema(DesignTables tables)
         ["minds"] =
         [
             (OneOf("mind of the game", [FightTerms.MindOfFirst, .. tables["tiers"].Select(tier => tier["tier"])]), "mind"),
-            (Number, "idle_min idle_max"), (UpTo(100), "wait_hard wait_easy cover_hard cover_easy guard strike_back break_off special heavy"),
+            (Number, "idle_min idle_max"), (UpTo(100), "cover_hard cover_easy guard strike_back break_off special heavy"),
             (UpTo(4), "light_min light_max"), (UpTo(3), "heavy_min heavy_max"), (WholeNumber, "patience"),
         ],
         ["packs"] =

@@ -69,7 +69,6 @@ public static class MindSettings
             if (file.Lines.Length < FileLines)
                 Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {FileLines} lines");
             settings.IdleSeconds = settings.Span(147);
-            settings.Wait = (settings.Number(31, (int)eMajorChoice.Idle), settings.Number(35, (int)eMajorChoice.Idle));
             settings.CoverUp = (Whole - settings.Number(195, field: 3), Whole - settings.Number(199, field: 3));
             settings.Guard = settings.Number(13, (int)eMajorChoice.Block);
             settings.Special = settings.Number(66, (int)eMajorChoice.SpecialMove);

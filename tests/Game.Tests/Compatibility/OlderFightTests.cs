@@ -74,11 +74,11 @@ public sealed class OlderFightTests : ArenaTest
     public void The_file_of_a_mind_says_where_it_is_wrong()
     {
         string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 199)];
-        lines[30] = "10,20,30,40,0,0,x";
-        ExpectedErrors.AddRange(["mind.txt:199: the file ends here, it needs 200 lines", "mind.txt:31: the number: \"x\" is not a number"]);
+        lines[32] = "x,20,30,40,0,0,0";
+        ExpectedErrors.AddRange(["mind.txt:199: the file ends here, it needs 200 lines", "mind.txt:33: the number: \"x\" is not a number"]);
         NewAISettings settings = new() { aiDataFile = new GameTable("mind.txt", lines) };
         settings.Parse();
-        Assert.Equal((Hard: 0, Easy: 0), settings.Wait);
+        Assert.Equal(100, settings.Heavy);
     }
 
     /// <summary>The files that ship for others are written and read by position, so a line in the wrong place would give every works wrong values.</summary>
@@ -90,7 +90,7 @@ public sealed class OlderFightTests : ArenaTest
     {
         NewAISettings tables = NewAISettings.Load(mind), file = new() { aiDataFile = GameTable.Open($"AIConfig/{mind}{(mind == "Practice" ? "" : "Fight")}.txt") };
         file.Parse();
-        Assert.Equal((tables.IdleSeconds, tables.Wait, tables.CoverUp), (file.IdleSeconds, file.Wait, file.CoverUp));
+        Assert.Equal((tables.IdleSeconds, tables.CoverUp), (file.IdleSeconds, file.CoverUp));
         Assert.Equal((tables.LightBlows, tables.HeavyBlows), (file.LightBlows, file.HeavyBlows));
         Assert.Equal([tables.Guard, tables.Special, tables.Heavy], [file.Guard, file.Special, file.Heavy], (a, b) => MathF.Abs(a - b) < 0.1f);
     }

@@ -7,7 +7,7 @@ public sealed class MindTests : FightTest
 
     NewAIController Mind => Rival.m_objAIComponent!;
 
-    /// <summary>What a rival can choose when it has nothing to answer.</summary>
+    /// <summary>What a rival does when it has nothing to answer: it waits for long, or soon does this.</summary>
     public enum Choice
     {
         Wait,
@@ -20,7 +20,6 @@ public sealed class MindTests : FightTest
     void Decide(Choice choice, int blows = 1, bool answers = false)
     {
         NewAISettings settings = Mind.settings;
-        settings.Wait = choice == Choice.Wait ? (100, 100) : (0, 0);
         settings.Heavy = choice == Choice.HeavyCombo ? 100 : 0;
         settings.Special = choice == Choice.Special ? 100 : 0;
         settings.CoverUp = answers ? (100, 100) : (0, 0);
@@ -275,6 +274,7 @@ public sealed class MindTests : FightTest
         Decide(Choice.Wait);
         Run(90);
         Decide(choice);
+        Mind.settings.IdleSeconds = (0, 0);
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1Reaction, 0);
         DecideAnew();
@@ -295,7 +295,7 @@ public sealed class MindTests : FightTest
         if (isGuarded)
             Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.Stance);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 42, 54);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 72, 84);
     }
 
     /// <summary>The floor turns green, and the display says "Hit now!".</summary>

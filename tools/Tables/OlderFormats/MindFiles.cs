@@ -4,9 +4,9 @@ namespace Clankdown.Tools;
 static class MindFiles
 {
     const int Situations = 7, PlayerStrikes = 2;
-    const float Percent = 100;
+    const float Percent = 100, Waits = 50;      // it waits before each combo
 
-    /// <summary>Each choice has a line for each level of Mercy.cs: how far its odds are from the columns "_hard" to the columns "_easy".</summary>
+    /// <summary>Each choice has a line for each level of Mercy.cs: how far the odds to cover up are from "cover_hard" to "cover_easy". All others are the same in all levels.</summary>
     static readonly float[] Shares = [0, 0.4f, 0.8f, 1, 1];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>
@@ -20,8 +20,8 @@ static class MindFiles
         [
             .. from special in (float[])[0, mind.Number("special")]
                from situation in Enumerable.Range(0, Situations)
-               from share in Shares
-               select Acts(special, situation == PlayerStrikes ? mind.Number("guard") : 0, Between("wait", share)),
+               from line in Repeat(Acts(special, situation == PlayerStrikes ? mind.Number("guard") : 0))
+               select line,
         ];
         string[] specials = [.. ((string[])["100,0,0", "0,100,0", "0,0,100"]).SelectMany(Repeat)];
         return
@@ -30,22 +30,20 @@ static class MindFiles
             "150", "200", "250", "0.2", "0.02,0.05", "0.6,1", $"{mind["idle_min"]},{mind["idle_max"]}", "0.5,0.7", "300",
             .. Repeat($"{Lengths("light", 4)},0,0,0"), .. Repeat($"0,0,0,0,{Lengths("heavy", 3)}"), .. Repeat("0,0,50,0,0,0,50"),
             .. specials, .. specials,
-            .. Shares.Select(share => $"{Between("cover", share):0.##},0,0,{Percent - Between("cover", share):0.##}"),
+            .. Shares.Select(share => float.Lerp(mind.Number("cover_hard"), mind.Number("cover_easy"), share)).Select(cover => $"{cover:0.##},0,0,{Percent - cover:0.##}"),
             "0,0,100,0,0",
         ];
 
-        string Acts(float special, float guard, float wait)
+        string Acts(float special, float guard)
         {
-            float rest = Percent - special, heavy = mind.Number("heavy");
+            float rest = Percent - special;
             guard *= rest / Percent;
             rest -= guard;
-            wait *= rest / Percent;
+            float wait = Waits * rest / Percent;
             rest -= wait;
-            heavy *= rest / Percent;
+            float heavy = mind.Number("heavy") * rest / Percent;
             return $"{rest - heavy:0.##},{heavy:0.##},0,{special},{guard:0.##},0,{wait:0.##}";
         }
-
-        float Between(string odds, float share) => float.Lerp(mind.Number(odds + "_hard"), mind.Number(odds + "_easy"), share);
 
         string Lengths(string combo, int most)
         {

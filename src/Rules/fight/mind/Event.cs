@@ -16,6 +16,6 @@ enum Event
     ComboLanded,
     ComboGuarded,
 
-    /// <summary>It has chosen to wait. It never does so twice in a row, or the player might have to wait long for its next combo.</summary>
+    /// <summary>It has given the player time to strike first. Now it begins a combo.</summary>
     Waited,
 }

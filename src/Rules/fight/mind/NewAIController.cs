@@ -109,7 +109,7 @@ public partial class NewAIController : AnimationControllerObserver
             UseSpecial();
         else if (IsAttacked && Happens(settings.Guard))
             Guard();
-        else if (Memory.Last != Event.Waited && (IsAttacked || Happens(settings.Wait)))
+        else if (Memory.Last != Event.Waited)
             Wait();
         else if (Happens(settings.Heavy))
             Begin(PickCombo([HP1, HP2, HP3], settings.HeavyBlows));
@@ -139,7 +139,7 @@ public partial class NewAIController : AnimationControllerObserver
         }
     }
 
-    bool WantsCover() => IsOutOfPatience || Happens(settings.CoverUp);
+    bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Hard, settings.CoverUp.Easy, Memory.Mercy.Share));
 
     /// <summary>Whether it guards the player's special, as it would a heavy blow.</summary>
     internal bool GuardsSpecial() => Happens(settings.Guard);
@@ -162,7 +162,5 @@ public partial class NewAIController : AnimationControllerObserver
         return combo;
     }
 
-    bool Happens((float Hard, float Easy) odds) => Happens(float.Lerp(odds.Hard, odds.Easy, Memory.Mercy.Share));
-
-    static bool Happens(float percent) => FightChance.Percent() < percent;
+    protected static bool Happens(float percent) => FightChance.Percent() < percent;
 }

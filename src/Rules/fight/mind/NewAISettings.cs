@@ -10,7 +10,7 @@ public sealed class NewAISettings
     public (int Min, int Max) LightBlows = (1, 1), HeavyBlows = (1, 1);
 
     /// <summary>These odds change during a fight, see <see cref="Mercy"/>.</summary>
-    public (float Hard, float Easy) Wait, CoverUp;
+    public (float Hard, float Easy) CoverUp;
 
     public float Heavy, Special, Guard, StrikeBack, BreakOff;
 
@@ -30,8 +30,6 @@ public sealed class NewAISettings
         row.Int("light_max", out settings.LightBlows.Max);
         row.Int("heavy_min", out settings.HeavyBlows.Min);
         row.Int("heavy_max", out settings.HeavyBlows.Max);
-        row.Float("wait_hard", out settings.Wait.Hard);
-        row.Float("wait_easy", out settings.Wait.Easy);
         row.Float("cover_hard", out settings.CoverUp.Hard);
         row.Float("cover_easy", out settings.CoverUp.Easy);
         row.Float("heavy", out settings.Heavy);

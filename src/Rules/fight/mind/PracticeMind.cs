@@ -2,14 +2,16 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The AI of the first fight's rival. It makes room for the lessons, and may wait several times in a row.</summary>
+/// <summary>The AI of the first fight's rival. It makes room for the lessons, and often waits several times in a row.</summary>
 public sealed class PracticeMind : NewAIController
 {
+    const float WaitsAgain = 84;        // per cent
+
     protected override void Decide()
     {
         FirstFight lessons = Self.Fight.FirstFight!;
-        if (Memory.Last == Event.Waited)
-            Memory.Last = Event.Nothing;        // so it may wait again
+        if (Memory.Last == Event.Waited && Happens(WaitsAgain))
+            Memory.Last = Event.Nothing;
         if (lessons.NeedsPeace)
             StandStill();
         else if (lessons.NeedsBlow && PlayerModel.HasRecovered && !ShouldComeNearer)
