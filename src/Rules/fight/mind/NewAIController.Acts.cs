@@ -56,12 +56,10 @@ public partial class NewAIController
         }
     }
 
-    /// <summary>Uses a special if it can, else a shield. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
+    /// <summary>Raises a shield. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
     void CoverUp()
     {
-        if (CanUseSpecial)
-            UseSpecial();
-        else if (IsAttacked)
+        if (IsAttacked)
             Guard();
         else
             RaiseShield();

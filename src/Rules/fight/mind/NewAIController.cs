@@ -119,7 +119,7 @@ public partial class NewAIController : AnimationControllerObserver
 
     /// <summary>
     /// Goes on as long as the next blow reaches the player's robot. If the last one has met a guard, it may break the combo off
-    /// and cover up, but only once until it rests.
+    /// for a special or a shield, but only once until it rests.
     /// </summary>
     void GoOnWithCombo()
     {
@@ -127,7 +127,10 @@ public partial class NewAIController : AnimationControllerObserver
         {
             Memory.HasBrokenOff = true;
             Plan.Combo.Clear();
-            CoverUp();
+            if (CanUseSpecial)
+                UseSpecial();
+            else
+                RaiseShield();
         }
         else if (Self.Blow.Reaches(Plan.Combo[0]))
         {
