@@ -329,8 +329,9 @@ public static class RobotNames
         public int robotIndex => meter.Robot.Team.Robots.FindIndex(robot => robot.m_acRobot == meter.Robot);
         public void InitParam(RobotData robot) => meter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         public void Reset() => meter.SpecialPowerPoints = 0;
-        public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.sp_level = value; }
+        public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.specialPowerPoints = (int)value; }
         public float GetMax_SPP => meter.max_spp;
+        public int MaxLevel => (int)meter.max_spp;
         public bool play_electric_strings_Effect => meter.IsFilling;
         public bool play_thung_ways_Effect => meter.IsFilling;
         public ref float spp_incremnt_value => ref meter.PerStep;

@@ -54,7 +54,7 @@ public sealed class PauseTests : ArenaTest
         Assert.Equal(points, Player.specialMeter.specialPowerPoints);
         Do("Escape");
         Run(60);
-        Assert.Equal(Player.specialMeter.MaxLevel, Player.specialMeter.specialPowerPoints);
+        Assert.Equal(Player.specialMeter.max_spp, Player.specialMeter.specialPowerPoints);
     }
 
     /// <summary>The player has let go of the guard. The rival has not: a pause must not open a way through it.</summary>

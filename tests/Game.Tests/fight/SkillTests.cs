@@ -165,7 +165,7 @@ public sealed class SkillTests : SkillTest
         float plain = Perform(special);
         Give(Own, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, 7));
         PassiveSkill shield = Give(Other, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, -0.5f));
-        float points = Player.specialMeter.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
+        float points = Player.specialMeter.max_spp - 100 * (1 + (special - eCharacterState.SP1) / 2);
         Assert.Equal(plain / 2 * secondTime, Perform(special), 0.01f);
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.AwaitsDamage));
     }

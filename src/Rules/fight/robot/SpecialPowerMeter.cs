@@ -11,11 +11,10 @@ public sealed class SpecialPowerMeter : Component
     const int PouringSteps = 50;
     const float LeastStolen = 10;       // points per step
 
-    /// <summary>The points of its full sections.</summary>
-    public SP_LEVEL sp_level;
-
     public float specialPowerPoints;
-    public float max_spp = (int)SP_LEVEL.LEVEL_1;
+
+    /// <summary>The points of the full meter.</summary>
+    public float max_spp = Section;
 
     /// <summary>Points that a buff still has to add, and how many in each step.</summary>
     internal float ToPour, PerStep;
@@ -23,26 +22,25 @@ public sealed class SpecialPowerMeter : Component
     /// <summary>The player's robot in the ring has filled a section, or has none left.</summary>
     public static ref Action<SP_LEVEL>? OnLevelChanged => ref App.State<Events>().LevelChanged;
 
+    /// <summary>One for each special that the robot can use.</summary>
+    public int Sections => (int)max_spp / Section;
+
+    public int FullSections => (int)specialPowerPoints / Section;
+
     /// <summary>Whether there are points enough for a special.</summary>
-    public bool IsInSpecial => sp_level > SP_LEVEL.NONE;
+    public bool IsInSpecial => FullSections > 0;
 
-    /// <summary>The points of the full meter.</summary>
-    public int MaxLevel => (int)max_spp;
-
-    public int FullSections => (int)sp_level / Section;
-
-    /// <summary>How many it has: one for each special that the robot can use.</summary>
-    public int Sections => MaxLevel / Section;
+    /// <summary>The points of its full sections.</summary>
+    public SP_LEVEL sp_level => (SP_LEVEL)(FullSections * Section);
 
     public float SpecialPowerPoints
     {
         get => specialPowerPoints;
         set
         {
-            SP_LEVEL before = sp_level;
-            specialPowerPoints = Math.Clamp(value, 0, MaxLevel);
-            sp_level = (SP_LEVEL)((int)specialPowerPoints / Section * Section);
-            if (IsPlayers && Robot.IsInRing && (sp_level > before || sp_level == SP_LEVEL.NONE))
+            int before = FullSections;
+            specialPowerPoints = Math.Clamp(value, 0, max_spp);
+            if (IsPlayers && Robot.IsInRing && (FullSections > before || FullSections == 0))
                 OnLevelChanged?.Invoke(sp_level);
         }
     }
@@ -54,12 +52,8 @@ public sealed class SpecialPowerMeter : Component
 
     bool IsPlayers => Robot.IsPlayers;
 
-    public void SetMaxSpp(eSpecialPowerType special) => max_spp = (int)(special switch
-    {
-        eSpecialPowerType.SP_3 => SP_LEVEL.LEVEL_3,
-        eSpecialPowerType.SP_2 => SP_LEVEL.LEVEL_2,
-        _ => SP_LEVEL.LEVEL_1,
-    });
+    /// <summary>The robot can use its specials up to this one.</summary>
+    public void SetMaxSpp(eSpecialPowerType special) => max_spp = Section * Math.Max(1, (int)special + 1);
 
     public void FillToMax() => SpecialPowerPoints = max_spp;
     public void DecreamentSPP(float points) => SpecialPowerPoints -= points;

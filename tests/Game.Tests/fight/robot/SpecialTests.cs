@@ -91,7 +91,7 @@ public sealed class SpecialTests : FightTest
         Start();
         Player.Special.Try(eCharacterState.SP3);
         Assert.Equal(Least(2), LostBy(Rival), 0.01f);
-        Assert.Equal((0f, 2 * GameCalculation.Instance.Number("meter_special_taken")),
+        Assert.Equal((0f, SpecialPowerMeter.Section + 2 * GameCalculation.Instance.Number("meter_special_taken")),
             (Player.specialMeter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
 
@@ -178,6 +178,6 @@ public sealed class SpecialTests : FightTest
         Fight();
         Player.specialMeter.max_spp = Rival.specialMeter.max_spp = 300;
         Player.specialMeter.FillToMax();
-        Rival.specialMeter.sp_level = SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+        Rival.specialMeter.SpecialPowerPoints = SpecialPowerMeter.Section;
     }
 }
