@@ -176,7 +176,7 @@ public sealed partial class AnimationController : Component
 
     protected override void OnLateStep() => Footwork.Step();
 
-    /// <summary>Does what the player wants: one thing at a time, as soon as the robot may act.</summary>
+    /// <summary>Does what the player wants, one thing at a time, as soon as the robot may act: a special comes before the guard, and that before a new combo.</summary>
     public void PrecessSwipeInputBuffer()
     {
         SwipeInputBuffer input = Fight.Input;
@@ -187,7 +187,7 @@ public sealed partial class AnimationController : Component
             TakeSpecial(special, input);
         if (Fight.FirstFight is { } lessons)
         {
-            lessons.TakeInput();
+            lessons.TakeInput();        // only what the lesson asks for
             return;
         }
         if (!bIsReadyToAct)
