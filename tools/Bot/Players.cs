@@ -30,6 +30,9 @@ public static class Players
     public static IEnumerable<string> Help =>
         People.Select(player => $"{player.Key}: {player.Value.About}").Concat(Mashers.Select(player => $"{player.Key}: {player.Value}"));
 
+    /// <summary>The players that a command names, or else a beginner and a practised one.</summary>
+    public static Dictionary<string, Func<int, FightBot>> Read(string[]? names) => (names ?? ["beginner", "practised"]).Distinct().ToDictionary(name => name, Named);
+
     /// <summary>A player by name, or a button masher by its keys; see <see cref="ButtonMasher.Read"/>.</summary>
     public static Func<int, FightBot> Named(string name)
     {

@@ -21,10 +21,11 @@ public static class Commands
             "pictures of the pages with sample values, one sheet of all languages per page", PagePictures.Run),
         new("menu", "FOLDER [--lang LANGUAGE] [--size 1280x960] [--presses]",
             "a picture of each screen of the running menu; with --presses, of what each button opens", MenuPictures.Run),
-        new("career", "[--careers 40]", "simulates careers with the real rewards and prices, and estimated results of fights", CareerCommand.Run),
-        new("odds", "[--fights 100] [--tier 5,7] [--players beginner,KKQ@6+,…] [--ladders|--styles]",
-            "simulates fights between equally strong teams, and prints how many each kind of player wins in each works, with robots of each style (--styles),"
-            + NextLine + "or against the rivals of each ladder, by its special rule (--ladders). How strong they are does not matter here: for that, see career."
+        new("career", "[--fights 20] [--tier 5,7] [--players beginner,…]",
+            "simulates the fights of each ladder, with the team that a player owns by then, and prints how many each kind of player (see odds) wins."
+            + NextLine + "Also prints what players earn in each works.", CareerCommand.Run),
+        new("odds", "[--fights 100] [--tier 5,7] [--players beginner,KKQ@6+,…] [--styles]",
+            "simulates fights between equally strong teams, and prints how many each kind of player wins in each works, or with robots of each style (--styles)."
             + NextLine + "KKQ@6+ is a button masher: these keys in turn, one every 6 steps, with quick-time events (+)."
             + NextLine + "The players (by default, beginner and practised):"
             + string.Concat(Players.Help.Select(player => $"{NextLine}- {player}")), Odds.Run),

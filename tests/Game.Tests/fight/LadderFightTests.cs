@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Clankdown.Bot;
+using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
@@ -11,12 +12,13 @@ public sealed class LadderFightTests
     public void Each_ladder_can_be_won_and_lost()
     {
         ConcurrentQueue<string> faults = [];
-        Parallel.ForEach(Amount.Some([.. LadderFight.All()], sample: 7), new() { MaxDegreeOfParallelism = 3 }, place =>
+        Parallel.ForEach(Amount.Some(CareerFight.Ladders(), sample: 7), new() { MaxDegreeOfParallelism = 3 }, ladder =>
         {
-            if (Duel.Fight(place.Start, null) is { IsWon: true } or { IsOver: false })
-                faults.Enqueue($"{place} is won by standing still");
-            if (!Enumerable.Range(0, Tries).Any(seed => Duel.Fight(place.Start, new FightBot(Skill.Expert, seed), seed).IsWon))
-                faults.Enqueue($"{place} is never won");
+            void Begin() => CareerFight.Begin(Road.At(ladder.Works, ladder.Ladder, -1));
+            if (Duel.Fight(Begin, null) is { IsWon: true } or { IsOver: false })
+                faults.Enqueue($"{ladder} is won by standing still");
+            if (!Enumerable.Range(0, Tries).Any(seed => Duel.Fight(Begin, new FightBot(Skill.Expert, seed), seed).IsWon))
+                faults.Enqueue($"{ladder} is never won");
         });
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }

@@ -1,4 +1,5 @@
 using Clankdown.Bot;
+using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
@@ -12,7 +13,7 @@ public sealed class QuestLadderTests
     [InlineData("Win_Boss_Fight,,3,1", 0, 0, false)]
     [InlineData("Replay,,1,1", 0, 0, true)]
     public void Some_tasks_are_met_on_certain_ladders_only(string task, int tier, int ladder, bool isMet) =>
-        Win(task, () => new(tier, Road.At(tier, ladder).Ladder), isMet);
+        Win(task, () => Road.At(tier, ladder, -1), isMet);
 
     [Theory]
     [InlineData("Knock_Down,,1,1,,synergy", true)]
@@ -21,18 +22,14 @@ public sealed class QuestLadderTests
     [InlineData("Knock_Down,,1,,,gold", false)]
     public void Some_tasks_are_met_by_certain_rivals_only(string task, bool isMet)
     {
-        LadderFight[] all = LadderFight.All();
-        Win(task, () => all.First(place => AreMeant(place) == isMet), isMet);
+        CareerPlace[] ladders = CareerFight.Ladders();
+        Win(task, () => ladders.Select(ladder => Road.At(ladder.Works, ladder.Ladder, -1)).First(last => AreMeant(last.FightInfo.MakeTeam()) == isMet), isMet);
 
-        bool AreMeant(LadderFight place)
-        {
-            ChosenFight.Now = Career.MakeFight(Road.At(place.Tier, place.Ladder, -1));
-            return task.Contains("gold") ? ChosenFight.Now.Rivals.Any(rival => rival.RobotCardType == eRobotCardTypes.gold)
-                : ChosenFight.Now.RivalsSynergy != ePassiveSkills.None;
-        }
+        bool AreMeant(List<RobotCardInfo> rivals) => task.Contains("gold") ? rivals.Exists(rival => rival.RobotCardType == eRobotCardTypes.gold)
+            : PassiveSkills.Instance.SynergyOf(rivals) != ePassiveSkills.None;
     }
 
-    static void Win(string task, Func<LadderFight> choose, bool isMet)
+    static void Win(string task, Func<CareerPlace> choose, bool isMet)
     {
         (Quest? quest, QuestSet? list, bool isWon) = (null, null, false);
         for (int seed = 0; seed < MostTries && !isWon; seed++)
@@ -41,10 +38,9 @@ public sealed class QuestLadderTests
 
         void Begin()
         {
-            GameInitializer.Initialize();
-            LadderFight place = choose();
-            (quest, list) = OneTask.Open(task, place.Tier);
-            place.Start();
+            CareerPlace place = choose();
+            CareerFight.Begin(place);
+            (quest, list) = OneTask.Open(task, place.Works);
         }
         void Look()
         {

@@ -1,59 +1,78 @@
-using System.Globalization;
 using Clankdown.Art;
+using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>A balance simulation: plays whole careers, and prints how long each works takes and what it pays.</summary>
-public static class CareerCommand
+/// <summary>Tells how hard each ladder is, by playing its fights with the team that a player owns by then, and what each works pays.</summary>
+static class CareerCommand
 {
-    const int Careers = 40, Threads = 3;
-    const float Practised = 1, Weaker = 0.9f;
+    const int Threads = 4;
+    const int Fights = 20, Careers = 20;
+    const int Column = 12;
+
+    readonly record struct Bout(CareerPlace Ladder, string Player, Duel Duel);
 
     public static IEnumerable<string> Run(string[] words)
     {
-        int careers = new Arguments(words, "careers").Count("careers", Careers);
-        SimulatedCareer[] practised = Play(careers, Practised), weaker = Play(careers, Weaker);
+        Arguments args = new(words, "fights tier players");
+        string[] works = args.Choices("tier", [.. Enumerable.Range(1, Career.WorksCount).Select(number => $"{number}")]);
+        Dictionary<string, Func<int, FightBot>> bots = Players.Read(args.List("players"));
+        int fights = args.Count("fights", Fights);
+        var all = from ladder in CareerFight.Ladders()
+                  where works.Contains($"{ladder.Works + 1}")
+                  from player in bots.Keys
+                  from seed in Enumerable.Range(0, fights)
+                  select (ladder, player, seed);
+        Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads).Select(fight => Play(fight.ladder, fight.player, fight.seed))];
 
-        Console.WriteLine("A practised player / one who is a tenth weaker, on average");
-        Console.WriteLine("tier | fights (lost)       | minutes   | hours so far | digi points | gold | level | rank");
-        for (int tier = 0; tier < Career.WorksCount; tier++)
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{tier + 1,4} | {Fights(practised, tier),8} / {Fights(weaker, tier),8} | {Minutes(practised, tier),3:0} / {Minutes(weaker, tier),3:0} | "
-                + $"{Hours(practised, tier),4:0.0} / {Hours(weaker, tier),4:0.0}  | "
-                + $"{practised.Average(c => c.Tiers[tier].Digi),11:0} | {practised.Average(c => c.Tiers[tier].Gold),4:0} | "
-                + $"{practised.Average(c => c.Tiers[tier].Level),5:0} | {practised.Average(c => c.Tiers[tier].Rank),4:0.0}"));
-        return [];
+        Console.WriteLine($"{Odds.Title(fights)}\nand remaining health, compared with the rivals', in per cent");
+        Console.WriteLine("ladder" + string.Concat(bots.Keys.Select(player => player.PadLeft(Column))));
+        foreach (var ladder in bouts.GroupBy(bout => bout.Ladder).OrderBy(ladder => ladder.Key))
+            Console.WriteLine($"{ladder.Key.Works + 1}.{ladder.Key.Ladder + 1}   " + string.Concat(bots.Keys.Select(player => Result(ladder, player).PadLeft(Column))));
+        PrintGains();
+        return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();
+
+        Bout Play(CareerPlace ladder, string player, int seed) => new(ladder, player, Duel.Fight(() => Begin(ladder, seed), bots[player](seed), seed));
     }
 
-    /// <summary>Begins the career of a new player in the running game.</summary>
-    internal static SimulatedCareer Begin(float skill, DesignTables tables, PlayedFights? played = null)
+    /// <summary>Each fight of the ladder has its turn.</summary>
+    static void Begin(CareerPlace ladder, int seed) => CareerFight.Begin(ladder with { Fight = seed % ladder.LadderInfo.m_iNoOfFights });
+
+    static string Result(IEnumerable<Bout> bouts, string player)
     {
-        GameInitializer.Initialize();
-        Course.IsActive = false;
-        return new(skill, tables) { Played = played };
+        Duel[] duels = [.. bouts.Where(bout => bout.Player == player).Select(bout => bout.Duel)];
+        return $"{Odds.Won(duels):0}{100 * duels.Average(duel => duel.Lead),5:0}";
     }
 
-    static SimulatedCareer[] Play(int count, float skill)
+    static void PrintGains()
     {
-        SimulatedCareer[] careers = new SimulatedCareer[count];
-        Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = Threads }, seed =>
+        var gains = Enumerable.Range(0, Careers).AsParallel().WithDegreeOfParallelism(Threads).SelectMany(Gains).ToArray();
+        WorksTable.Print("what a player earns in each works, and the team at its end", [.. gains.Select(gain => gain.What).Distinct()],
+            gains, gain => (gain.What, gain.Works), same => same.Average(gain => gain.Amount));
+    }
+
+    static List<(string What, int Works, double Amount)> Gains(int seed)
+    {
+        using App app = new(new HeadlessHost(), seed);
+        ArtContent.Register();
+        SimulatedCareer career = new();
+        (int digi, int gold) = (0, 0);
+        Wallet.Earned += (currency, process, amount) =>
         {
-            using HeadlessHost host = new();
-            using App app = new(host, seed);
-            ArtContent.Register();
-            careers[seed] = Begin(skill, new DesignTables(ContentFolder.Shipped));
-            using (Prefs.Together())
-                careers[seed].Play();
-            foreach (string error in host.Errors.Distinct())
-                Console.Error.WriteLine(error);
-        });
-        return careers;
+            if (process == eProcessType.GRINDED)
+                _ = currency == ePurchaseType.GOLD_POINTS ? gold += amount : digi += amount;
+        };
+        List<(string, int, double)> gains = [];
+        for (int works = 0; works < Career.WorksCount; works++)
+        {
+            (digi, gold) = (0, 0);
+            career.GoOnUntil(() => Career.IsWorksWon(works));
+            List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+            gains.Add(("digi points", works + 1, digi));
+            gains.Add(("gold points", works + 1, gold));
+            gains.Add(("level", works + 1, team.Average(robot => robot.CurrentLevel)));
+            gains.Add(("rank", works + 1, team.Average(robot => (int)robot.RobotRank)));
+        }
+        return gains;
     }
-
-    static string Fights(SimulatedCareer[] careers, int tier) =>
-        string.Create(CultureInfo.InvariantCulture, $"{careers.Average(c => c.Tiers[tier].Fights):0} ({careers.Average(c => c.Tiers[tier].Lost):0})");
-
-    static double Minutes(SimulatedCareer[] careers, int tier) => careers.Average(c => c.Tiers[tier].Seconds) / 60;
-
-    static double Hours(SimulatedCareer[] careers, int tier) => careers.Average(c => c.Tiers.Take(tier + 1).Sum(t => t.Seconds)) / 3600;
 }

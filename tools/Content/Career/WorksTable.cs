@@ -14,13 +14,11 @@ static class WorksTable
         ILookup<(string, TColumn), T> byPlace = all.ToLookup(place);
         int names = Math.Max(columns.Length, players.Max(player => player.Length));
         TColumn[] heads = [.. byPlace.Select(group => group.Key.Item2).Distinct().Order()];
-        int width = Math.Max(Narrowest, heads.Max(head => $"{head}".Length) + 1);
+        string[][] rows = [.. players.Select(player => heads.Select(head => Cell([.. byPlace[(player, head)]])).ToArray())];
+        int width = Math.Max(Narrowest, 1 + rows.SelectMany(row => row).Concat(heads.Select(head => $"{head}")).Max(text => text.Length));
         Console.WriteLine($"{what}\n{columns.PadRight(names)}" + string.Concat(heads.Select(head => $"{head}".PadLeft(width))));
-        foreach (string player in players)
-        {
-            IEnumerable<string> cells = heads.Select(head => Cell([.. byPlace[(player, head)]]).PadLeft(width));
-            Console.WriteLine(player.PadRight(names) + string.Concat(cells));
-        }
+        foreach ((string player, string[] cells) in players.Zip(rows))
+            Console.WriteLine(player.PadRight(names) + string.Concat(cells.Select(cell => cell.PadLeft(width))));
 
         string Cell(T[] items) => items.Length == 0 ? "" : figure(items).ToString("0", CultureInfo.InvariantCulture);
     }
