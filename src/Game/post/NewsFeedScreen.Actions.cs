@@ -80,13 +80,13 @@ public sealed partial class NewsFeedScreen
                 Open(card);
                 break;
             case DECK_SCREEN:
-                DeckScreen.Open(Utility.ParseEnum<DeckScreen.DeckType>(part) ?? DeckScreen.DeckType.deckRobots);
+                DeckScreen.Open(Strings.FindMember<DeckScreen.DeckType>(part) ?? DeckScreen.DeckType.deckRobots);
                 break;
             case SHOP_SCREEN:
-                ShopScreen.Open(Utility.ParseEnum<ShopScreen.ShopType>(part) ?? ShopScreen.ShopType.shopRobots);
+                ShopScreen.Open(Strings.FindMember<ShopScreen.ShopType>(part) ?? ShopScreen.ShopType.shopRobots);
                 break;
             case SHOWCASE_SCREEN:
-                ShowCaseScreen.Open(Utility.ParseEnum<eRobotCardName>(part) ?? default);
+                ShowCaseScreen.Open(Strings.FindMember<eRobotCardName>(part) ?? default);
                 break;
             case RECHARGE_ROBOT_SCREEN or ENERGY_BUY_SCREEN or LADDER_SELECTION_SCREEN or PREFIGHT_SCREEN or EDIT_TEAM_SCREEN:
                 LadderScreen.Works = Career.Playing.Works;

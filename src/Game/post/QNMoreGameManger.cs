@@ -80,7 +80,7 @@ public sealed class QNMoreGameManger : Component
 
     protected override void OnCreate()
     {
-        m_MoreGameConfig = QNJsonHelper.Read<QNMoreGameConfig>($"content/config/{ConfigFile}", Utility.GetFile(ConfigFile)) ?? new();
+        m_MoreGameConfig = QNJsonHelper.Read<QNMoreGameConfig>($"content/config/{ConfigFile}", Util.ReadFileFromResourceFolder("data/" + ConfigFile)) ?? new();
         Read(News.OtherGames);
     }
 

@@ -41,7 +41,7 @@ public sealed class ResultCard : Component
     {
         _result = result;
         bool hasFought = fought.Seconds > 0;
-        Node.Search<Label>("time_value").Text = hasFought ? Utility.getTimeMinAndSec((int)fought.Seconds) : OnBench;
+        Node.Search<Label>("time_value").Text = hasFought ? Strings.MinutesAndSeconds(fought.Seconds) : OnBench;
         Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
         _card = CardMaker.BigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
         _card?.LoadVFX();

@@ -129,7 +129,7 @@ public sealed class WinScreen : ResultScreen
             _cards[place].Fill(result.Robots[place], fight.m_objUserRobotAnalysisData[place]);
 
         int damage = fight.m_objUserRobotAnalysisData.Sum(robot => (int)robot.DamageDone);
-        Write(Time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)fight.m_fFightTime)}"));
+        Write(Time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Strings.MinutesAndSeconds(fight.m_fFightTime)}"));
         Write(Damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
         Write(Gold, Currency.Gold(result.previousGoldPoints));
         Write(Advice, fight.IsWon ? "" : new LostFight(fight).TellReason());

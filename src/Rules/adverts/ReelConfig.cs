@@ -30,6 +30,6 @@ public sealed class ReelConfig
 
     sealed class Loaded
     {
-        public readonly ReelConfig Config = QNJsonHelper.Read<ReelConfig>($"content/config/{FileName}", Utility.GetFile(FileName)) ?? new();
+        public readonly ReelConfig Config = QNJsonHelper.Read<ReelConfig>($"content/config/{FileName}", Util.ReadFileFromResourceFolder("data/" + FileName)) ?? new();
     }
 }

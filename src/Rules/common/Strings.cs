@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>Lenient parsing of numbers, and parsing of enum members by their exact names, as saved records and tables have them. Utility.ParseEnum ignores case.</summary>
+/// <summary>Parses texts of tables and saved records, and formats times.</summary>
 public static class Strings
 {
     /// <summary>The number, or 0 if the text is none.</summary>
@@ -16,6 +16,14 @@ public static class Strings
     public static T ParseEnum<T>(T defaultValue, string? text) where T : struct, Enum =>
         Enum.TryParse(text?.Trim(), out T value) ? value : defaultValue;
 
+    /// <summary>The member of this name; null if there is none. Ignores case and surrounding spaces. A number is no name.</summary>
+    public static T? FindMember<T>(string? text) where T : struct
+    {
+        string wanted = text?.Trim() ?? "";
+        string? name = Array.Find(Enum.GetNames(typeof(T)), name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase));
+        return name == null ? null : (T)Enum.Parse(typeof(T), name);
+    }
+
     /// <summary>Reads one member by its exact name or its number; nothing else will do.</summary>
     public static bool TryParseMember<T>(string text, out T value) where T : struct, Enum
     {
@@ -26,4 +34,7 @@ public static class Strings
         value = default;
         return false;
     }
+
+    /// <summary>Minutes within the hour, and seconds: "05:03".</summary>
+    public static string MinutesAndSeconds(float seconds) => TimeSpan.FromSeconds(seconds).ToString(@"mm\:ss");
 }

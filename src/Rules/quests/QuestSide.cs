@@ -15,11 +15,11 @@ sealed class QuestSide
     {
         _isPlayer = isPlayer;
         foreach (string word in words)
-            if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
+            if (Strings.FindMember<eRobotCardName>(word) is { } robot)
                 _robot = robot;
-            else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
+            else if (Strings.FindMember<eRobotCardTypes>(word) is { } grade)
                 _grade = grade;
-            else if (Utility.ParseEnum<QuestTarget.Properties>(word) is { } property)
+            else if (Strings.FindMember<QuestTarget.Properties>(word) is { } property)
                 _asked |= property;
     }
 

@@ -19,18 +19,18 @@ sealed class QuestThing
         _toDo = toDo;
         foreach (string word in words.Where(word => !word.Trim().Equals("none", StringComparison.OrdinalIgnoreCase)))
             if (toDo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend)
-                Currency = Utility.ParseEnum<ePurchaseType>(word);
-            else if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
+                Currency = Strings.FindMember<ePurchaseType>(word);
+            else if (Strings.FindMember<eRobotCardName>(word) is { } robot)
                 _robot = robot;
-            else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
+            else if (Strings.FindMember<eRobotCardTypes>(word) is { } grade)
                 _grade = grade;
-            else if (Utility.ParseEnum<eSupportCardID>(word) is { } card)
+            else if (Strings.FindMember<eSupportCardID>(word) is { } card)
                 _supportCard = card;
-            else if (Utility.ParseEnum<ePassiveSkills>(word) is { } synergy)
+            else if (Strings.FindMember<ePassiveSkills>(word) is { } synergy)
                 _synergy = synergy;
-            else if (Utility.ParseEnum<ePackCardID>(word) is { } pack)
+            else if (Strings.FindMember<ePackCardID>(word) is { } pack)
                 _pack = pack;
-            else if (Utility.ParseEnum<QuestTarget.Properties>(word) is { } property)
+            else if (Strings.FindMember<QuestTarget.Properties>(word) is { } property)
                 _properties |= property;
     }
 
@@ -63,11 +63,11 @@ sealed class QuestThing
     /// <summary>Whether something that the player has got is such a thing. A support card has to belong to one of the right robots.</summary>
     public bool Is(eProductCategory category, string item) => category == Category && category switch
     {
-        eProductCategory.ROBOT_CARD => Utility.ParseEnum<eRobotCardName>(item) is { } robot && Fits(robot),
-        eProductCategory.SUPPORT_CARD => Utility.ParseEnum<eSupportCardID>(item) is { } card && (_supportCard ?? card) == card
-            && Utility.ParseEnum<eRobotCardName>(item.Split('_')[0]) is { } owner && Fits(owner),
+        eProductCategory.ROBOT_CARD => Strings.FindMember<eRobotCardName>(item) is { } robot && Fits(robot),
+        eProductCategory.SUPPORT_CARD => Strings.FindMember<eSupportCardID>(item) is { } card && (_supportCard ?? card) == card
+            && Strings.FindMember<eRobotCardName>(item.Split('_')[0]) is { } owner && Fits(owner),
         eProductCategory.PACK_DATA => item == $"{_pack}",
-        _ => Utility.ParseEnum<ePassiveSkills>(item) is { } synergy && synergy == _synergy
+        _ => Strings.FindMember<ePassiveSkills>(item) is { } synergy && synergy == _synergy
             && PassiveSkills.Instance.GetSkillInfo(synergy) is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill && Saved.OwnsAllRobotsOf(skill),
     };
 

@@ -46,9 +46,9 @@ public sealed class SavedFields
     public T Enum<T>(T value) where T : struct, Enum => Field(value, (record, field) => record.Enum<T>(field));
 
     /// <summary>Counts, one byte each.</summary>
-    public byte[] Bytes(byte[] value) => Field(value, (record, field) => record.Bytes(field, value.Length), Utility.ByteArrayToString(value));
+    public byte[] Bytes(byte[] value) => Field(value, (record, field) => record.Bytes(field, value.Length), Convert.ToBase64String(value));
 
-    public BitArray Bits(BitArray value) => Field(value, (record, field) => record.Bits(field, value.Length), Utility.BitArrayToString(value));
+    public BitArray Bits(BitArray value) => Field(value, (record, field) => record.Bits(field, value.Length), string.Concat(value.Cast<bool>().Select(bit => bit ? '1' : '0')));
 
     /// <summary>A field that only older versions read.</summary>
     public void Unused(object value) => Field(value, (_, _) => value);

@@ -36,7 +36,7 @@ public static class Orders
     static bool Unlock(IReadOnlyDictionary<string, object?> gift)
     {
         string product = gift.TextOf("purchase_id"), way = gift.TextOf("pur_type");
-        ePurchaseType? named = way.Length > 1 ? Utility.ParseEnum<ePurchaseType>(way) : null;
+        ePurchaseType? named = way.Length > 1 ? Strings.FindMember<ePurchaseType>(way) : null;
         if (ShopData.Instance.GetItemData(product) is not { } item)
             return false;
 

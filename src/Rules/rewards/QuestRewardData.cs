@@ -73,5 +73,5 @@ public sealed class QuestRewardData
         }
     }
 
-    static T Named<T>(string text, T absent) where T : struct, Enum => text.Length > 1 ? Utility.ParseEnum<T>(text) ?? absent : absent;
+    static T Named<T>(string text, T absent) where T : struct, Enum => text.Length > 1 ? Strings.FindMember<T>(text) ?? absent : absent;
 }

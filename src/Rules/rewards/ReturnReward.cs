@@ -9,8 +9,8 @@ public static class ReturnReward
     /// <summary>One place for each reward; <see cref="Paid"/> once it has been paid.</summary>
     public static int[] Places
     {
-        get => Prefs.Has(PlacesKey) ? Utility.StringCommaSeparatedToIntArray(Prefs.GetText(PlacesKey)) : [0, 1, 2];
-        set => Prefs.Set(PlacesKey, Utility.IntArrayToStringCommaSeparated(value));
+        get => Prefs.Has(PlacesKey) ? [.. Prefs.GetText(PlacesKey).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)] : [0, 1, 2];
+        set => Prefs.Set(PlacesKey, string.Join(',', value));
     }
 
     /// <param name="day">The number of days away.</param>

@@ -115,7 +115,7 @@ public sealed class RobotBattery
     public int GiveFullBatteryWaitSecs() => WaitFor(m_maxBatteryLevel - Level);
 
     /// <summary>Time to the next level, "05:03".</summary>
-    public string WaitTime => Level >= m_maxBatteryLevel ? "" : Utility.getTimeMinAndSec(m_waitSec);
+    public string WaitTime => Level >= m_maxBatteryLevel ? "" : Strings.MinutesAndSeconds(m_waitSec);
 
     long Elapsed => (Now() - LastFillingTick) / TimeSpan.TicksPerSecond;
 

@@ -56,7 +56,7 @@ public sealed class StatsData
 
     public int GetImageSharedCount() => m_robotImageShared.Count(times => times != 0);
 
-    public void SaveRobotImageSharedToPref() => Prefs.Set(ImagesKey, Utility.ByteArrayToString(m_robotImageShared));
+    public void SaveRobotImageSharedToPref() => Prefs.Set(ImagesKey, Convert.ToBase64String(m_robotImageShared));
     public void LoadRobotImageSharedFromPref() => SavedFields.Load(ImagesKey, least: 1, saved => m_robotImageShared = saved.Bytes(m_robotImageShared));
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());

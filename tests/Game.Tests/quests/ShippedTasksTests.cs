@@ -168,8 +168,8 @@ public sealed class ShippedTasksTests : CardTest
     /// <summary>Three of the grade that is asked for, or the robot that is, and two others.</summary>
     static eRobotCardName[] Robots(string[] asked)
     {
-        eRobotCardTypes grade = asked.Select(Utility.ParseEnum<eRobotCardTypes>).FirstOrDefault(word => word != null) ?? eRobotCardTypes.bronze;
-        IEnumerable<eRobotCardName> named = asked.Select(Utility.ParseEnum<eRobotCardName>).OfType<eRobotCardName>();
+        eRobotCardTypes grade = asked.Select(Strings.FindMember<eRobotCardTypes>).FirstOrDefault(word => word != null) ?? eRobotCardTypes.bronze;
+        IEnumerable<eRobotCardName> named = asked.Select(Strings.FindMember<eRobotCardName>).OfType<eRobotCardName>();
         return [.. named.Concat(RobotCatalogue.Instance.Of(grade)).Distinct().Take(3)];
     }
 }

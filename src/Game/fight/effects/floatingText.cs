@@ -125,7 +125,7 @@ public sealed class floatingText : Component
         foreach (Tween tween in Tweens)
             tween.Duration = duration;
         _position.From = Node.Position;
-        _position.To = Node.Position + Vector3.UnitY * (Rise + Utility.ChooseRandomValBetwRange(MoreRise));
+        _position.To = Node.Position + Vector3.UnitY * (Rise + float.Lerp(MoreRise.X, MoreRise.Y, App.Current.Random.Unit()));
     }
 
     public void Animate()

@@ -36,8 +36,8 @@ sealed class FightTimer
         if (_shown != (long)_clock.Seconds)
         {
             _shown = (long)_clock.Seconds;
-            _minutes.Text = Utility.getTimeMin(_clock.Seconds);
-            _seconds.Text = Utility.getTimeSec(_clock.Seconds);
+            string time = Strings.MinutesAndSeconds(_clock.Seconds);
+            (_minutes.Text, _seconds.Text) = (time[..2], time[3..]);
             if (isLast)
                 MenuSounds.Play("last_seconds");
         }

@@ -260,6 +260,16 @@ public sealed partial class AnimationController : Component
         string[] scenes = [robot + "_sp1", robot + "_sp2", robot + "_sp3", robot + "_win"];
         foreach (Clip clip in ClipPlayer.Clips)
             if (!scenes.Contains(clip.Name))
-                Utility.ClearPositionCurveRecursively(Node, "", clip);
+                HoldBones(Node, "", clip);
+    }
+
+    static void HoldBones(Node node, string path, Clip clip)
+    {
+        foreach (Node child in node.Children)
+            if (child.Name.Contains("Robot", StringComparison.Ordinal))
+                HoldBones(child, path.Length == 0 ? child.Name : $"{path}/{child.Name}", clip);
+
+        if (path != "Robot")
+            clip.KeepPosition(path);
     }
 }

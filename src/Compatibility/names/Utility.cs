@@ -2,23 +2,16 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>Helpers for data files.</summary>
+/// <summary>Older helpers; others are in <see cref="UtilityNames"/>.</summary>
 public static class Utility
 {
     /// <summary>Whether the text is a member's name; case and surrounding spaces do not matter, numbers never match.</summary>
     public static bool CanParseEnum<T>(string? text) where T : struct => ParseEnum<T>(text) != null;
 
-    public static T? ParseEnum<T>(string? text) where T : struct
-    {
-        if (!typeof(T).IsEnum)
-            throw new ArgumentException("Generic Type 'T' must be an Enum");
-
-        string wanted = text?.Trim() ?? "";
-        string? name = Array.Find(Enum.GetNames(typeof(T)), name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase));
-        return name == null ? null : (T)Enum.Parse(typeof(T), name);
-    }
+    public static T? ParseEnum<T>(string? text) where T : struct =>
+        typeof(T).IsEnum ? Strings.FindMember<T>(text) : throw new ArgumentException("Generic Type 'T' must be an Enum");
 
     /// <summary>The lines of a file in content/data; null if it is missing.</summary>
     public static string[]? GetFileData(string path) => GetFile(path)?.Split('\n');
@@ -39,10 +32,9 @@ public static class Utility
 
     public static float ChooseRandomValBetwRange(Vector2 range) => range.X + (range.Y - range.X) * App.Current.Random.Unit();
 
-    /// <summary>Minutes within the hour and seconds, "05:03".</summary>
-    public static string getTimeMinAndSec(float seconds) => $"{getTimeMin(seconds)}:{getTimeSec(seconds)}";
-    public static string getTimeMin(float seconds) => ((long)seconds / 60 % 60).ToString("#00", CultureInfo.InvariantCulture);
-    public static string getTimeSec(float seconds) => ((long)seconds % 60).ToString("#00", CultureInfo.InvariantCulture);
+    public static string getTimeMinAndSec(float seconds) => Strings.MinutesAndSeconds(seconds);
+    public static string getTimeMin(float seconds) => getTimeMinAndSec(seconds)[..2];
+    public static string getTimeSec(float seconds) => getTimeMinAndSec(seconds)[3..];
 
     public static string BitArrayToString(BitArray bits) =>
         string.Create(bits.Length, bits, static (text, bits) =>
