@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The random numbers of fights, also for the team of a new player. Elsewhere other parts of the game draw random numbers, too, at any time.</summary>
+/// <summary>Random numbers for the rules of a fight. Effects and menus draw theirs elsewhere, so that what they show never changes a fight.</summary>
 static class FightChance
 {
     const int Whole = 100;

@@ -1,5 +1,6 @@
 namespace Clankdown.Rules;
 
+/// <summary>The nine works, as tables and saved games call them.</summary>
 public enum eTiers
 {
     INVALID_INDEX = -1,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What can be read from the saved game before it is loaded: who was in the team, and how many works have their light back.</summary>
+/// <summary>What the title shows of the saved game, which is loaded only after it: the team, and how many works have their light back.</summary>
 public sealed class LastVisit
 {
     readonly string[] _fields = Prefs.GetText(PlayerGameData.Key).Split(SavedRecord.Separator);

@@ -2,41 +2,41 @@ using System.Collections;
 
 namespace Clankdown.Rules;
 
-/// <summary>
-/// The save game: the player's progress, possessions and team.
-/// </summary>
+/// <summary>The save game: the player's cards, team, and place in the career. What belongs to a single robot is in <see cref="Garage"/>.</summary>
 public sealed class PlayerGameData
 {
     internal const string Key = "PlayerGameData";
-    internal const int TeamField = 11, LastWonField = 13;
-    const int Robots = (int)eRobotCardName.max;
-    const int SupportCards = (int)eSupportCardID.MaxCards;
-    const int Buffs = (int)eBuffs.MAX_BUFFS;
-    const int FightRewards = 751;
+    internal const int TeamField = 11, LastWonField = 13;       // in the saved record, for LastVisit
+    const int FightRewards = 751;                               // ids up to 750
 
     /// <summary>The robots to start with; one of the first three is missing.</summary>
     public static readonly eRobotCardName[] robotAvaliableAtStart =
         [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface];
 
     public Wallet m_Wallet;
+    public TauntData m_TauntData;
+    public SettingData m_SettingData;
 
-    /// <summary>See <see cref="Career"/>.</summary>
+    /// <summary>The furthest fight that is open, and the one that is played now. See <see cref="Career"/>.</summary>
     public CareerPlace Reached, Playing;
 
     /// <summary>The last works whose foreman is beaten, counted from 0.</summary>
     public int LastWorksWon = -1;
 
     public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[Garage.TeamSize];
-    public byte[] m_robotCards = new byte[Robots];
-    public byte[] m_supportCards = new byte[SupportCards];
-    public byte[] m_buffCards = new byte[Buffs];
-    public int m_noOfRobotCards;
-    public TauntData m_TauntData;
-    public SettingData m_SettingData;
 
-    /// <summary>Whether there is a new one since the last visit to the shop: its support cards are for sale, too.</summary>
+    // how many of each card the player has, by its number
+    public byte[] m_robotCards = new byte[(int)eRobotCardName.max];
+    public byte[] m_supportCards = new byte[(int)eSupportCardID.MaxCards];
+    public byte[] m_buffCards = new byte[(int)eBuffs.MAX_BUFFS];
+
+    /// <summary>How often the player has received robot cards, for statistics.</summary>
+    public int m_noOfRobotCards;
+
+    /// <summary>Whether there is a new robot since the last visit to the shop: its support cards are for sale, too.</summary>
     public bool HasNewRobot;
 
+    // what is paid only once, and has been paid
     public BitArray m_freeCoin = new((int)eFreeCoins.max);
     public BitArray m_freeEnergy = new((int)eFreeEnergy.max);
     public BitArray m_FightRewards = new(FightRewards);
@@ -115,7 +115,6 @@ public sealed class PlayerGameData
 
     public void IncreaseBuffCardByValue(eBuffs buff, int value)
     {
-        Log.Debug($"len>>{m_buffCards.Length} >>{buff} >>{(int)buff}");
         Add(m_buffCards, (int)buff, value);
         SaveToPrefs();
     }

@@ -1,28 +1,26 @@
 namespace Clankdown.Rules;
 
 /// <summary>The energy system: a robot's stamina is a battery of ten levels. Fights drain it, real time refills it.</summary>
-public sealed class RobotBattery
+public sealed class RobotBattery(eRobotCardName robotName)
 {
     /// <summary>Cards show a cell for each: another number also changes their energy_bar in content/screens/parts, and LevelWidth in RobotCardHandler.</summary>
     public const int m_maxBatteryLevel = 10;
 
+    /// <summary>Seconds to refill one level, without overclocked support cards.</summary>
     public int m_iBatteryLevelFillingTime = (int)GameCalculation.Instance.Number("battery_level");
-    public eRobotCardName m_RobotName;
 
-    public RobotBattery(eRobotCardName robotName)
-    {
-        m_RobotName = robotName;
-        Log.Debug($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
-    }
+    public eRobotCardName m_RobotName = robotName;
 
     /// <summary>Raised with a robot and its new level, after each spent or refilled level.</summary>
     public static ref Action<eRobotCardName, int>? EnergyChanged => ref App.State<Events>().EnergyChanged;
 
     public int Level { get; set; } = m_maxBatteryLevel;
     public float LevelFilled => Level / (float)m_maxBatteryLevel;
+
+    /// <summary>When the present level began to refill, in ticks.</summary>
     public long LastFillingTick { get; private set; }
 
-    /// <summary>Seconds to refill one level, including the bonus of support cards for the next fight.</summary>
+    /// <summary>The same with overclocked support cards.</summary>
     public int BatteryLevelFillingTime
     {
         get

@@ -23,7 +23,7 @@ public sealed class SettingData
 
     public static SettingData Instance => PlayerGameData.Instance.m_SettingData;
 
-    /// <summary>The social login has succeeded once.</summary>
+    /// <summary>Whether the player has got the present for signing the visitors' book.</summary>
     public bool DoneFB_Login
     {
         get => _doneLogin;

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
-/// <summary>Reports income and spending to the statistics.</summary>
-public static class CountedMoney
+/// <summary>Analytics events about coins.</summary>
+public static class CoinEvents
 {
     extension(Analytics)
     {
