@@ -8,7 +8,7 @@ namespace Clankdown.Rules;
 public sealed class Achievement
 {
     public const int Levels = 3;
-    const int None = -1, Last = Levels - 1, RecordFields = 6;
+    const int None = -1, Last = Levels - 1;
     internal const string Key = "ACHIEVEMENT_";
     const float Out = 0.005f;       // a robot with a smaller share of its health is knocked out
     const string Page = "/zax/facebook/achievement.php?name=";
@@ -83,33 +83,24 @@ public sealed class Achievement
 
     public void SaveToPrefs()
     {
-        if (ToString() is { Length: > 1 } record)
-            Prefs.Set(Key + name, record);
+        if (name != "")
+            Prefs.Set(Key + name, ToString());
     }
 
-    public bool LoadFromPrefs()
+    public bool LoadFromPrefs() => SavedFields.Load(Key + name, least: 6, Fields);
+    public override string ToString() => SavedFields.Join(Fields);
+
+    void Fields(SavedFields saved)
     {
-        if (SavedRecord.Open(Key + name, least: RecordFields) is not { } record)
-            return false;
-
-        int progress = record.Int(2);
-        int level = record.Int(3, None, Last);
-        float completion = record.Float(4);
-        int pending = record.Int(5, None, Last);
-        if (!record.IsGood())
-            return false;
-
-        curPrgress = progress;
-        curlevel = level;
-        levelCompletion = completion;
-        pendingReward = pending;
-        return true;
+        saved.Unused(name);
+        saved.Unused(missionId);
+        curPrgress = saved.Int(curPrgress);
+        curlevel = saved.Int(curlevel, None, Last);
+        levelCompletion = saved.Float(levelCompletion);
+        pendingReward = saved.Int(pendingReward, None, Last);
     }
 
     internal string TitleOf(int level) => Texts.Of($"title_{name}_{level}".ToLowerInvariant());
-
-    public override string ToString() =>
-        name == "" ? "" : $"{name}|||{missionId}|||{curPrgress}|||{curlevel}|||{levelCompletion}|||{pendingReward}";
 
     /// <summary>The reward has been collected: moves on to the next one that waits.</summary>
     internal void DropPendingReward() => pendingReward = pendingReward >= curlevel ? None : pendingReward + 1;

@@ -36,10 +36,12 @@ static class OlderStores
                 continue;
 
             if (CryptoUtil.DecryptData(Prefs.GetText(encryptedKey), CipherPair.Own.Key, CipherPair.Own.Iv, PaddingMode.Zeros) is { } text)
+            {
                 set(key, text);
+                Prefs.Delete(encryptedKey);
+            }
             else
                 Log.Warning($"{key} cannot be decrypted and counts as missing");
-            Prefs.Delete(encryptedKey);
         }
     }
 

@@ -43,6 +43,7 @@ public sealed class SavedFields
     public long Long(long value) => Field(value, (record, field) => record.Long(field));
     public float Float(float value) => Field(value, (record, field) => record.Float(field));
     public bool Bool(bool value) => Field(value, (record, field) => record.Bool(field));
+    public string Text(string value) => Field(value, (record, field) => record[field]);
     public T Enum<T>(T value) where T : struct, Enum => Field(value, (record, field) => record.Enum<T>(field));
 
     /// <summary>Counts, one byte each.</summary>

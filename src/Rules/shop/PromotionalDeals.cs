@@ -14,7 +14,6 @@ public sealed class PromotionalDeals
     }
 
     const string Key = "PromotionalDealsData";
-    const int Fields = 6;
 
     public DateTime m_showDateTime, m_waitDateTime;
 
@@ -80,33 +79,19 @@ public sealed class PromotionalDeals
         SaveToPrefs();
     }
 
-    public bool LoadFromPrefs()
-    {
-        if (SavedRecord.Open(Key, least: Fields) is not { } record)
-            return false;
-
-        bool isStarterOn = record.Bool(0);
-        ePROMO_MODE mode = record.Enum<ePROMO_MODE>(1);
-        int offer = record.Int(2, -1);
-        DateTime show = Time(record.Long(3));
-        DateTime wait = Time(record.Long(4));
-        string products = record[5];
-        if (!record.IsGood())
-            return false;
-
-        isStarterPackOn = isStarterOn;
-        eCurrentMode = mode;
-        CurrentOffer = offer;
-        m_showDateTime = show;
-        m_waitDateTime = wait;
-        ProductStr = products;
-        return true;
-    }
-
+    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 6, Fields);
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
+    public override string ToString() => SavedFields.Join(Fields);
 
-    public override string ToString() =>
-        string.Join(SavedRecord.Separator, isStarterPackOn, (int)eCurrentMode, CurrentOffer, m_showDateTime.Ticks, m_waitDateTime.Ticks, ProductStr);
+    void Fields(SavedFields saved)
+    {
+        isStarterPackOn = saved.Bool(isStarterPackOn);
+        eCurrentMode = saved.Field(eCurrentMode, (record, field) => record.Enum<ePROMO_MODE>(field), $"{(int)eCurrentMode}");
+        CurrentOffer = saved.Int(CurrentOffer, -1);
+        m_showDateTime = Time(saved.Long(m_showDateTime.Ticks));
+        m_waitDateTime = Time(saved.Long(m_waitDateTime.Ticks));
+        ProductStr = saved.Text(ProductStr);
+    }
 
     void Begin()
     {
