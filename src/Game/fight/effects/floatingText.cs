@@ -124,6 +124,9 @@ public sealed class floatingText : Component
         Node.Position = new Vector3(x, y, 0);
         foreach (Tween tween in Tweens)
             tween.Duration = duration;
+        if (!flags.HasFlag(eFloatingWith.Position))
+            return;
+
         _position.From = Node.Position;
         _position.To = Node.Position + Vector3.UnitY * (Rise + float.Lerp(MoreRise.X, MoreRise.Y, App.Current.Random.Unit()));
     }
