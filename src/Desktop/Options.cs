@@ -123,7 +123,7 @@ public sealed record Options
                 Size = size;
                 IsWindowed = true;
                 break;
-            case "--quality" when Enum.TryParse(value, true, out Quality quality) && Enum.IsDefined(quality):
+            case "--quality" when Strings.FindMember<Quality>(value) is { } quality:
                 Quality = quality;
                 break;
             case "--data-dir" when value != "":
@@ -181,8 +181,7 @@ public sealed record Options
 
     static GameModifier? Rule(string name, string number)
     {
-        bool isKnown = Enum.TryParse(name, true, out eGameModifiers rule) && rule is >= 0 and < eGameModifiers.MAX;
-        return isKnown && Numeral.TryRead(number, out float value) ? new() { gameModifier = rule, param = value } : null;
+        return Strings.FindMember<eGameModifiers>(name) is { } rule and >= 0 and < eGameModifiers.MAX && Numeral.TryRead(number, out float value) ? new() { gameModifier = rule, param = value } : null;
     }
 
     /// <summary>Reads "1280x720".</summary>

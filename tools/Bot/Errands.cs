@@ -40,7 +40,7 @@ public static class Errands
         foreach (Quest task in open)
             switch (task.Terms)
             {
-                case { Deed: QuestTarget.ToDo.Buy, Subject: [var crate] } when Strings.TryParseMember(crate, out ePackCardID _):
+                case { Deed: QuestTarget.ToDo.Buy, Subject: [var crate] } when Strings.FindMember<ePackCardID>(crate) is { }:
                     Buy(crate);
                     break;
                 case { Deed: QuestTarget.ToDo.Rankup, Subject: [var grade], Times.Number: var rank }:

@@ -19,7 +19,7 @@ public sealed class InputBuffer
     public InputBuffer()
     {
         foreach (string line in Utility.GetLocalFileData("data/input_control/buffer_controls_mapping") ?? [])
-            if (line.Trim().Split('-') is [var state, var codes] && Strings.TryParseMember(state, out eCharacterState move))
+            if (line.Trim().Split('-') is [var state, var codes] && Strings.FindMember<eCharacterState>(state) is { } move)
                 _moves[codes] = move;
     }
 

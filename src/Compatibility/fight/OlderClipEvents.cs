@@ -200,7 +200,7 @@ public sealed class OlderClipEvents : Component
 
     static void Weapon(string part, Action<eWeaponBodyPart> show)
     {
-        if (Strings.TryParseMember(part.Trim(), out eWeaponBodyPart weapon))
+        if (Strings.FindMember<eWeaponBodyPart>(part) is { } weapon)
             show(weapon);
         else
             Log.Error($"\"{part}\" is no place for a weapon ({string.Join(", ", Enum.GetNames<eWeaponBodyPart>())})");

@@ -27,6 +27,12 @@ public static class UtilityNames
 
     static Tween[] TweensBelow(Node? parent) => parent == null ? [] : [.. parent.All<TweenAlpha>(), .. parent.All<TweenScale>(), .. parent.All<TweenPosition>()];
 
+    extension(Strings)
+    {
+        /// <summary>The member of exactly this name (or number, or several names joined by ","), else the default.</summary>
+        public static T ParseEnum<T>(T defaultValue, string? text) where T : struct, Enum => Enum.TryParse(text?.Trim(), out T value) ? value : defaultValue;
+    }
+
     extension(Utility)
     {
         /// <summary>AES-CBC padded with zeros: the same text always gives the same cipher text.</summary>

@@ -64,7 +64,7 @@ public sealed class TableRow(GameTable file, int index, string line)
         || Fail(name, text, "is not a number");
 
     public bool Member<T>(string text, string name, out T value) where T : struct, Enum =>
-        Strings.TryParseMember(text, out value)
+        System.Enum.TryParse(text, out value) && System.Enum.IsDefined(value)
         || Fail(name, text, $"is none of {Names<T>(text)}");
 
     /// <summary>Always false, so that it can end a chain of conditions.</summary>

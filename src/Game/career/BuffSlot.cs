@@ -14,7 +14,7 @@ public sealed class BuffSlot : Component
     public bool IsBuying { get; private set; }
 
     /// <summary>The buff for the fight; none until it has been paid for.</summary>
-    public eBuffs Buff => !IsBuying && Card is { } card ? Strings.ParseEnum(eBuffs.NONE, card.Name) : eBuffs.NONE;
+    public eBuffs Buff => !IsBuying && Card is { } card ? Strings.FindMember<eBuffs>(card.Name) ?? eBuffs.NONE : eBuffs.NONE;
 
     /// <summary>Shows a buff or an empty slot. The caller handles the card itself.</summary>
     public void Show(eBuffs buff)

@@ -29,7 +29,7 @@ public sealed class EditBuffDropItemCard : DragItem
 
     public override void OnDragDropStart()
     {
-        eDragBuff = Strings.ParseEnum(eBuffs.NONE, Node.Name);
+        eDragBuff = Strings.FindMember<eBuffs>(Node.Name) ?? eBuffs.NONE;
         Node.Scale = Vector3.One;
         if (IsCopy)
             return;
@@ -58,7 +58,7 @@ public sealed class EditBuffDropItemCard : DragItem
     /// <summary>Puts a copy into this slot, as if it had been dragged there.</summary>
     public void GoTo(BuffSlot slot)
     {
-        eDragBuff = Strings.ParseEnum(eBuffs.NONE, Node.Name);
+        eDragBuff = Strings.FindMember<eBuffs>(Node.Name) ?? eBuffs.NONE;
         PutInto(slot);
     }
 

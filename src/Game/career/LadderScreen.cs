@@ -125,7 +125,7 @@ public sealed class LadderScreen : BaseScreen
 
     void LadderButtonClicked(Node card)
     {
-        CareerPlace ladder = new(Works, (int)Strings.ParseEnum(eLadders.INVALID_INDEX, card.Name));
+        CareerPlace ladder = new(Works, (int)(Strings.FindMember<eLadders>(card.Name) ?? eLadders.INVALID_INDEX));
         if (ladder > Career.Reached)
             Foreman.ShowTauntMsg(Texts.Of("battle_lock"), Texts.Of($"locked_ladder_{(eTiers)Works}"), Works, isLocked: true);
         else if (Career.Playing.Fight != 0 && ladder != Career.Playing.LadderStart)

@@ -117,7 +117,7 @@ public sealed class TierSelectScreen : BaseScreen
         if (_isLeaving || !ThisMenu.ShowsAllWorks)
             return;
 
-        int tier = (int)Strings.ParseEnum(eTiers.INVALID_INDEX, card.Name);
+        int tier = (int)(Strings.FindMember<eTiers>(card.Name) ?? eTiers.INVALID_INDEX);
         eTiers foreman = (eTiers)Career.Playing.Works;
         if (tier <= Career.Reached.Works)
         {

@@ -44,7 +44,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
 
     public List<eSupportCardID> GetBoostedSupportCardList()
     {
-        IEnumerable<eSupportCardID> chosen = _shelf.Chosen.Select(name => Strings.ParseEnum(eSupportCardID.None, name ?? ""));
+        IEnumerable<eSupportCardID> chosen = _shelf.Chosen.Select(name => Strings.FindMember<eSupportCardID>(name) ?? eSupportCardID.None);
         return [.. chosen.Where(card => card != eSupportCardID.None)];
     }
 

@@ -24,7 +24,7 @@ public sealed class EditTeamScreen : BaseScreen
     {
         get
         {
-            IEnumerable<eRobotCardName> chosen = _shelf.Chosen.Select(name => Strings.ParseEnum(eRobotCardName.none, name ?? ""));
+            IEnumerable<eRobotCardName> chosen = _shelf.Chosen.Select(name => Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none);
             return [.. chosen.Select(robot => Garage.Instance.Find(robot)).OfType<PlayerRobotCardInfo>()];
         }
     }

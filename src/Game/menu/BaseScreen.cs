@@ -118,7 +118,7 @@ public abstract class BaseScreen : Component, IScreen
 
     /// <summary>The saved language; the system's language at the first launch, or if the saved one is invalid.</summary>
     public static eLangauges LanguageAtStart =>
-        Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.ParseEnum(eLangauges.English, Installation.Language);
+        Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.FindMember<eLangauges>(Installation.Language) ?? eLangauges.English;
 
     public static void SelectDefaultLangauge()
     {
@@ -139,5 +139,5 @@ public abstract class BaseScreen : Component, IScreen
     }
 
     /// <summary>Changes the language by its name. An unknown name changes nothing.</summary>
-    public static void SetForcefullLanguage(string language) => ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, language));
+    public static void SetForcefullLanguage(string language) => ChangeLangauge(Strings.FindMember<eLangauges>(language) ?? m_eSelectedLanguage);
 }

@@ -127,7 +127,7 @@ public sealed class SettingScreen : BaseScreen
         QualityLevel.Choose((Quality)toggle.Node.Own<Button>().Index);
     }
 
-    void LanguageChange(Node obj) => ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, obj.Name));
+    void LanguageChange(Node obj) => ChangeLangauge((eLangauges)Strings.ToInt(obj.Name));
 
     [Press("Close")] void Close() => BackButtonPressed();
 

@@ -108,7 +108,7 @@ public sealed class InboxRewardScreen : BaseScreen
             return;
 
         const string Event = "Inbox_Collect_Reward";
-        eRewardTypes kind = Strings.ParseEnum(eRewardTypes.None, value);
+        eRewardTypes kind = Strings.FindMember<eRewardTypes>(value) ?? eRewardTypes.None;
         if (kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)
             Analytics.Send(Event, MoneyLine.Earned(value, item, 1));
         else if (kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)

@@ -163,7 +163,7 @@ public sealed class SmartSystemScreen : BaseScreen
     /// <summary>The effect of a support card, without the full stop, as the text continues the sentence.</summary>
     static string EffectOf(string card)
     {
-        eSupportCardID id = Strings.ParseEnum(eSupportCardID.None, card);
+        eSupportCardID id = Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None;
         StructSupportCard? details = SupportCardInfo.Instance.GetSupportCardDetail(id);
         return details == null ? "" : SupportCardDetails.Effect(details).TrimEnd('.', '。');
     }

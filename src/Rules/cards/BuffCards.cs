@@ -15,8 +15,7 @@ public static class BuffCards
         List<eBuffs> buffs = [];
         foreach (string name in names.Split(','))
         {
-            bool isKnown = Enum.TryParse(name, ignoreCase: true, out eBuffs buff) && Enum.IsDefined(buff);
-            if (!isKnown || buff is eBuffs.NONE or eBuffs.FREE_BUFF or eBuffs.MAX_BUFFS)
+            if (Strings.FindMember<eBuffs>(name) is not { } buff || buff is eBuffs.NONE or eBuffs.FREE_BUFF or eBuffs.MAX_BUFFS)
                 return null;
             buffs.Add(buff);
         }

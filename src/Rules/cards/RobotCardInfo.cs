@@ -89,7 +89,7 @@ public class RobotCardInfo
     /// <summary>Makes it a robot of level 1, as roster.csv has it.</summary>
     protected void BeginAnew()
     {
-        m_eRobotName = Strings.ParseEnum(eRobotCardName.none, m_strRobotName);
+        m_eRobotName = Strings.FindMember<eRobotCardName>(m_strRobotName) ?? eRobotCardName.none;
         StructRobotBasicInfo robot = RobotCatalogue.Instance[m_eRobotName];
         m_strDisplayName = m_strRobotName + "_name";
         CurrentLevel = 1;

@@ -66,7 +66,7 @@ public sealed class SpecialPowerData(eSpecialPowerType type = eSpecialPowerType.
     public bool LoadFromString(string data)
     {
         if (data.Split(SavedRecord.Separator, StringSplitOptions.TrimEntries) is not [var type, var level, ..]
-            || !Strings.TryParseMember(type, out eSpecialPowerType special)
+            || SavedRecord.Member<eSpecialPowerType>(type) is not { } special
             || !int.TryParse(level, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int damageLevel))
             return false;
 

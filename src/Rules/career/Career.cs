@@ -24,7 +24,7 @@ public static class Career
 
     /// <summary>Game variables can close the last works.</summary>
     public static bool IsComingSoon(int works) => GameVariables.IsOn("content_lock")
-        && works >= (int)Strings.ParseEnum(eTiers.Tier6, GameVariables.Get("comingsoontier_id"));
+        && works >= (int)(Strings.FindMember<eTiers>(GameVariables.Get("comingsoontier_id")) ?? eTiers.Tier6);
 
     public static bool IsFightWon(CareerPlace fight) => fight < Reached || IsWorksWon(fight.Works);
 

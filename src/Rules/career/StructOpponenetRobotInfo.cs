@@ -30,8 +30,8 @@ public sealed class StructOpponenetRobotInfo
             m_eCardType = robot.cardType,
             m_iHealth = (int)MathF.Round(health),
             m_iDamage = (int)MathF.Round(power),
-            m_eSupportCard_1 = Strings.ParseEnum(eOpponentSupportCard.None, cards[0]),
-            m_eSupportCard_2 = Strings.ParseEnum(eOpponentSupportCard.None, cards.ElementAtOrDefault(1)),
+            m_eSupportCard_1 = Strings.FindMember<eOpponentSupportCard>(cards[0]) ?? eOpponentSupportCard.None,
+            m_eSupportCard_2 = Strings.FindMember<eOpponentSupportCard>(cards.ElementAtOrDefault(1)) ?? eOpponentSupportCard.None,
         };
         fight.Int("level", out int level);
         rival.m_iLevel = Math.Min(level, robot.MaxLevel);

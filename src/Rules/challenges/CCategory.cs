@@ -59,7 +59,7 @@ public sealed class CCategory
 
     public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch
     {
-        nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => HasRobotOf(Strings.ParseEnum(eRobotCardTypes.none, m_sUnlockConditioinValue)),
+        nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => HasRobotOf(Strings.FindMember<eRobotCardTypes>(m_sUnlockConditioinValue) ?? eRobotCardTypes.none),
         nameof(eCategoryUnlockCondition.PROGRESSION) => Career.Reached >= GetUnlockPlace(),
         _ => false,
     };

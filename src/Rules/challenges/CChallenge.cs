@@ -79,7 +79,7 @@ public sealed class CChallenge(CCategory category)
     /// <summary>Whether the player can see the challenge: some are only for owners of a robot.</summary>
     public bool CheckVisibility()
     {
-        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, m_sVisibilityCondition);
+        eRobotCardName robot = Strings.FindMember<eRobotCardName>(m_sVisibilityCondition) ?? eRobotCardName.none;
         return robot == eRobotCardName.none || PlayerGameData.Instance.Owns(robot);
     }
 

@@ -31,9 +31,9 @@ public sealed class CReward
 
     internal Gift Gift => new(m_eRewardType, Robot, SupportCard, Buff, Amount);
 
-    eRobotCardName Robot => Strings.ParseEnum(eRobotCardName.none, m_sRewardValue);
-    eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_sRewardValue);
-    eBuffs Buff => Strings.ParseEnum(eBuffs.NONE, m_sRewardValue);
+    eRobotCardName Robot => Strings.FindMember<eRobotCardName>(m_sRewardValue) ?? eRobotCardName.none;
+    eSupportCardID SupportCard => Strings.FindMember<eSupportCardID>(m_sRewardValue) ?? eSupportCardID.None;
+    eBuffs Buff => Strings.FindMember<eBuffs>(m_sRewardValue) ?? eBuffs.NONE;
 
     /// <summary>The key of the text that describes a task. Tasks about specials have a separate text for each one: "SP1-2" needs that of SP1.</summary>
     public static string TextOf(string task, string figures) =>

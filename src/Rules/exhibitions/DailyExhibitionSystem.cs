@@ -211,8 +211,7 @@ public sealed class DailyExhibitionSystem : Component
         _robotsUntilReset = RobotsOfFight * Tuned("des_fights_reset_limit", UsualLimit, value => value > 0);
         OfferPercent = Tuned("exhi_offer_probability", UsualOffers, value => value >= 0);
         FightsBetweenOffers = Tuned("exhi_offer_fight_delay", UsualPause, value => value >= 0);
-        bool isTier = Enum.TryParse(GameVariables.Get("des_difficulty_tier")?.Trim(), ignoreCase: true, out eTiers tier);
-        _difficulty = isTier && tier is >= eTiers.Tier1 and <= eTiers.Tier9 ? tier : eTiers.Tier5;
+        _difficulty = Strings.FindMember<eTiers>(GameVariables.Get("des_difficulty_tier")) is { } tier and >= eTiers.Tier1 and <= eTiers.Tier9 ? tier : eTiers.Tier5;
 
         static T Tuned<T>(string variable, T usual, Predicate<T> isValid) where T : struct, IParsable<T> =>
             T.TryParse(GameVariables.Get(variable)?.Trim(), null, out T value) && isValid(value) ? value : usual;

@@ -65,7 +65,7 @@ public sealed record QuestTerms
         if (what == "")
             return terms;
         if (terms.IsOfMenu)
-            return Strings.TryParseMember(what, out eSpecialPowerType special) ? terms with { Special = special } : terms with { Subject = [what] };
+            return Strings.FindMember<eSpecialPowerType>(what) is { } special ? terms with { Special = special } : terms with { Subject = [what] };
         if (Numeral.TryRead(what, out float share))
             return terms with { Share = share };
         return row.Enum("what", out Actions blows) ? terms with { Blows = blows } : null;

@@ -14,7 +14,7 @@ public readonly record struct QuestTexts(string Objective, string Reward, string
     static string ObjectiveOf(Row quest)
     {
         string deed = quest["deed"], what = quest["what"], robot = quest["robot"], number = quest["number"], wins = quest["wins"];
-        if (Strings.TryParseMember(deed, out QuestTarget.ToDo toDo) && QuestTarget.IsOfMenu(toDo))
+        if (Strings.FindMember<QuestTarget.ToDo>(deed) is { } toDo && QuestTarget.IsOfMenu(toDo))
             return robot == "" ? $"{deed};{what};{number}" : $"{deed}{what.Replace("SP_", ":")};{robot};{number}";
 
         string blows = what == "" ? ";Any" : Numeral.TryRead(what, out _) ? $":{what};Any" : $";{what}";

@@ -49,8 +49,11 @@ public sealed class SavedRecord
 
     public bool Bool(int field) => bool.TryParse(this[field], out bool value) ? value : Fail(field, "is neither True nor False", false);
 
-    public T Enum<T>(int field) where T : struct, Enum =>
-        Strings.TryParseMember(this[field], out T value) ? value : Fail(field, $"is no {typeof(T).Name}", value);
+    public T Enum<T>(int field) where T : struct, Enum => Member<T>(this[field]) ?? Fail(field, $"is no {typeof(T).Name}", default(T));
+
+    /// <summary>The member of an enumeration that a part of a field stands for: records contain names and numbers.</summary>
+    internal static T? Member<T>(string text) where T : struct, Enum =>
+        System.Enum.TryParse(text, out T value) && System.Enum.IsDefined(value) ? value : null;
 
     /// <summary>Counts, one byte each; if the text is shorter, the rest stays at 0.</summary>
     public byte[] Bytes(int field, int length)

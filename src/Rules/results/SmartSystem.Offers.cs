@@ -143,7 +143,7 @@ public sealed partial class SmartSystem
 
     static bool LacksSupport(RobotCardInfo card) => !Array.TrueForAll(MadeForOne, kind => HasSupport(card.m_eRobotName + kind));
 
-    static bool HasSupport(string item) => Strings.TryParseMember(item, out eSupportCardID card) && PlayerGameData.Instance.Owns(card);
+    static bool HasSupport(string item) => Strings.FindMember<eSupportCardID>(item) is { } card && PlayerGameData.Instance.Owns(card);
 
     static bool IsDiscounted(string item) => ShopData.Instance.IsItemDiscounted(item);
 }

@@ -81,7 +81,7 @@ public sealed partial class SmartSystem
         static void Load(string key, Dictionary<eSmartSystemConditions, int> shown)
         {
             foreach ((string name, int times) in QNJsonHelper.Deserialize<Dictionary<string, int>>(Prefs.GetText(key)) ?? [])
-                if (Strings.TryParseMember(name, out eSmartSystemConditions condition))
+                if (Strings.FindMember<eSmartSystemConditions>(name) is { } condition)
                     shown[condition] = times;
         }
     }

@@ -42,7 +42,7 @@ static class CardChoice
             eSupportCardType.Battery_Regeneration => $"{robot}_BatteryRegenCard",
             _ => null,
         };
-        return Strings.ParseEnum(eSupportCardID.None, card);
+        return Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None;
     }
 
     public static eSupportCardType AnyKind(Random chance) => Kinds[chance.Next(Kinds.Length)];

@@ -12,7 +12,7 @@ public sealed class Garage
     public List<PlayerRobotCardInfo> Team = [];
 
     /// <summary>Support cards that count double, until the player takes them out.</summary>
-    public List<eSupportCardID> Boosts = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.ParseEnum(eSupportCardID.None, card))
+    public List<eSupportCardID> Boosts = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None)
         .Where(card => card != eSupportCardID.None)];
 
     public static Garage Instance => App.State<Garage>();

@@ -14,7 +14,7 @@ public sealed class LastVisit
         {
             List<eRobotCardName> team = [];
             foreach (string robot in Field(PlayerGameData.TeamField).Split(','))
-                if (Strings.TryParseMember(robot.Trim(), out eRobotCardName name) && name != eRobotCardName.none && !team.Contains(name))
+                if (SavedRecord.Member<eRobotCardName>(robot) is { } name && name != eRobotCardName.none && !team.Contains(name))
                     team.Add(name);
             return team.Count == Garage.TeamSize ? team : FirstTeam.Drawn;
         }

@@ -98,7 +98,9 @@ public sealed class PlayerGameData
         string[] robots = record[field].Split(',');
         eRobotCardName[] team = new eRobotCardName[Garage.TeamSize];
         for (int i = 0; i < team.Length; i++)
-            if (i >= robots.Length || !Strings.TryParseMember(robots[i].Trim(), out team[i]))
+            if (i < robots.Length && SavedRecord.Member<eRobotCardName>(robots[i]) is { } robot)
+                team[i] = robot;
+            else
                 record.Fail(field, "is no team of three");
         return team;
     }

@@ -7,7 +7,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 
     public PlayerRobotCardInfo(string robotName) : base(robotName, false)
     {
-        m_eRobotName = Strings.ParseEnum(eRobotCardName.none, robotName);
+        m_eRobotName = Strings.FindMember<eRobotCardName>(robotName) ?? eRobotCardName.none;
         m_strDisplayName = robotName + "_name";
         Energy = new RobotBattery(m_eRobotName);
         LoadRobotCardData();

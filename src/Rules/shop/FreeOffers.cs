@@ -10,7 +10,7 @@ public static class FreeOffers
     /// <summary>Whether the page has paid already.</summary>
     public static bool IsTaken(ShopItemData page)
     {
-        if (Enum.TryParse(page.m_ItemName, out eFreeCoins gold))
+        if (Strings.FindMember<eFreeCoins>(page.m_ItemName) is { } gold)
             return Saved.GetFreeCoinValue(gold);
         return Saved.GetFreeEnergyValue(Enum.Parse<eFreeEnergy>(page.m_ItemName));
     }
@@ -19,7 +19,7 @@ public static class FreeOffers
     public static void Take(ShopItemData page)
     {
         using IDisposable one = Prefs.Together();
-        if (Enum.TryParse(page.m_ItemName, out eFreeCoins gold))
+        if (Strings.FindMember<eFreeCoins>(page.m_ItemName) is { } gold)
         {
             Saved.SetFreeCoinValue(gold, true);
             Pay(eRewardTypes.GoldPoint, page.m_iQuantity);

@@ -133,7 +133,7 @@ public sealed class GachaSystem
     }
 
     static int Copies(GachaItem item) =>
-        Strings.TryParseMember(item.itemName, out eRobotCardName robot) ? PlayerGameData.Instance.GetRobotCardQuantity(robot) : 0;
+        Strings.FindMember<eRobotCardName>(item.itemName) is { } robot ? PlayerGameData.Instance.GetRobotCardQuantity(robot) : 0;
 
     /// <summary>Cards are put in one by one, points and energy as one amount.</summary>
     static IEnumerable<StructPackItem> Contents(eProductCategory kind, GachaItem item)
@@ -152,11 +152,11 @@ public sealed class GachaSystem
     /// <summary>Others would be of no use: the card of the same kind for a robot that the player owns, if possible as good as the drawn one.</summary>
     static GachaItem ForOwnRobot(GachaItem card)
     {
-        if (card.itemName.Split('_') is not [var name, var kind] || !Strings.TryParseMember(name, out eRobotCardName drawn))
+        if (card.itemName.Split('_') is not [var name, var kind] || Strings.FindMember<eRobotCardName>(name) is not { } drawn)
             return card;
 
         List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList.FindAll(robot =>
-            Strings.TryParseMember($"{robot}_{kind}", out eSupportCardID _));
+            Strings.FindMember<eSupportCardID>($"{robot}_{kind}") is { });
         if (owned.Contains(drawn))
             return card;
 

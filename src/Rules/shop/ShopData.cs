@@ -136,11 +136,11 @@ public sealed class ShopData
         }
 
         /// <summary>Which card, pack or synergy it is: one of these, all others are none.</summary>
-        public eRobotCardName Robot => Strings.ParseEnum(eRobotCardName.none, m_ItemName);
-        public eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_ItemName);
-        public eBuffs Buff => Strings.ParseEnum(eBuffs.NONE, m_ItemName);
-        public ePackCardID Pack => Strings.ParseEnum(ePackCardID.None, m_ItemName);
-        public ePassiveSkills Synergy => Strings.ParseEnum(ePassiveSkills.None, m_ItemName);
+        public eRobotCardName Robot => Strings.FindMember<eRobotCardName>(m_ItemName) ?? eRobotCardName.none;
+        public eSupportCardID SupportCard => Strings.FindMember<eSupportCardID>(m_ItemName) ?? eSupportCardID.None;
+        public eBuffs Buff => Strings.FindMember<eBuffs>(m_ItemName) ?? eBuffs.NONE;
+        public ePackCardID Pack => Strings.FindMember<ePackCardID>(m_ItemName) ?? ePackCardID.None;
+        public ePassiveSkills Synergy => Strings.FindMember<ePassiveSkills>(m_ItemName) ?? ePassiveSkills.None;
 
         public static int Reduced(int price, int percent) => price * (Whole - percent) / Whole;
     }

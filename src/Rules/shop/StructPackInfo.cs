@@ -33,9 +33,9 @@ public sealed class StructPackItem
         eProductCategory.GOLD_POINTS => new(eRewardTypes.GoldPoint, Amount: quantity),
         eProductCategory.DIGI_POINTS => new(eRewardTypes.DigiPoint, Amount: quantity),
         eProductCategory.ENERGY => new(eRewardTypes.EnergyCard, Amount: quantity),
-        eProductCategory.ROBOT_CARD => new(eRewardTypes.RobotCard, Robot: Strings.ParseEnum(eRobotCardName.none, itemName)),
-        eProductCategory.SUPPORT_CARD => new(eRewardTypes.SupportCard, SupportCard: Strings.ParseEnum(eSupportCardID.None, itemName)),
-        eProductCategory.BUFF => new(eRewardTypes.Buff, Buff: Strings.ParseEnum(eBuffs.NONE, itemName), Amount: quantity),
+        eProductCategory.ROBOT_CARD => new(eRewardTypes.RobotCard, Robot: Strings.FindMember<eRobotCardName>(itemName) ?? eRobotCardName.none),
+        eProductCategory.SUPPORT_CARD => new(eRewardTypes.SupportCard, SupportCard: Strings.FindMember<eSupportCardID>(itemName) ?? eSupportCardID.None),
+        eProductCategory.BUFF => new(eRewardTypes.Buff, Buff: Strings.FindMember<eBuffs>(itemName) ?? eBuffs.NONE, Amount: quantity),
         _ => new(eRewardTypes.None),
     };
 

@@ -29,7 +29,7 @@ public sealed class ClipEventTests : ArenaTest
     }
 
     [Theory]
-    [InlineData("Heart", "head", "is no part of the body")]
+    [InlineData("Heart", "hat", "is no part of the body")]
     [InlineData("Heart", "", "is no part of the body")]
     [InlineData("StartSpecialQTE", "30_66_QTESpecialTap", "is no quick-time event")]
     public void A_wrong_word_is_told_and_shows_nothing(string handler, string text, string mistake)
@@ -68,7 +68,7 @@ public sealed class ClipEventTests : ArenaTest
         Clip blow = Player.Node.Own<ClipPlayer>()["hazmat_lp1"]!;
         int events = blow.Events.Count;
         Assert.NotEqual(0, events);
-        Assert.Empty(Player.Node.Own<ClipPlayer>()["razor_sp1reaction"]!.Events);
+        Assert.Null(Player.Node.Own<ClipPlayer>()["razor_sp1reaction"]);
 
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
         Run(60);

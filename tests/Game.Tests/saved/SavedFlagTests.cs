@@ -53,6 +53,5 @@ public sealed class SavedFlagTests : GameTest
         Assert.Equal((1.5f, 0), (Strings.ToFloat("1.5"), Strings.ToFloat("1,5")));
         Assert.Equal(("00:59", "02:05"), (Strings.MinutesAndSeconds(59.5f), Strings.MinutesAndSeconds(3725)));
         Assert.Equal((eTiers.Tier1, null), (Strings.FindMember<eTiers>(" tier1 "), Strings.FindMember<eTiers>("1")));
-        Assert.Equal(eTiers.Tier9, Strings.ParseEnum(eTiers.Tier9, "tier1"));
     }
 }

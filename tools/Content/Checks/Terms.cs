@@ -48,7 +48,7 @@ static partial class Terms
             else if (row["category"] is nameof(eProductCategory.PACK_DATA))
             {
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"]);
-                if (Strings.TryParseMember(row["item"], out ePackCardID pack) && GachaSystem.IsCrate(pack))
+                if (Strings.FindMember<ePackCardID>(row["item"]) is { } pack && GachaSystem.IsCrate(pack))
                     yield return ($"content/tables/prices.csv:{row.Line}", GachaSystem.ContentTerm(pack));
             }
             else if (row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))

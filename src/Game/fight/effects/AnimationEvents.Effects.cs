@@ -90,7 +90,7 @@ public sealed partial class AnimationEvents
     /// <summary>A part of the body by its exact name, with its bone if there is one; null, and an error, for anything else.</summary>
     internal (SparkingPartReactant Part, Node? Bone)? Find(string text)
     {
-        if (!Strings.TryParseMember(text, out SparkingPartReactant part))
+        if (Strings.FindMember<SparkingPartReactant>(text) is not { } part)
         {
             Log.Error($"{Node.Name}: \"{text}\" is no part of the body ({string.Join(", ", Enum.GetNames<SparkingPartReactant>())})");
             return null;
