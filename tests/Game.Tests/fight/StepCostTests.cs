@@ -53,7 +53,7 @@ public sealed class StepCostTests
         return [.. steps];
     }
 
-    /// <summary>Changes when a component, a text, a movement, a sound, a quick-time event or a line of the log begins or ends.</summary>
+    /// <summary>Changes when a component, a text, a movement, a sound, a rival's combo, a quick-time event or a line of the log begins or ends.</summary>
     static int WhatIsThere(App app, HeadlessHost host)
     {
         HashCode all = new();
@@ -69,6 +69,8 @@ public sealed class StepCostTests
                 all.Add(label.Text);
             else if (component is ClipPlayer { Current: { } run })
                 all.Add(RuntimeHelpers.GetHashCode(run));
+            else if (component is NewAIController mind)
+                all.Add(mind.NextBlow);
         }
         return all.ToHashCode();
     }
