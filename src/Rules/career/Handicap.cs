@@ -13,7 +13,7 @@ public static class Handicap
     public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
 
     /// <summary>How much more health than usual the rivals of a fight have, as a share. In fights that were won before, they are as usual.</summary>
-    internal static float ExtraHealthAt(CareerPlace fight) => fight >= Career.Reached ? Limited(Percent, fight) / 100f : 0;
+    internal static float ExtraHealthAt(CareerPlace fight) => fight >= Career.Reached ? Percent / 100f : 0;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
     public static bool HasWeakened(ChosenFight fight) => fight.ExtraHealth < 0 && Tries > 0;
@@ -27,11 +27,8 @@ public static class Handicap
             return;
 
         int change = isWon ? Number("handicap_win") : -Number("handicap_defeat");
-        Percent = Limited(Percent + change, fight.Place);
+        Percent = Math.Clamp(Percent + change, -Number("handicap_weakest"), Number("handicap_toughest"));
     }
-
-    static int Limited(int percent, CareerPlace fight) =>
-        Math.Max(-Number("handicap_weakest"), Math.Min(percent, Number("handicap_toughest") * fight.Works));
 
     static int Number(string name) => (int)GameCalculation.Instance.Number(name);
 }

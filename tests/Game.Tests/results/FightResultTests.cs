@@ -174,19 +174,18 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(now, Handicap.Percent);
         ChosenFight.Now = Career.MakeFight(Career.Playing);
         End(FightEnd.Won);
-        Assert.Equal(Math.Min(now + 5, 0), Handicap.Percent);
+        Assert.Equal(now + 5, Handicap.Percent);
     }
 
-    /// <summary>From works to works more, and never so much weaker that nothing is left of them.</summary>
+    /// <summary>Nobody leaves all rivals behind, and they are never so much weaker that nothing is left of them.</summary>
     [Theory]
-    [InlineData(0, FightEnd.Won, 0)]
-    [InlineData(3, FightEnd.Won, 15)]
-    [InlineData(3, FightEnd.Lost, -90)]
-    public void The_players_luck_has_limits(int tier, FightEnd end, int handicap)
+    [InlineData(FightEnd.Won, 20)]
+    [InlineData(FightEnd.Lost, -90)]
+    public void The_players_luck_has_limits(FightEnd end, int handicap)
     {
         for (int i = 0; i < 6; i++)
         {
-            StandAt($"{tier} 0 1", $"{tier} 0 1 -1");
+            StandAt("3 0 1", "3 0 1 -1");
             Fought(blows: 30);
             End(end);
         }

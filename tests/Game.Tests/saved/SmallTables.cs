@@ -66,7 +66,7 @@ static class SmallTables
         help_again_after,5
         handicap_win,5
         handicap_defeat,20
-        handicap_toughest,5
+        handicap_toughest,20
         handicap_weakest,90
         owned_once,10
         owned_twice,20
