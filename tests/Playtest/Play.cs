@@ -1,7 +1,7 @@
 using System.Numerics;
 using Clankdown.Engine;
 using Clankdown.Game;
-using Clankdown.Online;
+using Clankdown.Rules;
 
 namespace Clankdown.Playtest;
 

@@ -4,7 +4,6 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Clankdown.Engine;
 using Clankdown.Game;
-using Clankdown.Online;
 using Clankdown.Rules;
 
 namespace Clankdown.Playtest;
@@ -29,7 +28,7 @@ static partial class Questions
     };
 
     /// <summary>The types with which a value's path may begin.</summary>
-    static readonly Type[] Types = [.. new[] { typeof(Boot), typeof(TagTeamController), typeof(Util), typeof(App) }.SelectMany(one => one.Assembly.GetTypes())];
+    static readonly Type[] Types = [.. new[] { typeof(Boot), typeof(TagTeamController), typeof(App) }.SelectMany(one => one.Assembly.GetTypes())];
 
     /// <summary>Parses a condition; "not" before it negates it.</summary>
     public static Func<bool> Read(Play play, ScriptLine line)

@@ -11,7 +11,7 @@ public sealed class StaticFieldTests : EngineTest
     static readonly string[] Allowed = ["Stage._current", "StatePlaces._given"];
 
     static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(Boot).Assembly,
-        typeof(TagTeamController).Assembly, typeof(Util).Assembly, Assembly.Load("Clankdown.Art")];
+        typeof(TagTeamController).Assembly, Assembly.Load("Clankdown.Art")];
 
     static IEnumerable<FieldInfo> Fields =>
         from type in Assemblies.SelectMany(a => a.GetTypes())

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Game;
 
 /// <summary>Opens web pages in the player's browser, and nothing else: a file path or another scheme could start a program.</summary>
 public static class WebPage

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Notifications for a time when the player may be away. The game saves them itself and delivers each one once it is due and the menu is open,

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>A notification for a player who may be away.</summary>
 public sealed class PushNotificationData

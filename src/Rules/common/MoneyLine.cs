@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>Where money came from or went to, in the format of analytics events: ten fields, some of them empty.</summary>
 static class MoneyLine

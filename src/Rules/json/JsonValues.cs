@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>Reads values from a JSON object of any shape.</summary>
 static class JsonValues

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>The date for exhibitions, challenges, parcels and daily rewards. It is UTC, so that a new day begins everywhere at once.</summary>
 public static class GameDate

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// AES encryption in CBC mode, for some saved data. After a failure the result is null, and the log says why.

@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// Helpers for files. They do not throw for a missing or broken file, a bad text or a failed conversion,

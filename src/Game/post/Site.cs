@@ -3,7 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Clankdown.Online;
+namespace Clankdown.Game;
 
 /// <summary>
 /// The makers' web pages: news, noticeboard and other games, in the player's language. A small web server on this machine hands them to the

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// The game's variables (remote config): texts by name, in content/services/game_variables.csv. Those in seasons.csv only apply between

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>What this layer needs from the menu, which it cannot call itself. The menu sets both when it opens.</summary>
 public static class Notices

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>Compares dates in texts with the game's.</summary>
 public static class TimeUtility

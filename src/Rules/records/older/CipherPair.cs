@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Clankdown.Online;
+namespace Clankdown.Rules;
 
 /// <summary>
 /// An encryption key and initialisation vector of content/config/cipher.json. They never change, or saved data would be lost.

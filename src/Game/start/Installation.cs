@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Game;
 
 /// <summary>This installation of the game.</summary>
 public static class Installation
