@@ -252,6 +252,7 @@ public sealed class PreFightTests : MenuTest
     public void Equal_chances_cost_gold_by_the_number_of_weaker_robots_and_hold_for_one_fight()
     {
         Open(tier: 3);
+        Weaken();
         (int cost, int weak) = (TierDataLoader.GetTier(3).EqualizeCosts[2], Health(Team[0]));
         Press("EqualizeButton");
         Run(30);
@@ -315,6 +316,7 @@ public sealed class PreFightTests : MenuTest
     public void Equal_chances_are_only_offered_to_the_weaker_team()
     {
         Open(tier: 1);
+        Weaken();
         Assert.NotNull(Node.Named("EqualizeButton"));
         Team[0].m_objAPS.UpdateHealthAndDamage(9000, 90);
         Visit();
@@ -339,8 +341,7 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(6, strength.Length);
         Assert.All(strength, text => Assert.Contains("?????", text));
 
-        Garage.Instance.Team.ForEach(robot => robot.m_objAPS = new(100, 10));
-        Visit();
+        Weaken();
         Press("EqualizeButton");
         Run(30);
         Assert.All(Fight.Rivals, rival => Assert.DoesNotContain(rival.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
@@ -351,6 +352,13 @@ public sealed class PreFightTests : MenuTest
         (Career.Reached, Game.LastWorksWon) = (new(tier, ladder), tier - 1);
         LadderScreen.Works = tier;
         Career.Playing = new(tier, 0);
+        Visit();
+    }
+
+    /// <summary>Makes each robot of the player weaker than any rival, whatever the tables say.</summary>
+    void Weaken()
+    {
+        Array.ForEach(Team, robot => robot.m_objAPS = new(100, 10));
         Visit();
     }
 

@@ -1,12 +1,29 @@
 namespace Clankdown.Tests;
 
-/// <summary>The tasks of the first works, as they ship.</summary>
+/// <summary>From one list of tasks to the next.</summary>
 public sealed class QuestRoadTests : CardTest
 {
-    const int StepsToMove = 120, StepsToCollect = 50, StepsAway = 400;
+    const int StepsToMove = 120, StepsToCollect = 50, StepsAway = 400, Reward = 300, SkipPrice = 90;
 
-    /// <summary>Of the first task, and of the third, which is skipped.</summary>
-    static readonly int Reward = Shipped(0, "amount"), SkipPrice = Shipped(2, "skip");
+    /// <summary>The tasks of these tests, whatever the game's own table says.</summary>
+    static readonly string Tasks = $"""
+        section,set,quest,deed,what,number,robot,wins,reward,amount,card,skip,currency
+        0,1,1,Buy,,1,silver,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS
+        0,1,2,Equip,,1,silver,,Buff,1,SP_OVERKILL,{SkipPrice},DIGI_POINTS
+        0,1,3,Hit,LP,25,,,GoldPoint,8,,{SkipPrice},DIGI_POINTS
+        0,2,1,Hit,HP,12,,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS
+        0,2,2,Block,,3,,,Buff,1,DOUBLE_THREAT,{SkipPrice},DIGI_POINTS
+        0,2,3,Knock_Down,,4,,,GoldPoint,8,,{SkipPrice},DIGI_POINTS
+        0,3,1,Tag,,5,,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS
+        0,3,2,Levelup,,3,bronze,,Buff,1,DIMINISHER,{SkipPrice},DIGI_POINTS
+        0,3,3,Upgrade_SP,SP_1,2,silver,,GoldPoint,8,,{SkipPrice},DIGI_POINTS
+        0,4,1,Hit,LP_Combo,3,,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS
+        0,4,2,Knock_Down_All,,3,,1,Buff,1,ELECTRIC_STRINGS,{SkipPrice},DIGI_POINTS
+        0,4,3,Win_Boss_Fight,,3,,1,RobotCard,1,duhh,{SkipPrice},DIGI_POINTS
+        1,1,1,Tag,,6,,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS
+        """;
+
+    public QuestRoadTests() => ReadTasks();
 
     static QuestSet Set => QuestSystem.OnGoingSet!;
 
@@ -283,7 +300,7 @@ public sealed class QuestRoadTests : CardTest
         int purse = Saved.m_Wallet.DigiPoint;
         Career.Playing = Career.Reached = new(1, 0);
         if (isRestarted)
-            QuestSystem.Instance.Node.Destroy();
+            ReadTasks();
         QuestSystem.Instance.TurnTo(1);
         Assert.Equal((purse + Reward, 1), (Saved.m_Wallet.DigiPoint, QuestSystem.OnGoingSection!.Section));
         QuestSystem.Instance.TurnTo(0);
@@ -329,9 +346,16 @@ public sealed class QuestRoadTests : CardTest
     /// <summary>As the next launch reads it.</summary>
     static void Restart()
     {
-        QuestSystem.Instance.Node.Destroy();
+        ReadTasks();
         QuestSystem.Instance.OpenList(0);
     }
 
-    static int Shipped(int quest, string field) => int.Parse(ContentFolder.Shipped.Table("tables/quests.csv").Rows[quest][field]);
+    static void ReadTasks()
+    {
+        QuestSystem.Instance.Node.Destroy();
+        ContentFolder shipped = Content.Folder;
+        Content.Folder = new(shipped.Place) { Edits = new Dictionary<string, string> { ["tables/quests.csv"] = Tasks } };
+        QuestSystem.Init();
+        Content.Folder = shipped;
+    }
 }
