@@ -23,18 +23,28 @@ static class FieldCheck
     public static IReadOnlyList<string> FindUnreadable(DesignTables tables)
     {
         var schema = new TableSchema(tables).Design;
+        string[] missing = [.. FindMissing(tables, schema)];
+        if (missing.Length > 0)
+            return missing;             // all else may follow from it
+
         CheckFields(tables, schema);
         NameCheck.CheckOrders(tables);
         QuestCheck.Check(tables);
-        return [.. FindMissing(tables, schema), .. tables.Mistakes.Distinct()];
+        return [.. tables.Mistakes.Distinct()];
     }
 
-    /// <summary>Finds columns that are missing.</summary>
-    public static IEnumerable<string> FindMissing(DesignTables tables, Dictionary<string, (TableSchema.ColumnType Type, string Columns)[]> schema) =>
-        from table in schema
-        from column in table.Value.SelectMany(columns => columns.Columns.Split(' '))
-        where !tables.Open(table.Key).Fields.Contains(column)
-        select $"{tables.Open(table.Key).Name}:1: the column \"{column}\" is missing";
+    /// <summary>Finds missing columns, and rows in which a field is missing, so that all others stand in the wrong column.</summary>
+    public static IEnumerable<string> FindMissing(DesignTables tables, Dictionary<string, (TableSchema.ColumnType Type, string Columns)[]> schema)
+    {
+        foreach (var (name, columns) in schema)
+        {
+            DataFile table = tables.Open(name);
+            foreach (string column in columns.SelectMany(column => column.Columns.Split(' ')).Except(table.Fields))
+                yield return $"{table.Name}:1: the column \"{column}\" is missing";
+            foreach (Row row in table.Rows.Where(row => row.FieldCount < table.Fields.Count))
+                yield return $"{table.Name}:{row.Line}: {row.FieldCount} fields in place of {table.Fields.Count}";
+        }
+    }
 
     /// <summary>Checks all fields. The tables collect the mistakes.</summary>
     public static void CheckFields(DesignTables tables, Dictionary<string, (TableSchema.ColumnType Type, string Columns)[]> schema)

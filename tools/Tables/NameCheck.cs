@@ -52,7 +52,7 @@ static class NameCheck
     {
         CheckOrder<eRobotCardName>(tables.Open("roster"), "id");
         CheckOrder<eSupportCardID>(tables.Open("support_cards"), "card");
-        CheckOrder<ePassiveSkills>(tables.Open("skills"), "id");
+        CheckOrder<ePassiveSkills>(tables.Open("skills"), "id", hasSpareNames: true);
         CheckOrder<eBuffs>(tables.Open("buffs"), "buff");
         CheckOrder<ACHIEVEMENTS>(tables.Open("achievements"), "name");
         CheckOrder<eTiers>(tables.Open("tiers"), "tier");
@@ -69,25 +69,30 @@ static class NameCheck
 
         foreach (Row card in tables["support_cards"])
             CheckRobots(card, "robots");
-        CheckInputs(tables["input_tree"]);
+        CheckInputs(tables);
     }
 
-    /// <summary>Checks that each blow of a combo has a row for the blow before it; otherwise no input reaches it.</summary>
-    static void CheckInputs(IReadOnlyList<Row> inputs)
+    /// <summary>Checks that an input can reach each blow of a combo.</summary>
+    static void CheckInputs(DesignTables tables)
     {
+        IReadOnlyList<Row> inputs = tables["input_tree"];
+        HashSet<string> beforeEvents = [.. tables["clip_events"].Where(row => row["who"] == All && row["event"] == "StartQTE").Select(row => row["state"])];
         HashSet<string> paths = [.. inputs.Select(row => row["path"]), ""];
         foreach (Row row in inputs)
         {
             string[] steps = row["path"].Split('/');
             if (!paths.Contains(string.Join('/', steps.SkipLast(1))))
                 row.Wrong("path", row["path"], $"follows {string.Join('/', steps.SkipLast(1))}, which has no row");
+            if (steps is [.., var before, _] && beforeEvents.Contains(before))
+                row.Wrong("path", row["path"], $"is never reached: after {before} comes a quick-time event (clip_events.csv)");
             if (steps[^1] != row["action"])
                 row.Wrong("path", row["path"], $"does not end with its action, {row["action"]}");
         }
     }
 
     /// <summary>Checks that a table has one row for each name of an enum, in the same order. Reports only the first mistake, as it shifts all later rows.</summary>
-    static void CheckOrder<T>(DataFile table, string field) where T : struct, Enum
+    /// <param name="hasSpareNames">Whether the last names may be without a row, for those to come.</param>
+    static void CheckOrder<T>(DataFile table, string field, bool hasSpareNames = false) where T : struct, Enum
     {
         if (table.Mistakes.Count > 0 || !table.Fields.Contains(field))
             return;                     // an unreadable row shifts the others
@@ -101,7 +106,7 @@ static class NameCheck
             rows[right].Wrong(field, rows[right][field], $"stands where {names[right]} belongs {order}");
         else if (right < rows.Count)
             rows[right].Wrong(field, rows[right][field], $"has no name in {typeof(T).Name}.cs");
-        else if (right < names.Length)
+        else if (right < names.Length && !hasSpareNames)
             rows[^1].Wrong(field, rows[^1][field], $"is not followed by {names[right]} {order}");
     }
 
@@ -116,6 +121,10 @@ static class NameCheck
             foreach (string field in (string[])["id", "card", "buff", "pack"])
                 if (thing[field] is { Length: > 0 } name && !seen.Contains(name) && name != nameof(ePackCardID.GACHA_PACK_12))    // only given for watching a reel
                     thing.Wrong(field, name, "has no price (prices.csv)");
+        string[] workedOut = [nameof(eProductCategory.SP_UPGRADE), nameof(eProductCategory.SP_UNLOCK), nameof(eProductCategory.SYNERGY_PACK)];
+        foreach (Row row in tables["prices"])
+            if (workedOut.Contains(row["category"]) && (row["gold"], row["digi"]) == ("0", "0"))
+                row.Wrong("gold", "0", "and no digi points: nobody could buy it. Write 1; its price is worked out");
         HashSet<string> full = [.. tables["packs"].Concat(tables["bundles"]).Select(row => row["pack"])];
         foreach (Row crate in tables["prices"].Where(row => row["category"] == nameof(eProductCategory.PACK_DATA)))
             if (!full.Contains(crate["item"]))

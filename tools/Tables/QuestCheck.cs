@@ -1,3 +1,5 @@
+using static Clankdown.Rules.QuestTarget;
+
 namespace Clankdown.Tools;
 
 /// <summary>Checks the objectives and rewards of tasks.</summary>
@@ -8,20 +10,39 @@ static class QuestCheck
         foreach (Row quest in tables["quests"])
         {
             string what = quest["what"];
-            bool fits = what == "" || (IsOfMenu(quest) ? IsThing(what) : Numeral.TryRead(what, out _) || NameCheck.Is<QuestTarget.Actions>(what));
+            bool fits = what == "" || (IsOfMenu(quest) ? IsThing(what) : Numeral.TryRead(what, out _) || NameCheck.Is<Actions>(what));
             if (!fits)
                 quest.Wrong("what", what, $"does not go with {quest["deed"]}");
             if (quest["number"] == "" && quest["wins"] == "")
                 quest.Wrong("number", "", "does not say how often");
-            if (quest["deed"] == nameof(QuestTarget.ToDo.Equip))
+            if (MostOf(quest, tables) is { } most && int.TryParse(quest["number"], out int number) && number > most)
+                quest.Wrong("number", quest["number"], $"is above {most}, the most that players can reach");
+            if (quest["deed"] == nameof(ToDo.Equip))
                 CheckTeam(quest, tables);
             CheckPay(quest);
         }
     }
 
-    static bool IsOfMenu(Row quest) => Enum.TryParse(quest["deed"], out QuestTarget.ToDo deed) && QuestTarget.IsOfMenu(deed);
+    /// <summary>The highest number that a task can ask for; null if there is no limit.</summary>
+    static int? MostOf(Row quest, DesignTables tables) => quest["deed"] switch
+    {
+        nameof(ToDo.Knock_Down) or nameof(ToDo.Get_Knock_Down) when quest["wins"] != "" => Garage.TeamSize,       // in each of these fights
+        nameof(ToDo.Levelup) => HighestLevel(quest["robot"].Split(':'), tables["roster"]),
+        nameof(ToDo.Rankup) => GameCalculation.MaxPromotionsAvailable,
+        nameof(ToDo.Upgrade_SP) or nameof(ToDo.Upgrade_SP_All) => SpecialPowerData.MaxDamageLevel,
+        _ => null,
+    };
 
-    static bool IsThing(string what) => NameCheck.Is<QuestTarget.Actions>(what) || NameCheck.Is<ePurchaseType>(what)
+    /// <param name="asked">The words of a task. Without a robot or a grade, all robots count.</param>
+    static int? HighestLevel(string[] asked, IReadOnlyList<Row> roster)
+    {
+        Row[] named = [.. roster.Where(robot => asked.Contains(robot["id"]) || asked.Contains(robot["grade"]))];
+        return (named is [] ? roster : named).Max(robot => int.TryParse(robot["max_level"], out int level) ? level : (int?)null);
+    }
+
+    static bool IsOfMenu(Row quest) => Enum.TryParse(quest["deed"], out ToDo deed) && QuestTarget.IsOfMenu(deed);
+
+    static bool IsThing(string what) => NameCheck.Is<Actions>(what) || NameCheck.Is<ePurchaseType>(what)
         || NameCheck.Is<ePackCardID>(what) || NameCheck.Is<eSupportCardID>(what) || NameCheck.Is<ePassiveSkills>(what);
 
     /// <summary>A task to put a robot into the team only counts new teams. So it needs a robot that is bought in the same list: others may be in the team already.</summary>
@@ -32,7 +53,7 @@ static class QuestCheck
         if (!tables["quests"].Any(BuysIt))
             quest.Wrong("robot", quest["robot"], "may be in the team already, which does not count: ask for it only in the list that has it bought");
 
-        bool BuysIt(Row other) => other["deed"] == nameof(QuestTarget.ToDo.Buy)
+        bool BuysIt(Row other) => other["deed"] == nameof(ToDo.Buy)
             && other["section"] == quest["section"] && other["set"] == quest["set"] && other["robot"] == quest["robot"];
     }
 

@@ -19,6 +19,9 @@ public sealed class Row
     /// <summary>The line of the file in which the row begins, counted from 1.</summary>
     public int Line { get; }
 
+    /// <summary>How many fields its line has: fewer than the table if some are missing.</summary>
+    public int FieldCount => _fields.Count;
+
     /// <summary>The field as it stands; empty if there is none of this name.</summary>
     public string this[string field]
     {
@@ -88,7 +91,9 @@ public sealed class Row
         if (Spelling.Nearest(text, names) is { } meant)
             return Wrong(field, text, $"is unknown (write {meant})");
         Type outer = typeof(T).DeclaringType ?? typeof(T);
-        return Wrong(field, text, $"is unknown ({outer.Name}.cs lists the names)");
+        string? end = names.FirstOrDefault(name => name.StartsWith("Max", StringComparison.OrdinalIgnoreCase));
+        string place = end == null ? "" : $"; a new one goes above {end}";
+        return Wrong(field, text, $"is unknown ({outer.Name}.cs lists the names{place})");
     }
 
     bool Number<T>(string field, out T value, T? otherwise, string kind) where T : struct, INumberBase<T>

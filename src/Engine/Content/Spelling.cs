@@ -5,13 +5,18 @@ public static class Spelling
 {
     const int MostSlips = 2;
 
-    /// <summary>The known word with the fewest letters to change, add or leave out; null if all are too far away.</summary>
+    /// <summary>
+    /// The known word with the fewest letters to change, add or leave out; null if all are too far away. Another number is no slip: who writes Item_12 does not mean Item_1.
+    /// </summary>
     public static string? Nearest(string word, IEnumerable<string> known)
     {
-        string? nearest = known.MinBy(name => Distance(word, name));
+        string letters = LettersOf(word);
+        string? nearest = known.Where(name => LettersOf(name) != letters || letters == word).MinBy(name => Distance(word, name));
         int most = Math.Min(MostSlips, word.Length / 2);
         return nearest != null && Distance(word, nearest) <= most ? nearest : null;
     }
+
+    static string LettersOf(string word) => string.Concat(word.Where(letter => !char.IsDigit(letter)));
 
     /// <summary>The Levenshtein distance.</summary>
     static int Distance(string a, string b)

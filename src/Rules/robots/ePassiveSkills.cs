@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Skills by their row in the skill table.</summary>
+/// <summary>Skills by their row in skills.csv. The last ones are free for new rows.</summary>
 public enum ePassiveSkills
 {
     None = -1,
@@ -14,5 +14,15 @@ public enum ePassiveSkills
     PassiveSkill_57, PassiveSkill_58, PassiveSkill_59, PassiveSkill_60, PassiveSkill_61, PassiveSkill_62, PassiveSkill_63, PassiveSkill_64,
     PassiveSkill_65, PassiveSkill_66, PassiveSkill_67, PassiveSkill_68, PassiveSkill_69, PassiveSkill_70, PassiveSkill_71, PassiveSkill_72,
     PassiveSkill_73, PassiveSkill_74, PassiveSkill_75, PassiveSkill_76, PassiveSkill_77, PassiveSkill_78, PassiveSkill_79, PassiveSkill_80,
+    PassiveSkill_81, PassiveSkill_82, PassiveSkill_83, PassiveSkill_84, PassiveSkill_85, PassiveSkill_86, PassiveSkill_87, PassiveSkill_88,
+    PassiveSkill_89, PassiveSkill_90, PassiveSkill_91, PassiveSkill_92, PassiveSkill_93, PassiveSkill_94, PassiveSkill_95, PassiveSkill_96,
+    PassiveSkill_97, PassiveSkill_98, PassiveSkill_99, PassiveSkill_100, PassiveSkill_101, PassiveSkill_102, PassiveSkill_103, PassiveSkill_104,
+    PassiveSkill_105, PassiveSkill_106, PassiveSkill_107, PassiveSkill_108, PassiveSkill_109, PassiveSkill_110, PassiveSkill_111, PassiveSkill_112,
+    PassiveSkill_113, PassiveSkill_114, PassiveSkill_115, PassiveSkill_116, PassiveSkill_117, PassiveSkill_118, PassiveSkill_119, PassiveSkill_120,
+    PassiveSkill_121, PassiveSkill_122, PassiveSkill_123, PassiveSkill_124, PassiveSkill_125, PassiveSkill_126, PassiveSkill_127, PassiveSkill_128,
+    PassiveSkill_129, PassiveSkill_130, PassiveSkill_131, PassiveSkill_132, PassiveSkill_133, PassiveSkill_134, PassiveSkill_135, PassiveSkill_136,
+    PassiveSkill_137, PassiveSkill_138, PassiveSkill_139, PassiveSkill_140, PassiveSkill_141, PassiveSkill_142, PassiveSkill_143, PassiveSkill_144,
+    PassiveSkill_145, PassiveSkill_146, PassiveSkill_147, PassiveSkill_148, PassiveSkill_149, PassiveSkill_150, PassiveSkill_151, PassiveSkill_152,
+    PassiveSkill_153, PassiveSkill_154, PassiveSkill_155, PassiveSkill_156, PassiveSkill_157, PassiveSkill_158, PassiveSkill_159, PassiveSkill_160,
     Max_Skill_IDs,
 }

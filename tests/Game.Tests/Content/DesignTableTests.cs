@@ -26,6 +26,10 @@ public sealed class DesignTableTests
     [InlineData("quests", ".*,Equip,", "number", "2", "would count a robot again in each new team")]
     [InlineData("quests", ".*,Equip,", "robot", "gold", "may be in the team already")]
     [InlineData("quests", ".*,Hit,LP,", "text", "Tag {0} times.", "is not what players read: ")]
+    [InlineData("quests", ".*,Levelup,.*,bronze,", "number", "999", "is above ")]
+    [InlineData("quests", ".*,Knock_Down,,[0-9],[0-9],", "number", "4", "is above 3, the most that players can reach")]
+    [InlineData("fight_rewards", ".*,GoldPoint,", "reward", "Reward_900", "is unknown (eFightRewardID.cs lists the names)")]
+    [InlineData("achievements", "Fighter,", "name", "Boxing", "is unknown (ACHIEVEMENTS.cs lists the names; a new one goes above Max_Achievement)")]
     [InlineData("ladders", "Tier9,", "arena", "rooftop", "should be dojo, where the foreman is")]
     [InlineData("fight_rewards", ".*,Tier1,Ladder_1,", "fight", "Fight9", "of Tier1, Ladder_1 has no row in fights.csv")]
     [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
@@ -76,6 +80,10 @@ public sealed class DesignTableTests
 
     [Theory]
     [InlineData("balance", "\nLP1,", "\nLP9,", "the row \"LP1\" is missing")]
+    [InlineData("minds", "patience,", "", "the column \"patience\" is missing")]
+    [InlineData("minds", "\nTier1,", "\n", "fields in place of")]
+    [InlineData("input_tree", "\nHP1,", "\nLP1/LP2/LP3/LP4,Tap,LP4,1\nHP1,", "is never reached: after LP3 comes a quick-time event")]
+    [InlineData("prices", ",SP_3,1,1,1,", ",SP_3,1,0,0,", "nobody could buy it")]
     [InlineData("minds", "#habits", "habits", "nothing reads the column \"habits\"")]
     [InlineData("minds", "\nTier2,", "\nTier1,", "already has the same mind")]
     public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)
@@ -97,7 +105,7 @@ public sealed class DesignTableTests
         using ScratchFolder content = new();
         Spoil(content, table, row, field, wrong);
         string path = Path.Combine(content.Place, "tables/pack_lists.csv");
-        File.WriteAllText(path, File.ReadAllText(path).Replace("ROBOT_CARD,cryobot", "ROBOT_CARD,cryobt"));
+        File.WriteAllText(path, new Regex("(?<=ROBOT_CARD,)[a-z]+").Replace(File.ReadAllText(path), "cryobt", count: 1));
         string[] told = [.. TableCheck.Find(new DesignTables(new ContentFolder(content.Place)))];
         Assert.Contains(told, mistake => mistake.Contains("\"cryobt\" is not a valid ROBOT_CARD"));
         Assert.Single(told, mistake => mistake.Contains(wrong));

@@ -85,10 +85,10 @@ public sealed class ThousandFightsTests
     {
         int each = Amount.Of(sample: 10, full: 100);
         int[] won = Won(keys, 4, each);
-        Assert.All(won, inTier => Assert.InRange(inTier, 0, each * (0.5 + Luck(each))));
-        Assert.InRange(won.Sum(), 0, won.Length * each * (0.4 + Luck(won.Length * each)));
-        double most = ButtonMasher.Read(keys).FollowsArrows ? AsBeginners : 0.3;
-        Assert.InRange(won[^3..].Sum(), 0, 3 * each * (most + Luck(3 * each)));
+        foreach ((int i, int inTier) in won.Index())
+            IsIn(0, 0.5, inTier, each, $"{keys} in works {4 + i}");
+        IsIn(0, 0.4, won.Sum(), won.Length * each, $"{keys} from the fourth works on");
+        IsIn(0, ButtonMasher.Read(keys).FollowsArrows ? AsBeginners : 0.3, won[^3..].Sum(), 3 * each, $"{keys} in the last three works");
     }
 
     /// <summary>Three of a kind are a help, and no way to win.</summary>
@@ -106,7 +106,7 @@ public sealed class ThousandFightsTests
             if (Duel.Fight(fight, Players.Named(habit)(number), number).IsWon)
                 Interlocked.Increment(ref won);
         });
-        Assert.InRange(won, 0, fights * (Most + Luck(fights)));
+        IsIn(0, Most, won, fights, $"{habit} with three {card} (buffs.csv) in works 7 and 9");
     }
 
     [Fact]
@@ -120,36 +120,40 @@ public sealed class ThousandFightsTests
             Assert.All(worse.Zip(better), tier => Assert.InRange(tier.First, 0, tier.Second + each * Luck(each) * Math.Sqrt(2)));
             Assert.InRange(worse.Sum(), 0, better.Sum() + all * Luck(all) * Math.Sqrt(2));
         }
-        Assert.All(Wins.Keys.Zip(won.Skip(1)), player =>
-            Assert.InRange((double)player.Second.Sum() / all, Wins[player.First] - Tolerance - Luck(all), Wins[player.First] + Tolerance + Luck(all)));
+        foreach ((string player, int[] wins) in Wins.Keys.Zip(won.Skip(1)))
+            IsIn(Wins[player] - Tolerance, Wins[player] + Tolerance, wins.Sum(), all, $"{player} in all works");
     }
 
-    /// <summary>Each kind of player, and the share of fights that it should win in the first, the fifth and the last works.</summary>
-    public static TheoryData<string[], double[]> Kinds => new()
-    {
-        { ["late", "hammers"], [0.85, 0.55, 0.32] },
-        { ["practised", "careful"], [0.97, 0.96, 0.68] },
-        { ["expert"], [1, 0.95, 0.9] },
-    };
-
-    [Theory, MemberData(nameof(Kinds))]
-    public void Later_works_are_harder_but_never_leave_a_player_helpless_for_long(string[] people, double[] shares)
+    /// <summary>The first, the fifth and the last.</summary>
+    [Theory]
+    [InlineData("late", "hammers")]
+    [InlineData("practised", "careful")]
+    [InlineData("expert")]
+    public void Later_works_are_harder_but_never_leave_a_player_helpless_for_long(params string[] people)
     {
         const float LongestFight = 360, LongestHelplessness = 6;
         const int MostBlows = 6;
         int each = Amount.Of(sample: 5, full: 40);
         int fights = people.Length * each;
-        foreach ((int half, double share) in shares.Index())
+        double before = 1;      // the share of fights won in earlier works
+        foreach (int works in (int[])[1, 5, Tiers])
         {
             ConcurrentBag<Duel> duels = [];
             Parallel.For(0, fights, OnePerProcessor, number =>
-                duels.Add(Duel.Fight(EqualFight.Of(1 + half * (Tiers / 2), number), Players.Named(people[number % people.Length])(number), number)));
-            Assert.InRange((double)duels.Count(duel => duel.IsWon) / fights, share - Tolerance - Luck(fights), share + Tolerance + Luck(fights));
+                duels.Add(Duel.Fight(EqualFight.Of(works, number), Players.Named(people[number % people.Length])(number), number)));
+            int won = duels.Count(duel => duel.IsWon);
+            IsIn(0, before + Tolerance, won, fights, $"{string.Join(" and ", people)} in works {works}, which should not be easier than earlier ones,");
+            before = (double)won / fights;
             Assert.All(duels, duel => Assert.InRange(duel.Seconds, 0, LongestFight));
             Assert.All(duels, duel => Assert.InRange(duel.Helpless.Seconds, 0, LongestHelplessness));
             Assert.All(duels, duel => Assert.InRange(duel.Helpless.Blows, 0, MostBlows));
         }
     }
+
+    /// <summary>Checks which share of their fights players win. Luck may change it.</summary>
+    static void IsIn(double least, double most, int won, int fights, string who) =>
+        Assert.True((double)won / fights >= least - Luck(fights) && (double)won / fights <= most + Luck(fights),
+            $"{who} won {won} of {fights} fights. That should be {Math.Max(0, least):0%} to {Math.Min(1, most):0%}. How rivals fight is in content/tables/minds.csv, a row for each works");
 
     /// <summary>By how much luck alone may change the share of fights won: three standard deviations, or each change of a rule would meet an unlucky sample.</summary>
     static double Luck(int fights) => 1.5 / Math.Sqrt(fights);

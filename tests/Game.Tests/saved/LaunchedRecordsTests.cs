@@ -48,7 +48,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     public void An_older_saved_game_is_kept_to_the_letter_and_gets_what_it_lacks(string end, string added)
     {
         string robots = Convert.ToBase64String((byte[])[1, 3, 1, .. new byte[45]]);
-        string old = $"2|||1|||1|||0|||{robots}|||{NoSupportCards}|||000001|||1000|||3|||{new string('1', 751)}|||0|||1,0,2|||None|||0{end}";
+        string old = $"2|||1|||1|||0|||{robots}|||{NoSupportCards}|||000001|||1000|||1|||{new string('1', 751)}|||0|||1,0,2|||None|||0{end}";
         Prefs.Set("PlayerGameData", old);
 
         Launch();

@@ -5,7 +5,11 @@ public static class CheckCommand
 {
     internal static readonly Check[] All = Collect();
 
-    public static IEnumerable<string> Run(string[] args) => Find(All);
+    public static IEnumerable<string> Run(string[] args)
+    {
+        string[] missing = [.. TableCheck.FindMissing(new DesignTables(ContentFolder.Shipped))];
+        return missing.Length > 0 ? missing : Find(All);
+    }
 
     /// <summary>Runs checks. A mistake does not keep the others from being found.</summary>
     internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, ContentFolder? content = null)

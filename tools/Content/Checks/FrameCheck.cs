@@ -47,12 +47,13 @@ static class FrameCheck
     }
 
     /// <summary>All complete combos. If a combo leads into a new one, the rival can guard between them, so they do not count as one.</summary>
-    static IEnumerable<eCharacterState[]> Combos(IReadOnlyList<Row> ways) =>
-        from way in ways
-        where !ways.Any(longer => longer["path"].StartsWith(way["path"] + "/", StringComparison.Ordinal))
-        let blows = Array.ConvertAll(way["path"].Split('/'), name => Enum.TryParse(name, out eCharacterState blow) ? blow : None)
-        where blows.Length > 1 && !blows.Contains(None) && !blows.Skip(1).Any(blow => blow is LP1 or HP1)
-        select blows;
+    static IEnumerable<eCharacterState[]> Combos(IReadOnlyList<Row> ways)
+    {
+        string[] paths = [.. ways.Select(way => way["path"]).Where(path => !path.Contains("/LP1") && !path.Contains("/HP1"))];
+        return paths.Where(path => !paths.Any(longer => longer.StartsWith(path + "/", StringComparison.Ordinal)))
+            .Select(path => Array.ConvertAll(path.Split('/'), name => Enum.TryParse(name, out eCharacterState blow) ? blow : None))
+            .Where(blows => blows.Length > 1 && !blows.Contains(None));
+    }
 
     static Dictionary<eCharacterState, Move> ByState(IEnumerable<Move> moves, eCharacterState from, eCharacterState to)
     {

@@ -16,6 +16,7 @@ static class RecipeCheck
         .. EffectBook.Of(ContentFolder.Shipped).Entries.DistinctBy(effect => effect.Recipe).Select(effect => new Check(_ => Read(content => ReadEffects(content, effect.Recipe)))),
         new(_ => FindPoses()),
         new(_ => FindClips()),
+        new(_ => FindLengths()),
         new(_ => FindEffects()),
         new(_ => FindProps()),
     ];
@@ -65,6 +66,15 @@ static class RecipeCheck
         return Check.Lines("clips").Where(line => line.Words is ["clip", var name, ..] && !known.Contains(name) && !SourceCode.Has(name))
             .Select(line => $"{line.Where}: the game never plays a clip \"{line[1]}\"");
     }
+
+    /// <summary>Finds clips that are longer or shorter than their style says; of a style's robots, the first one. Borrowed clips are stretched.</summary>
+    static IEnumerable<string> FindLengths() =>
+        from robot in Roster.Of(ContentFolder.Shipped).All
+        from name in Cast.Moves(robot.Id).Names
+        let clip = Cast.Moves(robot.Id)[name]
+        where clip.Data is { } data && clip.Length == clip.Written && clip.Length != data.Length
+        group clip by (robot.Style, name) into wrong
+        select $"{wrong.First().Source(0)}: {wrong.Key.name} has {wrong.First().Length} frames, but its clip_frames in styles.csv is {wrong.First().Data!.Length}";
 
     static IEnumerable<string> FindPoses()
     {

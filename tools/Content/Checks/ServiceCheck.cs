@@ -7,9 +7,12 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the game knows everything in content/services and the configuration.</summary>
 static class ServiceCheck
 {
-    const string Variables = "services/game_variables", Products = "product";
+    const string Variables = "services/game_variables", Products = "product", Reels = "config/qn_ad_mediation_config.txt";
 
     static readonly string[] Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
+
+    /// <summary>What a reel can pay besides rewards: it doubles today's, or opens an exhibition.</summary>
+    static readonly string[] OtherPrizes = ["DailyReward", "Exhibition"];
 
     /// <summary>Members that only older scripts need, to find the reels.</summary>
     static readonly string[] ForScripts = ["enabledAdSdk", "defaultSdkOrderForVideoRewardAds", "defaultSdkOrderForInterstitialAds", "sdkKeys"];
@@ -17,7 +20,7 @@ static class ServiceCheck
     /// <summary>The type that each file is read as, and names that it may have besides the type's members.</summary>
     static readonly (string File, Type Kind, string[] Also)[] Records =
     [
-        ("config/qn_ad_mediation_config.txt", typeof(ReelConfig), ForScripts),
+        (Reels, typeof(ReelConfig), ForScripts),
         ("config/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
         ("services/news.json", typeof(List<NewsCard>), []),
         ("services/inbox.json", typeof(List<Inbox.Reward>), []),
@@ -39,6 +42,7 @@ static class ServiceCheck
             .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindNames(),
+            .. FindPrizes(),
         ];
     }
 
@@ -150,6 +154,15 @@ static class ServiceCheck
                     yield return $"content/{file}:{LineOf(text, value)}: {entry.Name}: there is no \"{value}\"";
             }
         }
+    }
+
+    /// <summary>Checks what reels say that they pay.</summary>
+    static IEnumerable<string> FindPrizes()
+    {
+        string text = ContentFolder.Shipped.Text(Reels) ?? "";
+        foreach (string prize in ReelConfig.Instance.placements.Select(reel => reel.rewardCurrency).OfType<string>())
+            if (!NameCheck.Is<eRewardTypes>(prize) && !OtherPrizes.Contains(prize))
+                yield return $"content/{Reels}:{LineOf(text, $"\"{prize}\"")}: rewardCurrency: \"{prize}\" is no reward (eRewardTypes.cs lists them)";
     }
 
     static int LineOf(string text, string word) => text.AsSpan(0, Math.Max(0, text.IndexOf(word, StringComparison.Ordinal))).Count('\n') + 1;

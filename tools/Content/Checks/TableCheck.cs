@@ -37,6 +37,13 @@ public static class TableCheck
         return fields.Concat(tables.Mistakes.Except(fields).Where(mistake => !fields.Any(field => Follows(mistake, field))));
     }
 
+    /// <summary>Finds missing columns and fields. All other mistakes may follow from them.</summary>
+    public static IEnumerable<string> FindMissing(DesignTables tables)
+    {
+        TableSchema schema = new(tables);
+        return FieldCheck.FindMissing(tables, schema.Design).Concat(FieldCheck.FindMissing(tables, schema.Others));
+    }
+
     /// <summary>Whether a mistake is in the same line as another one, or contains the same wrong name.</summary>
     static bool Follows(string mistake, string other) =>
         mistake.StartsWith(other[..(other.IndexOf(": ", StringComparison.Ordinal) + 1)], StringComparison.Ordinal)
