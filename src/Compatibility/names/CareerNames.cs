@@ -14,7 +14,8 @@ public static class CareerNames
 
     extension(CareerAdvance)
     {
-        public static void EvaluateAchievement() => CareerAdvance.EvaluateAchievement(FightAnalysisData.Last);
+        public static void EvaluateAchievement() => StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1,
+            string.Join('$', FightAnalysisData.Last.Players.Select(robot => robot.HealthShare)), -1);
         public static void CheckForNewDifferentFights() => CareerAdvance.CheckForNewDifferentFights(CurrentFight.Now);
         public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(CurrentFight.Now);
     }

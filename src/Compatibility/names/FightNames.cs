@@ -10,11 +10,11 @@ public static class FightNames
     extension(FightAnalysisData it)
     {
         public void ResetAnalysisData() => FightAnalysisData.Begin(CurrentFight.Now);
-        public bool m_bHPUsedFinishOPP => it.Finishers.Exists(StateGroups.IsHeavy);
-        public bool m_bLPUsedFinishOPP => it.Finishers.Exists(StateGroups.IsLight);
-        public bool m_bSpecialOneUsedFinishOPP => it.Finishers.Contains(eCharacterState.SP1);
-        public bool m_bSpecialTwoUsedFinishOPP => it.Finishers.Contains(eCharacterState.SP2);
-        public bool m_bSpecialThreeUsedFinishOPP => it.Finishers.Contains(eCharacterState.SP3);
+        public bool m_bHPUsedFinishOPP => it.Beaten.Exists(rival => rival.By.IsHeavy());
+        public bool m_bLPUsedFinishOPP => it.Beaten.Exists(rival => rival.By.IsLight());
+        public bool m_bSpecialOneUsedFinishOPP => it.Beaten.Exists(rival => rival.By == eCharacterState.SP1);
+        public bool m_bSpecialTwoUsedFinishOPP => it.Beaten.Exists(rival => rival.By == eCharacterState.SP2);
+        public bool m_bSpecialThreeUsedFinishOPP => it.Beaten.Exists(rival => rival.By == eCharacterState.SP3);
         public bool IsHeavyAttackUsedToFinishOpp() => it.m_bHPUsedFinishOPP;
         public bool IsLightAttackUsedToFinishOpp() => it.m_bLPUsedFinishOPP;
         public bool IsSpecialOneUsedFinishOpp() => it.m_bSpecialOneUsedFinishOPP;
@@ -41,11 +41,7 @@ public static class FightNames
             it.Player[Tally.FirstSpecials + special - 1]++;
             it.Rival.HealthAtSpecials[special - 1] = Math.Min(it.Rival.HealthAtSpecials[special - 1], healthPercentage);
         }
-        public void KnockDown(eCharacterState deed, float healthPercentage)
-        {
-            it.Finishers.Add(deed);
-            it.Player.HealthAtKnockOut = Math.Max(it.Player.HealthAtKnockOut, healthPercentage);
-        }
+        public void KnockDown(eCharacterState deed, float healthPercentage) => it.Beaten.Add(new(deed, it.Player, it.Rival, healthPercentage / 100, WasLast: false));
         public bool IsNoDamageTaken() => it[Tally.BlowsTaken] == 0;
         public int GetTotalHitsTaken() => it[Tally.BlowsTaken];
         public int GetTotalBlocked() => it[Tally.Guards];
@@ -58,7 +54,7 @@ public static class FightNames
         public int GetSpecialMoveTwoPerformed() => it[Tally.SecondSpecials];
         public int GetSpecialMoveThreePerformed() => it[Tally.ThirdSpecials];
         public bool IsFightWithoutSpecial() => it.Specials == 0;
-        public bool IsPlayerHealthRemainingSatisfy(float percent) => it.m_objUserRobotAnalysisData.Any(robot => robot.HealthAtKnockOut >= percent);
+        public bool IsPlayerHealthRemainingSatisfy(float percent) => it.Beaten.Exists(rival => 100 * rival.PlayersHealth >= percent);
         /// <summary>Specials count from 0 here.</summary>
         public bool IsOppHealthRemainingSPSatisfy(float percent, int special) => it.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= percent);
         public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => it.IsOppHealthRemainingSPSatisfy(percent, special));
@@ -74,7 +70,11 @@ public static class FightNames
         public ref int m_iTotalHeavyAttacks => ref it[Tally.HeavyBlows];
         public ref int m_iMissedLPCount => ref it[Tally.LightMisses];
         public ref int m_iMissedHPCount => ref it[Tally.HeavyMisses];
-        public ref float m_fHPRemainingInPercentage => ref it.HealthAtKnockOut;
+        public float m_fHPRemainingInPercentage
+        {
+            get => Attached.Get(it, 100 * FightAnalysisData.Last.Beaten.Where(rival => rival.Player == it).Select(rival => rival.PlayersHealth).DefaultIfEmpty().Max());
+            set => Attached.Set(it, value);
+        }
         public List<SPData> SPDataList => [new(it, 0), new(it, 1), new(it, 2)];
         public int TotalSPPerformed() => it.SPDataList.Sum(special => special.m_iSPPerformed);
         public int TotalSPBlocked() => 0;

@@ -51,14 +51,33 @@ public static class SavedNames
             (fight.End, fight.m_fFightTime) = (won ? FightEnd.Won : FightEnd.Lost, fightTime);
             if (won)
                 GameProfile.Score(GameProfile.FightTime, (int)fightTime);
-            figures.AchievementFightCompleted(fight);
+            AchievementReports.TellFight(fight);
+        }
+
+        public void AchievementRobotPurchased() => AchievementReports.TellProgress();
+        public void AchievementPowerCardPurchased() => AchievementReports.TellProgress();
+        public void AchievementSPUpgrade() => AchievementReports.TellProgress();
+        public void AchievementPromotion() => AchievementReports.TellProgress();
+        public void AchievementDefeatBoss_4_to_6() => AchievementReports.TellProgress();
+        public void AchievementDefeatBoss_7_to_9() => AchievementReports.TellProgress();
+
+        /// <summary>These two are also told during the lessons.</summary>
+        public void AchievementDefeatBoss_1_to_3() => figures.TellNow(ACHIEVEMENTS.Completionist_A, figures.m_DefeatBoss_1_to_3);
+        public void DailyRewardBonusClaimed() => figures.TellNow(ACHIEVEMENTS.Punctual, ++figures.m_DailyBonusClaimed);
+        void TellNow(ACHIEVEMENTS achievement, int figure)
+        {
+            AchievementsController.SetAchievementProgress(achievement, new(figure));
+            figures.SaveToPrefs();
         }
 
         public void AcheivementFacebookImageSaved(int achievement, int progress, string? extraTarget, int level) =>
             figures.AchievementWithLevelID((ACHIEVEMENTS)achievement, progress, extraTarget, level);
         public void AchievementAncientConflict(ACHIEVEMENTS achievement, int progress, string? extraTarget) => figures.AchievementWithLevelID(achievement, progress, extraTarget, -1);
-        public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
-            figures.Tell(achievement, CareerNames.Told(progress, extraTarget, level));
+        public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level)
+        {
+            if (!Course.IsActive)
+                AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level);
+        }
         /// <summary>What the player owns is counted whenever it is asked for, so there is nothing to sort.</summary>
         public int m_goldRobots => Owned(eRobotCardTypes.gold);
         public int m_silverRobots => Owned(eRobotCardTypes.silver);
@@ -77,7 +96,11 @@ public static class SavedNames
             get => FightAnalysisData.Last.Specials > 0;
             set => Array.ForEach(figures.Fighters, robot => robot.SPDataList.ForEach(special => special.m_iSPPerformed = value ? 1 : 0));
         }
-        public ref int m_killOpponentWithSuperMove => ref FightAnalysisData.Last.BeatenByThirdSpecial;
+        public int m_killOpponentWithSuperMove
+        {
+            get => Attached.Get(FightAnalysisData.Last, FightAnalysisData.Last.Beaten.Count(rival => rival.By == eCharacterState.SP3));
+            set => Attached.Set(FightAnalysisData.Last, value);
+        }
         public void ResetGameStatsOnStart() => (figures.m_SPButtonPressed, figures.m_killOpponentWithSuperMove) = (false, 0);
         RobotFightAnalysis[] Fighters => FightAnalysisData.Last.m_objUserRobotAnalysisData;
         public float m_FightTime { get => FightAnalysisData.Last.m_fFightTime; set => FightAnalysisData.Last.m_fFightTime = value; }

@@ -16,7 +16,7 @@ public sealed class AchievementScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        StatsData.Instance.ReportStandings();
+        AchievementReports.TellProgress();
         Rows.Node.Clear();
         foreach (Achievement achievement in AchievementsController.achievements)
         {

@@ -20,7 +20,7 @@ public sealed class GameServiceScreen : BaseScreen
     /// <summary>Opens it with up-to-date scores.</summary>
     public static void Open(Page page)
     {
-        StatsData.Instance.ReportStandings();
+        AchievementReports.TellProgress();
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
     }
 

@@ -16,9 +16,8 @@ public static class SharedPicture
         bool isPosted = Util.WriteFile(file, imageBytes);
         if (isPosted)
         {
-            StatsData statistics = StatsData.Instance;
-            statistics.IncreaseImageSharedValue((int)robotName, 1);
-            statistics.Tell(ACHIEVEMENTS.Being_Social, new(statistics.GetImageSharedCount()));
+            StatsData.Instance.IncreaseImageSharedValue((int)robotName, 1);
+            AchievementReports.TellProgress();
         }
         if (MainMenuContoller.Instance?.CurrentScreenName != MenuScreenNames.SHOWCASE_SCREEN)
             return;

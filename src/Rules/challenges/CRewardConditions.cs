@@ -84,14 +84,14 @@ public sealed class CRewardConditions(FightAnalysisData fight)
         return reward.m_eCondition switch
         {
             DEFEAT_OPP_IN_TIME_X => fight.m_fFightTime <= x,
-            DEFEAT_OPP_WITH_X_HP => fight.m_objUserRobotAnalysisData.Any(robot => robot.HealthAtKnockOut >= Strings.ToFloat(value)),
+            DEFEAT_OPP_WITH_X_HP => fight.Beaten.Exists(rival => 100 * rival.PlayersHealth >= Strings.ToFloat(value)),
             USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is (int special, int health)
                 && fight.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= health),
-            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is (int special, _) && fight.Finishers.Exists(move => move.SpecialIndex() == special),
+            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is (int special, _) && fight.Beaten.Exists(rival => rival.By.SpecialIndex() == special),
             NO_DAMAGE => fight[Tally.BlowsTaken] == 0,
-            USE_HEAVY_ATTACK_FINISH_OPP => fight.Finishers.Exists(StateGroups.IsHeavy),
+            USE_HEAVY_ATTACK_FINISH_OPP => fight.Beaten.Exists(rival => rival.By.IsHeavy()),
             USE_HEAVY_ATTACK_MAX_X => fight[Tally.HeavyBlows] <= x,
-            USE_LIGHT_ATTACK_FINISH_OPP => fight.Finishers.Exists(StateGroups.IsLight),
+            USE_LIGHT_ATTACK_FINISH_OPP => fight.Beaten.Exists(rival => rival.By.IsLight()),
             USE_LIGHT_ATTACK_MAX_X => fight[Tally.LightBlows] <= x,
             FIGHT_WITHOUT_SPECIAL => fight.Specials == 0,
             WIN_FIGHT => fight.IsWon,

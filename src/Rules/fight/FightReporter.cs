@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Writes the record of a fight, and tells tasks and achievements what happens. Nothing in the ring depends on it.</summary>
+/// <summary>Writes the record of a fight, and tells the tasks what happens. Nothing in the ring depends on it.</summary>
 sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam opponents)
 {
     const float LeastDefence = 0.2f;        // below this, the player has let the special happen
@@ -10,8 +10,6 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     const float JustStruck = 0.5f;
 
     readonly Hearing _hearing = new();
-
-    readonly StatsData _stats = StatsData.Instance;
 
     // the player's last blows
     bool _hasMetGuard;      // in the current combo
@@ -117,7 +115,6 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <summary>The player's robot begins a special.</summary>
     public void CountSpecial(int index)
     {
-        _stats.m_UseSpecialPower++;
         Count(Tally.FirstSpecials + index);
         ref float least = ref report.Rival.HealthAtSpecials[index];
         least = Math.Min(least, 100 * opponents.InRing.Health);
@@ -129,7 +126,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         if (isDefence && share < LeastDefence)
             Count(Tally.Unanswered);
         else if (!isDefence && share >= 1)
-            _stats.m_MaxDamageQTCount++;
+            Count(Tally.FullSpecials);
         Tell(RingMoment.QuickTime, share);
     }
 
@@ -138,25 +135,8 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         CopyTeams();
         eCharacterState cause = beaten.KnockOut.Cause;
         if (!beaten.IsPlayers)
-        {
-            if (beaten.state == SP3Reaction)
-                CountThirdSpecial();
-            report.Finishers.Add(cause);
-            report.Player.HealthAtKnockOut = Math.Max(report.Player.HealthAtKnockOut, 100 * players.InRing.Health);
-        }
+            report.Beaten.Add(new(cause, report.Player, report.Rival, players.InRing.Health, WasLast: !opponents.HasReserve));
         Tell(beaten.IsPlayers ? new(RingMoment.KnockOut, beaten.Deed, cause) : new(RingMoment.KnockOut, cause, beaten.Deed));
-    }
-
-    /// <summary>A third special has knocked a rival out.</summary>
-    void CountThirdSpecial()
-    {
-        (RobotData player, RobotData rival) = (players.InRing, opponents.InRing);
-        _stats.Tell(ACHIEVEMENTS.An_Ancient_Conflict, new(1) { Names = [player.m_objRobotInfo.m_strRobotName, rival.m_objRobotInfo.m_strRobotName] });
-        Achievement.Report assault = new(++report.BeatenByThirdSpecial) { Healths = [player.Health] };
-        _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, assault with { Level = (int)LEVEL.LEVEL_3 });
-        _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, assault with { Level = (int)LEVEL.LEVEL_2 });
-        if (!opponents.HasReserve)
-            _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, assault with { Level = (int)LEVEL.LEVEL_1 });
     }
 
     /// <param name="seconds">How long the fight took.</param>
@@ -169,17 +149,14 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
 
     public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)
     {
-        if (skill.Type != RobotType.PLAYER)
-            return;
-
-        _stats.Tell(ACHIEVEMENTS.Rejuvenate, new(1) { Names = [$"{id}"] });
-        _stats.Tell(ACHIEVEMENTS.Way_of_the_Robot_X, new(1) { Names = [$"{id}"] });
+        if (skill.Type == RobotType.PLAYER)
+            report.Skills[id] = report.Skills.GetValueOrDefault(id) + 1;
     }
 
     public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id)
     {
         if (opponent?.type == RobotType.OPPONENT)
-            _stats.Tell(ACHIEVEMENTS.Skillfull, new(1) { Names = [$"{id}"] });
+            report.KnockOutSkills.Add(id);
     }
 
     /// <summary>The player's robot has entered a state, with which a combo may begin or end.</summary>

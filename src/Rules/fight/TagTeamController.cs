@@ -204,7 +204,6 @@ public sealed partial class TagTeamController
         else
             exhibition?.SetExhibitionUnderClaim();
         Result = FightResult.Pay(Report);
-        StatsData.Instance.SaveToPrefs();
     }
 
     /// <summary>Counts the time of the fight, and that of the player's robot in the ring. The seconds that the last robot of a side takes to fall are not counted.</summary>

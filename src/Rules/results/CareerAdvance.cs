@@ -9,14 +9,9 @@ public static class CareerAdvance
 
     public static void AfterWin(FightAnalysisData fight)
     {
-        EvaluateAchievement(fight);
         CheckForNewDifferentFights(fight.Chosen);
         UpdateGameProgression(fight.Chosen);
     }
-
-    /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>
-    public static void EvaluateAchievement(FightAnalysisData fight) =>
-        StatsData.Instance.Tell(ACHIEVEMENTS.Cutting_it_Close, new(1) { Healths = [.. fight.Players.Select(robot => robot.HealthShare)] });
 
     /// <summary>Counts the fights won for the first time.</summary>
     public static void CheckForNewDifferentFights(ChosenFight fight)
@@ -32,31 +27,19 @@ public static class CareerAdvance
         Career.Playing = won.Next;
         OpenNext(won);
         UpdateTierCompleteAchievement(Saved.LastWorksWon);
-
-        StatsData.Instance.Tell(ACHIEVEMENTS.Robots_of_a_Feather, new(1) { Names = [.. fight.Players.Select(robot => robot.m_strRobotName)] });
         Saved.SaveToPrefs();
     }
 
     /// <summary>Beaten foremen count in three groups of three works.</summary>
+    /// <param name="tier">The last works that was won, from 0.</param>
     public static void UpdateTierCompleteAchievement(int tier)
     {
         StatsData stats = StatsData.Instance;
-        int beaten = tier % BossesInGroup + 1;
-        switch (tier)
-        {
-            case 0 or 1 or 2:
-                stats.m_DefeatBoss_1_to_3 = beaten;
-                stats.AchievementDefeatBoss_1_to_3();
-                break;
-            case 3 or 4 or 5:
-                stats.m_DefeatBoss_4_to_6 = beaten;
-                stats.AchievementDefeatBoss_4_to_6();
-                break;
-            case 6 or 7 or 8:
-                stats.m_DefeatBoss_7_to_9 = beaten;
-                stats.AchievementDefeatBoss_7_to_9();
-                break;
-        }
+        stats.m_DefeatBoss_1_to_3 = BeatenFrom(0);
+        stats.m_DefeatBoss_4_to_6 = BeatenFrom(BossesInGroup);
+        stats.m_DefeatBoss_7_to_9 = BeatenFrom(2 * BossesInGroup);
+
+        int BeatenFrom(int first) => Math.Clamp(tier + 1 - first, 0, BossesInGroup);
     }
 
     /// <summary>A fight that was won for the first time opens the next one. Behind the last one nothing opens.</summary>

@@ -38,20 +38,24 @@ public sealed partial class FightResult
     /// </summary>
     public static FightResult? Pay(FightAnalysisData fight)
     {
+        using IDisposable one = Prefs.Together();
         if (fight.IsWon)
             GameProfile.Score(GameProfile.FightTime, (int)fight.m_fFightTime);
-        if (fight.End == FightEnd.Left || fight.Chosen.Mode is not (eGameModes.LADDER or eGameModes.CHALLENGES))
-            return null;
-
-        using IDisposable one = Prefs.Together();
-        FightResult result = new(fight);
-        result.PayDigiPoints();
-        new CRewardConditions(fight).Judge();
-        if (!fight.Chosen.IsFirst)
-            result.AddExperience();
-        if (fight.Chosen.InCareer != null)
-            result.AdvanceCareer();
+        bool isPaid = fight.End != FightEnd.Left && fight.Chosen.Mode is (eGameModes.LADDER or eGameModes.CHALLENGES);
+        FightResult? result = isPaid ? new(fight) : null;
+        result?.PayAll();
+        AchievementReports.TellFight(fight);
         return result;
+    }
+
+    void PayAll()
+    {
+        PayDigiPoints();
+        new CRewardConditions(_fight).Judge();
+        if (!Chosen.IsFirst)
+            AddExperience();
+        if (Chosen.InCareer != null)
+            AdvanceCareer();
     }
 
     /// <summary>Where it is saved that a fight of the tutorial has paid, as each does so only once; null for all other fights.</summary>
@@ -146,6 +150,5 @@ public sealed partial class FightResult
             Handicap.Remember(Chosen, IsWon);
         if (IsWon)
             CareerAdvance.AfterWin(_fight);
-        StatsData.Instance.AchievementFightCompleted(_fight);
     }
 }

@@ -53,7 +53,8 @@ public sealed class DailyCalendar
         (reward.Gift with { Amount = reward.m_iQuantity * times }).Single.Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
         Remember(today);
         iTotalRewardsCollected++;
-        StatsData.Instance.DailyRewardBonusClaimed();
+        StatsData.Instance.m_DailyBonusClaimed++;
+        AchievementReports.TellProgress();
     }
 
     /// <summary>A calendar that ran ahead and was put right costs today's reward, not all until that date.</summary>

@@ -161,7 +161,7 @@ public sealed class PlayerGameData
             return;
 
         Garage.Instance.Add(robot);
-        StatsData.Instance.AchievementRobotPurchased();
+        AchievementReports.TellProgress();
         HasNewRobot = true;
         VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
     }
@@ -175,7 +175,7 @@ public sealed class PlayerGameData
         if (!isNew)
             return;
 
-        StatsData.Instance.AchievementPowerCardPurchased();
+        AchievementReports.TellProgress();
         Garage.Instance.Help(card);
     }
 

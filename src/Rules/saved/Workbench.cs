@@ -27,7 +27,7 @@ public static class Workbench
             if (robot.RobotRank == eRobotRanks.Elite1)
             {
                 StatsData.Instance.m_PromotionCount++;
-                StatsData.Instance.AchievementPromotion();
+                AchievementReports.TellProgress();
             }
 
             Promoted?.Invoke(robot.m_eRobotName, robot.RobotRank);
@@ -46,7 +46,7 @@ public static class Workbench
             if (data.DamageLevel > StatsData.Instance.m_MaxSPLevel)
             {
                 StatsData.Instance.m_MaxSPLevel = data.DamageLevel;
-                StatsData.Instance.AchievementSPUpgrade();
+                AchievementReports.TellProgress();
             }
             Strengthened?.Invoke(robot.m_eRobotName, special, data.DamageLevel);
         }

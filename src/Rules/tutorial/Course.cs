@@ -96,7 +96,6 @@ public sealed class Course
         taunts.SetTierIntro(0, 1);
         taunts.SetLadderElement(0, 0, 1);
         taunts.SaveToPrefs();
-        StatsData.Instance.ReportExplored();
-        StatsData.Instance.AchievementRobotPurchased();         // those of the lessons were not reported
+        AchievementReports.TellProgress();
     }
 }

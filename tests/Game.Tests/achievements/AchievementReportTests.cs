@@ -27,33 +27,25 @@ public sealed class AchievementReportTests : CardTest
     {
         Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
         StatsData stats = StatsData.Instance;
-        (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 6, 5, 4, 3);
+        (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 4, 5, 2, 3);
         PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
+        ChosenFight.Now.Mode = eGameModes.LADDER;
         ChosenFight.Now.Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]];
         FightAnalysisData fight = new(ChosenFight.Now) { End = FightEnd.Won };
-        fight.Player[Tally.FirstSpecials] = 1;
+        fight.Player[Tally.FirstSpecials] = fight.Player[Tally.FullSpecials] = 1;
         GameProfile.Score(GameProfile.FightTime, 1000);
-        stats.AchievementFightCompleted(fight);
+        AchievementReports.TellFight(fight);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);
         Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
-        stats.AchievementFightCompleted(fight);
-        stats.AchievementFightCompleted(new(ChosenFight.Now) { End = FightEnd.Lost });
+        AchievementReports.TellFight(fight);
+        AchievementReports.TellFight(new(ChosenFight.Now) { End = FightEnd.Lost });
 
-        (stats.m_PromotionCount, stats.m_MaxSPLevel) = (4, 2);
-        stats.AchievementPromotion();
-        stats.AchievementSPUpgrade();
+        (stats.m_PromotionCount, stats.m_MaxSPLevel, stats.m_DailyBonusClaimed) = (4, 2, 1);
         Saved.IncreaseSupportCardByValue(eSupportCardID.hazmat_HealthCard, 1);
-        stats.AchievementRobotPurchased();
-        stats.DailyRewardBonusClaimed();
         foreach (eRobotCardName photographed in (eRobotCardName[])[eRobotCardName.razor, eRobotCardName.razor, eRobotCardName.khan])
-        {
             stats.IncreaseImageSharedValue((int)photographed, 1);
-            stats.Tell(Being_Social, new(stats.GetImageSharedCount()));
-        }
         (stats.m_DefeatBoss_1_to_3, stats.m_DefeatBoss_4_to_6, stats.m_DefeatBoss_7_to_9) = (1, 2, 3);
-        stats.AchievementDefeatBoss_1_to_3();
-        stats.AchievementDefeatBoss_4_to_6();
-        stats.AchievementDefeatBoss_7_to_9();
+        AchievementReports.TellProgress();
 
         Dictionary<ACHIEVEMENTS, int> told = AchievementsController.achievements.Where(achievement => achievement.curPrgress > 0)
             .ToDictionary(achievement => (ACHIEVEMENTS)achievement.missionId, achievement => achievement.curPrgress);

@@ -18,7 +18,7 @@ public sealed class GameServiceTests : MenuTest
         Menu.PopScreen();
         GameServiceScreen.Open(GameServiceScreen.Page.Achievements);
         Assert.Equal(Texts.Say("=medal-bronze @title_punctual_0@, medal-silver @title_punctual_1@, medal-gold @title_punctual_2@"), Medals(Punctual));
-        Run(300);                                              // after the notice of the menu, which came first
+        Run(600);                                              // after the notices that came first
         Assert.Contains(Texts.Of("title_punctual_2"), Shown("achievement_notification").Find<Label>("Top/panel/label").Text);
     }
 

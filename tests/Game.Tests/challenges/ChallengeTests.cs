@@ -163,7 +163,7 @@ public sealed class ChallengeTests : GameTest
         Challenge.m_fights[0].m_rewards = [.. new[] { "SP1", "SP2", "SP3" }.Select(special => Task("USE_SPECIAL_MOVE_X_FINISH_OPP", special))];
         Choose();
         FightAnalysisData fight = new(ChosenFight.Now);
-        fight.Finishers.Add(last);
+        fight.Beaten.Add(new() { By = last });
         Assert.Equal(met, new CRewardConditions(fight).checkRewardConditions());
     }
 
@@ -253,9 +253,9 @@ public sealed class ChallengeTests : GameTest
         Challenge.m_fights[0].m_rewards = [Task(task, value)];
         Choose();
         FightAnalysisData fight = new(ChosenFight.Now) { m_fFightTime = 60, End = end };
-        fight.Finishers.AddRange([eCharacterState.SP3, eCharacterState.LP1]);
+        fight.Beaten.AddRange([new() { By = eCharacterState.SP3, PlayersHealth = 0.755f }, new() { By = eCharacterState.LP1 }]);
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
-        (own[Tally.HeavyBlows], own[Tally.LightMisses], own[Tally.BlowsTaken], own.HealthAtKnockOut) = (2, 1, 1, 75.5f);
+        (own[Tally.HeavyBlows], own[Tally.LightMisses], own[Tally.BlowsTaken]) = (2, 1, 1);
         (own[Tally.LightBlows], own[Tally.Guards], own[Tally.BlowsGuarded], own[Tally.SecondSpecials]) = (3, 5, 4, 1);
         fight.m_objOpponentRobotAnalysisData[2].HealthAtSpecials[1] = 40;
         return new CRewardConditions(fight).checkRewardConditions()[0];

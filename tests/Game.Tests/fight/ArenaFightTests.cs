@@ -48,11 +48,12 @@ public sealed class ArenaFightTests : ArenaTest
     {
         const int Much = 1000;
         FightAnalysisData counted = FightAnalysisData.Last;
-        (counted.BeatenByThirdSpecial, counted.m_objUserRobotAnalysisData[0][Tally.Tags]) = (Much, Much);
+        counted.Beaten.Add(new());
+        counted.m_objUserRobotAnalysisData[0][Tally.Tags] = Much;
         (counted.m_objUserRobotAnalysisData[0].DamageDone, counted.m_objUserRobotAnalysisData[0].Seconds) = (Much, Much);
         Fight();
         counted = FightAnalysisData.Last;
-        Assert.Equal((0, 0, 0), (counted.BeatenByThirdSpecial, counted[Tally.Tags], counted.m_objUserRobotAnalysisData[0].DamageDone));
+        Assert.Equal((0, 0, 0), (counted.Beaten.Count, counted[Tally.Tags], counted.m_objUserRobotAnalysisData[0].DamageDone));
         Assert.InRange(counted.m_objUserRobotAnalysisData[0].Seconds, 0, Much / 2);
     }
 

@@ -115,10 +115,9 @@ public sealed class SkillTests : SkillTest
         row.skill = skill;
         Give(Own, row);
         for (int times = 1; times <= 2; times++)
-        {
             Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
-            Assert.Equal(times, AchievementsController.GetAchievementInfo(achievement)!.curPrgress);
-        }
+        Teams.Settle(FightEnd.Left);
+        Assert.Equal(2, AchievementsController.GetAchievementInfo(achievement)!.curPrgress);
     }
 
     /// <summary>The same skill on the bench waits for its robot's turn.</summary>

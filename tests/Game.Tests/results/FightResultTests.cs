@@ -139,8 +139,8 @@ public sealed class FightResultTests : GameTest
     [Theory]
     [InlineData(0, "1 0 0")]
     [InlineData(2, "3 0 0")]
-    [InlineData(4, "0 2 0")]
-    [InlineData(8, "0 0 3")]
+    [InlineData(4, "3 2 0")]
+    [InlineData(8, "3 3 3")]
     public void Beaten_foremen_count_in_groups_of_three(int works, string beaten)
     {
         StandAt($"{works} 1 0", $"{works} 1 0 {works - 1}");

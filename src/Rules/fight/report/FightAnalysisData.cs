@@ -21,11 +21,12 @@ public sealed class FightAnalysisData(ChosenFight chosen)
     public int m_iSelectedPlayerRobotIdx;
     public int m_iSelectedOppRobotIdx;
 
-    /// <summary>The blows and specials that have knocked out the rivals.</summary>
-    public readonly List<eCharacterState> Finishers = [];
+    /// <summary>The rivals that were knocked out, in their order.</summary>
+    public readonly List<BeatenRival> Beaten = [];
 
-    /// <summary>How many rivals a third special has knocked out, since the achievement for it was last earned.</summary>
-    public int BeatenByThirdSpecial;
+    /// <summary>How often each skill of the player's robots was triggered, and those that had a part in knocking out a rival.</summary>
+    public readonly Dictionary<ePassiveSkills, int> Skills = [];
+    public readonly List<ePassiveSkills> KnockOutSkills = [];
 
     public readonly Wounds Wounds = new();
 
@@ -83,6 +84,12 @@ public sealed class FightAnalysisData(ChosenFight chosen)
         public FightAnalysisData Last = new(new(eGameModes.NONE));
     }
 }
+
+/// <summary>How a rival was knocked out.</summary>
+/// <param name="By">The player's blow or special.</param>
+/// <param name="PlayersHealth">What the player's robot had left of its own, as a share.</param>
+/// <param name="WasLast">Whether no other robot was left to come in.</param>
+public readonly record struct BeatenRival(eCharacterState By, RobotFightAnalysis Player, RobotFightAnalysis Rival, float PlayersHealth, bool WasLast);
 
 public enum FightEnd
 {

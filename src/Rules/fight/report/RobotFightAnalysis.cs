@@ -24,9 +24,6 @@ public sealed class RobotFightAnalysis(int place)
 
     public float DamageDone;
 
-    /// <summary>The highest health, in per cent, with which it knocked out a rival.</summary>
-    public float HealthAtKnockOut;
-
     /// <summary>For a rival: the least health, in per cent, that it had when the player's first, second and third special began.</summary>
     public readonly float[] HealthAtSpecials = [100, 100, 100];
 

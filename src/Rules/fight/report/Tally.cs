@@ -23,6 +23,9 @@ public enum Tally
     SecondSpecials,
     ThirdSpecials,
 
+    /// <summary>Specials whose quick-time event was a full success.</summary>
+    FullSpecials,
+
     /// <summary>Specials of the rivals that the player has not defended against.</summary>
     Unanswered,
 

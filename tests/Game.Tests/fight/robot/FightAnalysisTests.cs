@@ -32,7 +32,7 @@ public sealed class FightAnalysisTests : FightTest
             Player.m_objHealthSystem.CurrentHealth = share * Player.m_objHealthSystem.MaxHealth;
             Teams.Reporter.CountOut(Rival);
         }
-        Assert.Equal(80, analysis.Player.HealthAtKnockOut, 0.1f);
+        Assert.Equal([0.8f, 0.2f], analysis.Beaten.Select(rival => MathF.Round(rival.PlayersHealth, 2)));
     }
 
     /// <summary>Challenges ask for the move, and for the health that the player has left.</summary>
@@ -50,8 +50,9 @@ public sealed class FightAnalysisTests : FightTest
         new Order(IsRivals: false, move).Give();
         Until(() => Teams.Opponents.Current == 1);
         FightAnalysisData fight = FightAnalysisData.Last;
-        Assert.Equal([move], fight.Finishers);
-        Assert.Equal(60, fight.Player.HealthAtKnockOut, 1f);
+        BeatenRival beaten = Assert.Single(fight.Beaten);
+        Assert.Equal((move, false), (beaten.By, beaten.WasLast));
+        Assert.Equal(0.6f, beaten.PlayersHealth, 0.01f);
     }
 
     void Blow(AnimationController attacker, eCharacterState blow)

@@ -33,14 +33,14 @@ public sealed class SpecialTests : FightTest
     }
 
     [Fact]
-    public void Only_the_player_s_own_specials_count_for_achievements()
+    public void Only_the_player_s_own_specials_are_counted()
     {
         Start();
         Rival.Special.Try(eCharacterState.SP1);
         Assert.Equal(0, FightAnalysisData.Last.Specials);
         Until(() => Player.bIsReadyToAct);
         Player.Special.Try(eCharacterState.SP1);
-        Assert.Equal((1, 1), (FightAnalysisData.Last.Specials, StatsData.Instance.m_UseSpecialPower));
+        Assert.Equal(1, FightAnalysisData.Last.Specials);
     }
 
     [Theory]
@@ -52,7 +52,7 @@ public sealed class SpecialTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = health * Rival.m_objHealthSystem.MaxHealth;
         Player.Special.Try(eCharacterState.SP3);
         Until(() => Player.bIsReadyToAct && (Rival.bIsReadyToAct || Rival.state == eCharacterState.CorpseBack));
-        Assert.Equal(assaults, FightAnalysisData.Last.BeatenByThirdSpecial);
+        Assert.Equal(assaults, FightAnalysisData.Last.Beaten.Count(rival => rival.By == eCharacterState.SP3));
     }
 
     [Fact]
