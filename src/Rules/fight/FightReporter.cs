@@ -64,7 +64,10 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         if (robot.state == FallDown || robot.state.IsReaction())
             Tell(RingMoment.Blow);
         else if (robot.IsPlayers && robot.state.IsGetOut() && robot.IsAlive)
+        {
+            Count(Tally.Tags);
             Tell(RingMoment.Tag);
+        }
     }
 
     /// <summary>The player's robot in the ring has done something that is counted.</summary>

@@ -108,8 +108,6 @@ public sealed partial class TagTeamController
         {
             pendingSwapIndex = -1;
             Input.Special = null;
-            if (team.InRing.IsAlive)
-                Reporter.Count(Tally.Tags);
             team.LockSeconds = GameCalculation.Instance.Number("tag_lock") + Terms.ExtraTagLock;
         }
         else

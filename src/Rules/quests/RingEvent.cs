@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a fight tells the tasks, together with its record.</summary>
+/// <summary>What a fight tells the tasks, together with its record. Skills hear of a <see cref="FightEvent"/> instead.</summary>
 /// <param name="Player">What the player's robot in the ring is doing; at a knock-out, what it did last.</param>
 /// <param name="Rival">The same of its rival.</param>
 /// <param name="Share">How much of a quick-time event has succeeded.</param>
@@ -15,7 +15,7 @@ public enum RingMoment
     Blow,
     KnockOut,
 
-    /// <summary>A robot of the player leaves the ring, also after it was knocked out.</summary>
+    /// <summary>A robot of the player leaves the ring for another one, and not because it was knocked out.</summary>
     Tag,
 
     /// <summary>The quick-time event of a special has ended.</summary>
