@@ -16,12 +16,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices;
 
-    public override void GetAllHandler()
-    {
-        base.GetAllHandler();
-        Table["Opponent/AlphaPanel"].On = false;
-    }
-
     public override void ShowScreen()
     {
         Node.On = true;

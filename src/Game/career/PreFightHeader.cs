@@ -1,0 +1,86 @@
+namespace Clankdown.Game;
+
+/// <summary>The words over both teams before a fight of the career: whose ladder it is, which fight, what to expect there, and its reward.</summary>
+sealed class PreFightHeader(Node page)
+{
+    const string Yellow = "[FBC441]", Blue = "[00E3FF]";
+
+    readonly Label _title = page.Find<Label>("TopLeft/Fight");
+    readonly Label _notes = page.Find<Label>("TopLeft/FightDescription");
+    readonly TypeEffect _typing = page.Find<TypeEffect>("TopLeft/FightDescription");
+    readonly Label _reward = page.Find<Label>("TopLeft/FightReward");
+
+    /// <summary>Below the player's team: the special rule, while advice takes its place in the notes.</summary>
+    readonly Label _rule = page.Find<Label>("Center/Player/PlayerSynergySystem/LadderRule");
+
+    /// <summary>The notes about the fight, while <see cref="ExplainCards"/> replaces them.</summary>
+    string _aboutFight = "";
+
+    /// <param name="advice">What to do better, after a defeat; otherwise empty.</param>
+    public void ShowFight(ChosenFight fight, string advice)
+    {
+        CareerPlace place = fight.Place;
+        bool hasAdvice = advice != "";
+        string introduction = Introduce(fight);
+        ShowLadder(place, NameOf(place));
+        _title.Text = $"{Texts.Capitals("fight_text")} {Yellow}{place.Fight + 1}/{place.LadderInfo.m_iNoOfFights}[-]";
+        _reward.Text = $"{Blue}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin(fight))}";
+        _notes.Text = _aboutFight = hasAdvice ? $"{Yellow}{advice}[-]" : introduction;
+        _typing.Enabled = false;
+        _typing.Enabled = place.Fight == 0 && fight.HasRules && !hasAdvice;         // new rules are worth reading
+        _rule.Text = introduction;
+        _rule.Node.On = hasAdvice && fight.HasRules;
+        _notes.Node.On = _reward.Node.On = ThisMenu.MayGoAnywhere;
+    }
+
+    public void ShowLadderDone(CareerPlace ladder)
+    {
+        ShowLadder(ladder, Texts.Of("ui_ladder_done"));
+        _title.Text = Texts.Say($"circuit_no|{ladder.Ladder + 1}");
+        _notes.Node.On = _reward.Node.On = false;
+    }
+
+    /// <summary>While the cards show their backs, which only have icons, the notes explain those.</summary>
+    public void ExplainCards(bool areTurned)
+    {
+        _typing.Enabled = false;
+        _notes.Text = areTurned ? Texts.Of("ui_support_side") : _aboutFight;
+    }
+
+    /// <summary>Shows the foreman of the works, and below it the ladder.</summary>
+    void ShowLadder(CareerPlace ladder, string name)
+    {
+        page.Find<Sprite>("Center/sentientPanel/sentient_ai").Name = $"ai_portrait_{ladder.Works}";
+        page.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{ladder.Works + 1}";
+        page.Find<Label>("Center/AI_name/Circuit_Name").Text = name;
+    }
+
+    /// <summary>The ladder's name. It tells whether the player has completed the ladder before.</summary>
+    static string NameOf(CareerPlace ladder)
+    {
+        if (Career.IsLadderWon(ladder))
+            return Texts.Say($"ui_ladder_again|{ladder.Ladder + 1}");
+
+        return ladder.IsOnLastLadder ? Texts.Of("boss_fight_text") : Texts.Say($"circuit_no|{ladder.Ladder + 1}");
+    }
+
+    /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
+    static string Introduce(ChosenFight fight)
+    {
+        CareerPlace place = fight.Place;
+        if (!fight.HasRules && place.Fight > 0 && fight.Rivals is [var first, ..])
+        {
+            string name = Texts.Of($"{first.m_eRobotName}_name");
+            string story = Texts.Of($"{first.m_eRobotName}_biograhy_text");
+            return Texts.Say($"ui_rival_story|{name}|{story}");
+        }
+        if (!fight.HasRules && Career.IsComplete)
+            return Texts.Of("circuit_intro_text_lit");
+
+        // its text names the number of the first rule as {0}, or as {1} how many per cent more or less than 1 it is; that of the second as {2} or {3}
+        string numbers = "";
+        foreach (GameModifier rule in place.LadderInfo.Modifiers)
+            numbers += $"|{Texts.Number(rule.param)}|{Texts.Number(Math.Abs(rule.param - 1) * 100)}";
+        return Texts.Say($"circuit_intro_text_{place.Works + 1}_{place.Ladder + 1}{numbers}");
+    }
+}
