@@ -33,11 +33,7 @@ public static class FileNames
 
         public static string? GetFileName(string? filePath, bool withExtension) => withExtension ? Path.GetFileName(filePath) : Path.GetFileNameWithoutExtension(filePath);
         /// <summary>Writes the object as JSON that names the types of its values, with a checksum behind it.</summary>
-        public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class
-        {
-            byte[] json = JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings);
-            return Util.WriteFile(fileName, [.. json, .. Util.Seal, .. Util.Checksum(json)]);
-        }
+        public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class => Util.WriteFile(fileName, ObjectFile.Pack(obj));
 
         public static long GetFileSize(string? filePath) => File.Exists(filePath) ? new FileInfo(filePath).Length : 0;
         public static string[]? ReadLines(string? filePath, string logPrefix) => File.Exists(filePath) ? File.ReadAllLines(filePath) : null;
@@ -137,6 +133,40 @@ public static class FileNames
 
     extension(CryptoUtil)
     {
+        // with the pair of saved data
+
+        /// <summary>Encrypts a trimmed text. An empty text stays empty.</summary>
+        public static string? EncryptData(string? data) =>
+            string.IsNullOrEmpty(data) ? "" : CryptoUtil.EncryptData(data.Trim(), CipherPair.Own.Key, CipherPair.Own.Iv, PaddingMode.PKCS7);
+
+        public static byte[]? EncryptBytes(byte[]? plainData) =>
+            plainData == null ? null : CryptoUtil.EncryptBytes(plainData, CipherPair.Own.Key, CipherPair.Own.Iv, PaddingMode.PKCS7);
+
+        public static byte[]? DecryptBytes(byte[]? encryptedBytes) =>
+            encryptedBytes == null ? null : CryptoUtil.DecryptBytes(encryptedBytes, CipherPair.Own.Key, CipherPair.Own.Iv, PaddingMode.PKCS7);
+
+        /// <summary>Decrypts a file that was encrypted with the pair of saved data.</summary>
+        public static string? DecryptDataFromFile(string? filePath, string logPrefix)
+        {
+            if (string.IsNullOrEmpty(filePath))
+            {
+                Log.Debug($"{logPrefix}filePath is empty");
+                return null;
+            }
+
+            string? data = Util.ReadFile(filePath);
+            if (string.IsNullOrEmpty(data))
+            {
+                Log.Debug($"{logPrefix}unable to read file from path: {filePath}");
+                return null;
+            }
+
+            string? text = CryptoUtil.DecryptData(data);
+            if (string.IsNullOrEmpty(text))
+                Log.Debug($"{logPrefix}unable to decrypt data from filePath: {filePath}");
+            return text;
+        }
+
         // in place; if that fails, the file stays as it is
         public static bool EncryptFile(string filePath) => CryptoUtil.EncryptData(Util.ReadFile(filePath)) is { Length: > 0 } text && Util.WriteFile(filePath, text);
         public static bool DecryptFile(string filePath) => CryptoUtil.DecryptData(Util.ReadFile(filePath)) is { Length: > 0 } text && Util.WriteFile(filePath, text);

@@ -129,7 +129,7 @@ public sealed class QNPluginsManager : PluginsManager
 /// <summary>The folder and the coroutines of everything that talks to a server.</summary>
 public static class QNEngineManager
 {
-    public static string GetQNPluginsDataFolderPath() => Util.DataFolder;
+    public static string GetQNPluginsDataFolderPath() => Analytics.Folder;
 
     /// <summary>The storage folder, with "/" as separator on every system.</summary>
     public static string GetStoragePathForPluginData() => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/');

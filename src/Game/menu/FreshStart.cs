@@ -30,5 +30,16 @@ public static class FreshStart
     }
 
     /// <summary>Statistics, and what older versions saved there: <see cref="OlderStores"/> would bring it back.</summary>
-    static void DeleteFiles() => Util.DeleteFolder(Util.DataFolder);
+    static void DeleteFiles()
+    {
+        try
+        {
+            if (Directory.Exists(Analytics.Folder))
+                Directory.Delete(Analytics.Folder, recursive: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{Analytics.Folder} could not be deleted: {e.Message}");       // another program has a file open
+        }
+    }
 }

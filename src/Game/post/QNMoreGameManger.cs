@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Manages the advertising of the makers' other games. Each is a card of the news whose name begins with "MR_". Without any, nothing is shown.</summary>
 public sealed class QNMoreGameManger : Component
 {
-    const string ObjectName = "QNMoreGamesManger", ConfigFile = "MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
+    const string ObjectName = "QNMoreGamesManger", ConfigFile = "config/MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
     const string NextKey = "QN_MG_INDEX", LaunchesKey = "QN_MG_LAUCH_CNT";
 
     internal QNMoreGameConfig m_MoreGameConfig = new();
@@ -80,7 +80,7 @@ public sealed class QNMoreGameManger : Component
 
     protected override void OnCreate()
     {
-        m_MoreGameConfig = QNJsonHelper.Read<QNMoreGameConfig>($"content/config/{ConfigFile}", Util.ReadFileFromResourceFolder("data/" + ConfigFile)) ?? new();
+        m_MoreGameConfig = QNJsonHelper.Read<QNMoreGameConfig>("content/" + ConfigFile, Content.Folder.Text(ConfigFile)) ?? new();
         Read(News.OtherGames);
     }
 
@@ -97,7 +97,7 @@ public sealed class QNMoreGameManger : Component
             }
     }
 
-    static Texture? Shipped(string folder, string name) => name == "" ? null : Texture.Read(Util.ReadFileFromResourceFolder_Bytes(folder + name));
+    static Texture? Shipped(string folder, string name) => name == "" ? null : Texture.Read(Content.Folder.Read(folder + name));
 
     sealed class Events
     {

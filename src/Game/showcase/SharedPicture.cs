@@ -13,7 +13,7 @@ public static class SharedPicture
         string time = Clock.Wall.GetLocalNow().ToString(TimeInName, CultureInfo.InvariantCulture);
         string name = FileName(Texts.Of($"{robotName}_name"));
         string file = Path.Combine(App.Current.Host.Pictures, $"{name}_{time}.png");
-        bool isPosted = Util.WriteFile(file, imageBytes);
+        bool isPosted = imageBytes.Length > 0 && TryWrite(file, imageBytes);       // without a window, there is no picture
         if (isPosted)
         {
             StatsData.Instance.IncreaseImageSharedValue((int)robotName, 1);
@@ -26,6 +26,20 @@ public static class SharedPicture
             PopUpController.Instance.Note("fb_img_post_success_heading", $"{Texts.Of("fb_img_posted")}\n\n{Whereabouts(file)}");
         else
             PopUpController.Instance.Note("fb_img_post_failed_heading", Texts.Of("fb_img_post_failed"));
+    }
+
+    static bool TryWrite(string file, byte[] imageBytes)
+    {
+        try
+        {
+            SafeFile.Write(file, imageBytes);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{file} cannot be written: {e.Message}");
+            return false;
+        }
     }
 
     /// <summary>The file's name and its two nearest folders. The whole path would be too long for a message.</summary>

@@ -35,7 +35,6 @@ public sealed class GameInitializer : Component
     protected override void OnStart()
     {
         _hadNotch = BaseScreen.HasNotch;
-        QNPushNotification.onNotificationOpened += Reminders.OnOpened;
         One<QNPushNotification>(nameof(QNPushNotification));
         NativeIndicator.Instance.Create();
     }
@@ -52,8 +51,6 @@ public sealed class GameInitializer : Component
         FtueController.Instance.m_FtueMenu?.UpdateIphoneX();
         FtueIngame.InScene?.UpdateIphoneX();
     }
-
-    protected override void OnDestroy() => QNPushNotification.onNotificationOpened -= Reminders.OnOpened;
 
     static void TellQuestDone(Quest quest)
     {

@@ -13,12 +13,14 @@ public sealed class GameMenu : Component
 
     MainMenuContoller Pages => field ??= Node.Own<MainMenuContoller>();
 
-    protected override void OnEnable() => Hear(() => ref Achievement.missionAccomplished, MenuNotices.TellOfMedal);
+    protected override void OnEnable()
+    {
+        Hear(() => ref Achievement.missionAccomplished, MenuNotices.TellOfMedal);
+        Hear(() => ref QNPushNotification.onNotificationOpened, Reminders.OnOpened);
+    }
 
     protected override void OnStart()
     {
-        Notices.Tell = text => PopUpController.Instance.Note("exit_title", Texts.Of(text));
-        Notices.IsMenuOpen = () => MainMenuContoller.Instance != null;
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize();
         if (QuestSystem.OnGoingSet == null)

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Where reels can be seen, and how often: "qn_ad_mediation_config.txt". Without a readable file there are none.</summary>
 public sealed class ReelConfig
 {
-    const string FileName = "qn_ad_mediation_config.txt";
+    const string File = "config/qn_ad_mediation_config.txt";
 
     public static ReelConfig Instance => App.State<Loaded>().Config;
 
@@ -30,6 +30,6 @@ public sealed class ReelConfig
 
     sealed class Loaded
     {
-        public readonly ReelConfig Config = QNJsonHelper.Read<ReelConfig>($"content/config/{FileName}", Util.ReadFileFromResourceFolder("data/" + FileName)) ?? new();
+        public readonly ReelConfig Config = QNJsonHelper.Read<ReelConfig>("content/" + File, Content.Folder.Text(File)) ?? new();
     }
 }

@@ -31,8 +31,13 @@ public record ReelPauses
 
     public static void ReelBegins(bool isAskedFor) => Stamp(isAskedFor ? AskedFor : NotAskedFor);
 
-    internal static void Stamp(string key) => Prefs.Set(key, $"{Util.GetLocalMilliSeconds()}");
+    /// <summary>Saves the present time under this key, as a text of milliseconds since 1970 by the player's own clock.</summary>
+    internal static void Stamp(string key) => Prefs.Set(key, $"{(long)(Now - DateTime.UnixEpoch).TotalMilliseconds}");
 
-    /// <summary>"Never" counts as very long ago.</summary>
-    static double SecondsSince(string key) => (Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(Prefs.GetText(key), 0)) / 1000;
+    /// <summary>The time that was saved; 1970 for "never".</summary>
+    internal static DateTime TimeOf(string key) => DateTime.UnixEpoch.AddMilliseconds(long.TryParse(Prefs.GetText(key), out long time) ? time : 0);
+
+    internal static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
+
+    static double SecondsSince(string key) => (Now - TimeOf(key)).TotalSeconds;
 }

@@ -24,19 +24,10 @@ public class ReelPlace
         }
     }
 
-    internal int SeenToday
-    {
-        get
-        {
-            double last = Util.ConvertStringToDouble(Prefs.GetText(DateKey + name), 0);
-            return DayOf(last) == DayOf(Now) ? Seen : 0;
-        }
-    }
+    internal int SeenToday => ReelPauses.TimeOf(DateKey + name).Date == ReelPauses.Now.Date ? Seen : 0;
 
     /// <summary>On the last day on which there was a reel.</summary>
     internal int Seen => Prefs.GetInt(CountKey + name);
-
-    static long Now => Util.GetLocalMilliSeconds();
 
     /// <summary>Counts one more reel and pays for it. Both are saved together.</summary>
     public void CountAndPay(Action pay)
@@ -44,10 +35,8 @@ public class ReelPlace
         using IDisposable one = Prefs.Together();
         int seen = SeenToday + 1;
         if (seen == 1)
-            Prefs.Set(DateKey + name, $"{Now}");
+            ReelPauses.Stamp(DateKey + name);
         Prefs.Set(CountKey + name, seen);
         pay();
     }
-
-    static DateTime DayOf(double milliseconds) => Util.GetDateFromMillis(milliseconds).Date;
 }

@@ -12,7 +12,10 @@ public static class Analytics
     const long LargestSize = 1 << 20;
     const string Name = "analytics.txt", OldName = "analytics.old.txt";
 
-    public static string File => Util.CombinePersistancePath(Name);
+    /// <summary>Older versions also saved the player's progress there.</summary>
+    public static string Folder => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/') + "/zembratoli";
+
+    public static string File => $"{Folder}/{Name}";
 
     /// <param name="subEvent">Its fields, with ";" between them.</param>
     public static void Send(string eventName, string subEvent, string currencyName = "", string currencyValue = "", string accountBalance = "") =>
@@ -41,7 +44,7 @@ public static class Analytics
                 if (_file.Position <= LargestSize)
                     return;
                 Dispose();
-                System.IO.File.Move(File, Util.CombinePersistancePath(OldName), true);
+                System.IO.File.Move(File, $"{Folder}/{OldName}", true);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -51,7 +54,7 @@ public static class Analytics
 
         static FileStream Open()
         {
-            Util.CreateDirectory(File);
+            Directory.CreateDirectory(Folder);
             return new FileStream(File, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
         }
 

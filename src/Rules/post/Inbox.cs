@@ -32,12 +32,12 @@ public sealed class Inbox
     public static void PushLocalRewardToInbox(Reward reward) => Instance.Push(reward);
 
     /// <summary>The time in Unix milliseconds.</summary>
-    public static long GetCurrentTimeMills() => Util.GetUnixMilliSeconds();
+    public static long GetCurrentTimeMills() => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
 
     void Push(Reward reward)
     {
         Own.RemoveAll(old => old.IsExpired() || old.IsDeleted());
-        long id = Util.GetLocalMilliSeconds();
+        long id = GetCurrentTimeMills();
         while (Own.Exists(other => other.rewardId == id))
             id++;                       // two parcels of the same moment
         if (reward.SetLocal(id).IsExpired())

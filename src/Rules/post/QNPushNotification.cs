@@ -12,12 +12,13 @@ public sealed class QNPushNotification : Component
 
     double _looked;
 
+    /// <summary>Only the menu listens: until it is open, the notifications wait.</summary>
     public static ref Action<PushNotificationData[]>? onNotificationOpened => ref App.State<Events>().Opened;
 
     /// <summary>The ids of notifications that were scheduled in this run only minutes ahead: a player who is still here knows what they say.</summary>
     static HashSet<int> Soon => App.State<Events>().Soon;
 
-    static long Now => Util.GetUnixMilliSeconds();
+    static long Now => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
 
     /// <summary>Replaces another one with the same id. A delay of 0 or less schedules nothing.</summary>
     public static void ScheduleLocalNotification(PushNotificationData data, long timeInMillis, string? imagePathInStreamingAsset = null)
@@ -46,11 +47,11 @@ public sealed class QNPushNotification : Component
     /// <summary>Whether the message is news to the player, and not about something that has just happened in the game.</summary>
     public static bool IsNews(PushNotificationData message) => !Soon.Contains(message.pnid);
 
-    /// <summary>Delivers those that are due, once the menu can show them.</summary>
+    /// <summary>Delivers those that are due, if the menu is open.</summary>
     public static void GetPendingPushData()
     {
         using IDisposable save = Prefs.Together();          // removes a message and saves its reward together
-        if (onNotificationOpened == null || Notices.IsMenuOpen?.Invoke() != true)
+        if (onNotificationOpened == null)
             return;
 
         PushNotificationData[] due = GetDeveloperDataOfNotifications();

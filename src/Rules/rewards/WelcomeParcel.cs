@@ -17,7 +17,7 @@ public static class WelcomeParcel
             rewardName = "inbox_first_title",
             description = "inbox_first_text",
             rewardData = Contents,
-            createdTimeStamp = Util.GetUnixMilliSeconds(),
+            createdTimeStamp = Inbox.GetCurrentTimeMills(),
         });
         Prefs.Set(SentKey, 1);
     }

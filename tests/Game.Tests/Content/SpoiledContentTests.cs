@@ -16,7 +16,7 @@ public sealed partial class SpoiledContentTests : EngineTest
         ["config"] = (content, _) =>
         {
             using (content.StandIn())
-                GC.KeepAlive(CryptoUtil.EncryptData("text"));
+                GC.KeepAlive(CipherPair.Own);
         },
         ["drawings"] = (_, _) => new InterfaceView(App.Current, isDry: true).Dispose(),
         ["effects"] = (content, _) =>

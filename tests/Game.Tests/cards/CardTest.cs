@@ -32,7 +32,7 @@ public abstract class CardTest : MenuTest
     protected static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>What was counted so far.</summary>
-    protected static string Events => Util.CombinePersistancePath("analytics.txt") is var path && File.Exists(path) ? File.ReadAllText(path) : "";
+    protected static string Events => File.Exists(Analytics.File) ? File.ReadAllText(Analytics.File) : "";
 
     protected static void Own(params ReadOnlySpan<eRobotCardName> robots)
     {

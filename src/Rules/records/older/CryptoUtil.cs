@@ -9,29 +9,20 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class CryptoUtil
 {
-    const PaddingMode Usual = PaddingMode.PKCS7;
-
-    /// <summary>Encrypts a trimmed text. An empty text stays empty.</summary>
-    public static string? EncryptData(string? data) =>
-        string.IsNullOrEmpty(data) ? "" : EncryptData(data.Trim(), CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
-
     public static string? EncryptData(string normalText, string key, string iv, PaddingMode paddingMode) =>
         EncryptBytes(Encoding.UTF8.GetBytes(normalText), key, iv, paddingMode) is { } bytes ? Convert.ToBase64String(bytes) : null;
 
     public static string? DecryptData(string? encryptedData) =>
-        string.IsNullOrEmpty(encryptedData) ? null : DecryptData(encryptedData.Trim(), CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
+        string.IsNullOrEmpty(encryptedData) ? null : DecryptData(encryptedData.Trim(), CipherPair.Own.Key, CipherPair.Own.Iv, PaddingMode.PKCS7);
 
     public static string? DecryptData(string? encryptedData, string key, string iv, PaddingMode paddingMode)
     {
         if (encryptedData == null || Unpack(encryptedData) is not { } bytes || DecryptBytes(bytes, key, iv, paddingMode) is not { } plain)
             return null;
 
-        string text = Util.Text(plain);
+        string text = ContentFolder.TextOf(plain);
         return paddingMode == PaddingMode.Zeros ? text.Replace("\0", "") : text;
     }
-
-    public static byte[]? EncryptBytes(byte[]? plainData) =>
-        plainData == null ? null : EncryptBytes(plainData, CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
 
     public static byte[]? EncryptBytes(byte[] plainData, string key, string iv, PaddingMode paddingMode) =>
         Try("Encryption", () =>
@@ -39,9 +30,6 @@ public static class CryptoUtil
             using Aes aes = Cipher(key);
             return aes.EncryptCbc(plainData, Ascii(iv), paddingMode);
         });
-
-    public static byte[]? DecryptBytes(byte[]? encryptedBytes) =>
-        encryptedBytes == null ? null : DecryptBytes(encryptedBytes, CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
 
     public static byte[]? DecryptBytes(byte[] encryptedBytes, string key, string iv, PaddingMode paddingMode) =>
         Try("Decryption", () =>

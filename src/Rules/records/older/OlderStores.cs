@@ -17,7 +17,7 @@ static class OlderStores
         Decrypt("PrefIntKeys", (key, text) => Prefs.Set(key, Strings.ToInt(text)));
         Decrypt("PrefFloatKeys", (key, text) => Prefs.Set(key, Strings.ToFloat(text)));
         Decrypt("PrefStringKeys", Prefs.Set);
-        if (Prefs.Has(AreFilesRead) || !Directory.Exists(Util.DataFolder))
+        if (Prefs.Has(AreFilesRead) || !Directory.Exists(Analytics.Folder))
             return;
 
         ReadValues();
@@ -47,22 +47,24 @@ static class OlderStores
 
     static void ReadValues()
     {
-        foreach ((string key, object? value) in Util.ReadObjectFromStorage<Dictionary<string, object?>>(Util.CombinePersistancePath("QNPlayerPref.bin")) ?? [])
+        foreach ((string key, object? value) in ObjectFile.Read<Dictionary<string, object?>>(Analytics.Folder + "/QNPlayerPref.bin") ?? [])
             Set(key, value);
     }
 
     /// <summary>Parcels from the game itself that nobody has opened.</summary>
     static void ReadParcels()
     {
-        if (ReadEncrypted<List<Inbox.Reward>>(Util.CombinePersistancePath("InboxSystem/LocalDeveloperRelatedData.qn")) is { } parcels)
+        if (ReadEncrypted<List<Inbox.Reward>>(Analytics.Folder + "/InboxSystem/LocalDeveloperRelatedData.qn") is { } parcels)
             Inbox.Save(parcels);
     }
 
     /// <summary>News whose gifts are collected.</summary>
     static void ReadNews()
     {
-        string? cards = Util.ReadFile(Util.CombinePersistancePath("NewsFeedData/LocalNewsFeedData.txt"));
-        foreach (NewsCard card in QNJsonHelper.Deserialize<List<NewsCard>>(cards) ?? [])
+        if (CacheFile.Read(Analytics.Folder + "/NewsFeedData/LocalNewsFeedData.txt") is not { } cards)
+            return;
+
+        foreach (NewsCard card in QNJsonHelper.Deserialize<List<NewsCard>>(ContentFolder.TextOf(cards)) ?? [])
             if (!card.canShow)
                 News.SaveAsCollected(card);
     }
@@ -71,11 +73,11 @@ static class OlderStores
     internal static T? ReadEncrypted<T>(string path) where T : class
     {
         T? found = null;
-        Util.Try(() => SafeFile.Read(path, bytes =>
+        SafeFile.Read(path, bytes =>
         {
-            found = QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(Util.Text(bytes)));
+            found = QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(ContentFolder.TextOf(bytes)));
             return found != null;
-        }));
+        });
         return found;
     }
 

@@ -1,22 +1,15 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// Helpers for files. They do not throw for a missing or broken file, a bad text or a failed conversion,
 /// but log it and return null, false, 0 or the caller's default.
 /// </summary>
-public static class Util
+public static partial class Util
 {
-    /// <summary>The line after the JSON begins with this; its checksum follows.</summary>
-    internal static readonly byte[] Seal = "\nSHA256 "u8.ToArray();
-
-    static readonly int SealLength = Seal.Length + SHA256.HashSizeInBytes * 2;
-
     /// <summary>An empty file counts as missing.</summary>
     public static bool IsFileExist(string? filePath) => !string.IsNullOrEmpty(filePath) && new FileInfo(filePath) is { Exists: true, Length: > 0 };
 
@@ -132,52 +125,11 @@ public static class Util
     static void Replace(string filePath, byte[] bytes) => SafeFile.Write(filePath, bytes, mayRetry: !App.State<Refusals>().ContainsKey(filePath));
 
 
-    // objects that older versions have saved: JSON that names the types of its values, with a checksum behind it
-
     /// <summary>Null if there is no file that can be read. A damaged one is renamed, never overwritten.</summary>
-    public static T? ReadObjectFromStorage<T>(string fileName) where T : class
-    {
-        T? found = null;
-        Try(() => SafeFile.Read(fileName, IsWhole));
-        return found;
+    public static T? ReadObjectFromStorage<T>(string fileName) where T : class => ObjectFile.Read<T>(fileName);
 
-        bool IsWhole(byte[] bytes)
-        {
-            byte[]? json = Open(bytes);
-            found = json == null ? null : ReadObject<T>(json);
-            return found != null;
-        }
-    }
-
-    /// <summary>The JSON without its checksum; null if that does not match. Files of older versions have none.</summary>
-    static byte[]? Open(byte[] bytes)
-    {
-        int end = bytes.Length - SealLength;
-        if (end < 0 || !bytes.AsSpan(end).StartsWith(Seal))
-            return bytes;
-
-        return bytes.AsSpan(end + Seal.Length).SequenceEqual(Checksum(bytes.AsSpan(0, end))) ? bytes[..end] : null;
-    }
-
-    internal static byte[] Checksum(ReadOnlySpan<byte> json) => Encoding.ASCII.GetBytes(Convert.ToHexString(SHA256.HashData(json)));
-
-    public static T? ReadObject<T>(byte[] bytes) where T : class
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<T>(bytes, TypedValueConverter.Settings);
-        }
-        catch (Exception e) when (e is JsonException or FormatException or OverflowException)
-        {
-            return null;
-        }
-    }
-
-    /// <summary>The folder beside the saves for statistics. Older versions saved more there.</summary>
-    public static string DataFolder => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/') + "/zembratoli";
-
-    /// <summary>A file in it.</summary>
-    public static string CombinePersistancePath(string fileName) => $"{DataFolder}/{fileName}";
+    /// <summary>A file in the folder of statistics.</summary>
+    public static string CombinePersistancePath(string fileName) => $"{Analytics.Folder}/{fileName}";
 
 
     // folders

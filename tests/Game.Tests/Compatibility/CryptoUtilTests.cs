@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 
