@@ -10,6 +10,8 @@ public sealed class ThousandFightsTests
     const double Tolerance = 0.07;
     const double AsBeginners = 0.45;        // what they win in the last three works: who hammers and follows the arrows may do as well
 
+    const string Table = "How rivals fight in each works is in content/tables/minds.csv";
+
     /// <summary>Else there is a thread for each fight, and all other tests wait in vain for their answers.</summary>
     static readonly ParallelOptions OnePerProcessor = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
 
@@ -135,15 +137,16 @@ public sealed class ThousandFightsTests
         const int MostBlows = 6;
         int each = Amount.Of(sample: 5, full: 40);
         int fights = people.Length * each;
-        double before = 1;      // the share of fights won in earlier works
+        (int Works, int Won) before = (0, fights);
         foreach (int works in (int[])[1, 5, Tiers])
         {
             ConcurrentBag<Duel> duels = [];
             Parallel.For(0, fights, OnePerProcessor, number =>
                 duels.Add(Duel.Fight(EqualFight.Of(works, number), Players.Named(people[number % people.Length])(number), number)));
             int won = duels.Count(duel => duel.IsWon);
-            IsIn(0, before + Tolerance, won, fights, $"{string.Join(" and ", people)} in works {works}, which should not be easier than earlier ones,");
-            before = (double)won / fights;
+            Assert.True(won <= before.Won + fights * (Tolerance + Luck(fights) * Math.Sqrt(2)),
+                $"{string.Join(" and ", people)} won only {before.Won} of {fights} fights in works {before.Works}, but {won} in works {works}. {Table}");
+            before = (works, won);
             Assert.All(duels, duel => Assert.InRange(duel.Seconds, 0, LongestFight));
             Assert.All(duels, duel => Assert.InRange(duel.Helpless.Seconds, 0, LongestHelplessness));
             Assert.All(duels, duel => Assert.InRange(duel.Helpless.Blows, 0, MostBlows));
@@ -153,7 +156,7 @@ public sealed class ThousandFightsTests
     /// <summary>Checks which share of their fights players win. Luck may change it.</summary>
     static void IsIn(double least, double most, int won, int fights, string who) =>
         Assert.True((double)won / fights >= least - Luck(fights) && (double)won / fights <= most + Luck(fights),
-            $"{who} won {won} of {fights} fights. That should be {Math.Max(0, least):0%} to {Math.Min(1, most):0%}. How rivals fight is in content/tables/minds.csv, a row for each works");
+            $"{who} won {won} of {fights} fights. That should be {Math.Max(0, least):0%} to {Math.Min(1, most):0%}. {Table}");
 
     /// <summary>By how much luck alone may change the share of fights won: three standard deviations, or each change of a rule would meet an unlucky sample.</summary>
     static double Luck(int fights) => 1.5 / Math.Sqrt(fights);
