@@ -27,11 +27,11 @@ public sealed class Quest
 
     /// <summary>Creates a task with the player's saved progress.</summary>
     /// <param name="works">Counted from 0.</param>
-    /// <param name="category">With -1, what the player has already does not count.</param>
-    public Quest(int works, float set, float id, QuestTerms terms, QuestTexts texts, int category = 1)
+    /// <param name="category">With -1, which only scripts use, what the player has already does not count.</param>
+    public Quest(int works, float set, float id, QuestTerms terms, SavedTerms saved, int category = 1)
     {
         (sectionId, Set, Id, Terms, _category) = (works, set, id, terms, category);
-        (targetStr, rewardStr, skipStr) = texts;
+        (targetStr, rewardStr, skipStr) = saved;
         LoadFromPrefs();
     }
 
@@ -45,7 +45,7 @@ public sealed class Quest
 
     public QuestTerms Terms { get; }
 
-    // for the saved record
+    // what it asks for and pays, as its saved record says it
     public string targetStr { get; private set; }
     public string rewardStr { get; private set; }
     public string skipStr { get; private set; }
@@ -101,7 +101,7 @@ public sealed class Quest
 
         if (!IsWaitingForClaim)
             State = IsMet ? QuestWaitingForClaim : QuestActive;
-        Objective = Terms.IsOfMenu ? new MenuTask(this) : new RingTask(this);
+        Objective = Terms.IsOfMenu ? new MenuObjective(this) : new FightObjective(this);
         Objective.Begin();
     }
 
@@ -113,7 +113,7 @@ public sealed class Quest
     }
 
     /// <summary>Saves what its objective has counted. With a share of 1 the reward can be collected.</summary>
-    internal void Count(string counts, string? shown, float share)
+    internal void SaveProgress(string counts, string? shown, float share)
     {
         (progressStr, ProgressFormat, Progress) = (counts, shown, share);
         if (share >= 1 && !IsWaitingForClaim)

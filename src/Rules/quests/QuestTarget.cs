@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The objective of an open task. It hears what the player does, counts it, and saves the counts in its task:
-/// <see cref="RingTask"/> in fights, <see cref="MenuTask"/> elsewhere.
+/// The objective of an open task (<see cref="Quest"/>): it hears what the player does, counts it, and saves the counts in the task.
+/// There is one for fights, <see cref="FightObjective"/>, and one for the menu, <see cref="MenuObjective"/>.
 /// </summary>
 public abstract class QuestTarget
 {
@@ -26,8 +26,8 @@ public abstract class QuestTarget
         _quest = quest;
         (toDo, _times, _fights) = (Terms.Deed, Terms.Times, Terms.Fights);
         IsCompleted = quest.IsWaitingForClaim;
-        if (Kept is { } kept)
-            (ActionCount, FightCount) = (Math.Max(0, kept[1]), Math.Max(0, kept[3]));
+        if (SavedCounts is { } saved)
+            (ActionCount, FightCount) = (Math.Max(0, saved[1]), Math.Max(0, saved[3]));
     }
 
     // what objectives hear, besides the events of the wallet, the workbench and the shop's till
@@ -41,7 +41,7 @@ public abstract class QuestTarget
     public int FightCount { get; private protected set; }
     public bool IsCompleted { get; private set; }
 
-    public float Progress => IsCompleted ? 1 : _times.Least > 0 || _fights.Least > 1 ? Math.Clamp((float)Count.Done / Count.Needed, 0, 1) : 0;
+    public float Progress => IsCompleted ? 1 : _times.Least > 0 || _fights.Least > 1 ? Math.Clamp((float)Steps.Done / Steps.Needed, 0, 1) : 0;
 
     /// <summary>Limits and counts, as the task stores them.</summary>
     public virtual string ProgressStr => string.Join(':', ProgressData);
@@ -50,17 +50,18 @@ public abstract class QuestTarget
 
     /// <summary>Done and needed: "4/10"; null if that would say nothing.</summary>
     public string? ProgressFormat => !IsCountShown ? null
-        : $"{Texts.Number(IsCompleted ? Count.Needed : Math.Min(Count.Done, Count.Needed))}/{Texts.Number(Count.Needed)}";
+        : $"{Texts.Number(IsCompleted ? Steps.Needed : Math.Min(Steps.Done, Steps.Needed))}/{Texts.Number(Steps.Needed)}";
 
     /// <summary>Whether the count says anything to the player.</summary>
     private protected abstract bool IsCountShown { get; }
 
     private protected QuestTerms Terms => _quest.Terms;
 
-    private protected virtual (int Done, int Needed) Count => (ActionCount, _times.Least);
+    /// <summary>What the player sees, such as 4 of 10 blows.</summary>
+    private protected virtual (int Done, int Needed) Steps => (ActionCount, _times.Least);
 
     /// <summary>The saved limits and counts; null for a task that was never open.</summary>
-    private protected int[]? Kept => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;
+    private protected int[]? SavedCounts => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;
 
     /// <summary>Begins to count. The saved counts may be enough already.</summary>
     internal void Begin()
@@ -73,7 +74,7 @@ public abstract class QuestTarget
     /// <summary>Stops to count.</summary>
     internal void RemoveCallBacks() => _hearing.End();
 
-    /// <summary>Whether it is done in the menu, not in fights.</summary>
+    /// <summary>Whether it is done in the menu, not in fights: these words come last.</summary>
     public static bool IsOfMenu(ToDo deed) => deed >= ToDo.Equip;
 
     public static bool IsBitOn(Properties data, Properties bit) => (data & bit) != 0;
@@ -86,7 +87,7 @@ public abstract class QuestTarget
         if (Progress >= 1)
             SetCompleted();
         else
-            Keep();
+            Save();
     }
 
     /// <summary>The objective is met: the reward can be collected.</summary>
@@ -94,10 +95,10 @@ public abstract class QuestTarget
     {
         IsCompleted = true;
         RemoveCallBacks();
-        Keep();
+        Save();
     }
 
-    private protected void Keep() => _quest.Count(ProgressStr, ProgressFormat, IsCompleted ? 1 : Math.Min(Progress, AlmostDone));
+    private protected void Save() => _quest.SaveProgress(ProgressStr, ProgressFormat, IsCompleted ? 1 : Math.Min(Progress, AlmostDone));
 
     static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
@@ -115,6 +116,8 @@ public abstract class QuestTarget
     public enum ToDo
     {
         None,
+
+        // in fights
         Hit,
         Get_Hit,
         Block,
@@ -131,6 +134,8 @@ public abstract class QuestTarget
         QTE_SP_2_Damage,
         Win_Boss_Fight,
         Replay,
+
+        // in the menu
         Equip,
         Levelup,
         Rankup,

@@ -12,7 +12,7 @@ static class OneTask
             reward,amount,skip,currency,deed,what,number,wins,robot,rival
             DigiPoint,300,{price},DIGI_POINTS,{task}
             """).Rows[0];
-        return new(works, Number, id, QuestTerms.Read(row)!, QuestTexts.Of(row));
+        return new(works, Number, id, QuestTerms.Read(row)!, SavedTerms.Of(row));
     }
 
     public static (Quest Quest, QuestSet List) Open(string task, int works = 0, int price = 90)

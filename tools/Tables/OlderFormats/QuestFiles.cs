@@ -32,7 +32,7 @@ static class QuestFiles
 
     static string[] Quest(Row quest)
     {
-        QuestTexts texts = QuestTexts.Of(quest);
+        SavedTerms texts = SavedTerms.Of(quest);
         return ["#Quest", $"{quest["quest"]}|1|{texts.Objective}|{texts.Reward}|{texts.Skip}|n"];
     }
 }

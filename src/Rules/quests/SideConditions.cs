@@ -3,7 +3,7 @@ using static Clankdown.Rules.QuestTarget.Properties;
 namespace Clankdown.Rules;
 
 /// <summary>The conditions of a task for one side's robots: a robot, a grade, and more.</summary>
-sealed class QuestSide
+sealed class SideConditions
 {
     readonly bool _isPlayer;
     readonly eRobotCardName _robot = eRobotCardName.none;
@@ -11,7 +11,7 @@ sealed class QuestSide
     readonly QuestTarget.Properties _asked;
 
     /// <param name="words">Each is the name of one of these. Unknown words ask for nothing.</param>
-    public QuestSide(string[] words, bool isPlayer)
+    public SideConditions(string[] words, bool isPlayer)
     {
         _isPlayer = isPlayer;
         foreach (string word in words)

@@ -1,12 +1,12 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// How the saved game describes a task. By this the game notices that a new version asks for something else.
-/// <c>ObjectiveText</c> in src/Compatibility explains the format.
+/// A task's <see cref="QuestTerms"/> as the saved game writes them. By the first text the game notices that a new version asks for something else;
+/// <c>ObjectiveText</c> in src/Compatibility explains its format.
 /// </summary>
-public readonly record struct QuestTexts(string Objective, string Reward, string Skip)
+public readonly record struct SavedTerms(string Objective, string Reward, string Skip)
 {
-    public static QuestTexts Of(Row quest) => new(
+    public static SavedTerms Of(Row quest) => new(
         ObjectiveOf(quest),
         $$$"""{"REWARD":{"rwd":"{{{quest["reward"]}}}","qty":"{{{quest["amount"]}}}","card":"{{{quest["card"]}}}","type":"","status":"","stats":"","spt":""}}""",
         $$"""{"{{quest["currency"]}}":{{quest["skip"]}}}""");

@@ -2,10 +2,10 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>A task of the ring: 25 light blows in any fights, for example.</summary>
-public sealed class RingTask : QuestTarget
+/// <summary>Counts what is done in fights: 25 light blows, for example.</summary>
+public sealed class FightObjective : QuestTarget
 {
-    readonly QuestSide _player, _opponent;
+    readonly SideConditions _player, _opponent;
 
     /// <summary>If each of several blows has to be struck so often: these blows, and a count for each.</summary>
     readonly eCharacterState[] _kinds;
@@ -14,10 +14,10 @@ public sealed class RingTask : QuestTarget
     /// <summary>Whether the running fight can count.</summary>
     bool _canCount;
 
-    internal RingTask(Quest quest) : base(quest)
+    internal FightObjective(Quest quest) : base(quest)
     {
         _kinds = Terms.Blows == Actions.SP_All ? [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3] : Terms.Kinds;
-        _counts = Kept?[ProgressParts..] is { } kept && kept.Length == _kinds.Length ? kept : new int[_kinds.Length];
+        _counts = SavedCounts?[ProgressParts..] is { } saved && saved.Length == _kinds.Length ? saved : new int[_kinds.Length];
         _player = new(Terms.Subject, isPlayer: true);
         _opponent = new(Terms.Rivals, isPlayer: false);
         StartAnew();
@@ -34,8 +34,8 @@ public sealed class RingTask : QuestTarget
 
     private protected override bool IsCountShown => Terms.Result == Result.Any || _fights.Least > 1;
 
-    /// <summary>Counts fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
-    private protected override (int Done, int Needed) Count => _fights.Least > 1 ? (FightCount, _fights.Least)
+    /// <summary>Fights, if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
+    private protected override (int Done, int Needed) Steps => _fights.Least > 1 ? (FightCount, _fights.Least)
         : _kinds.Length > 0 ? (_counts.Count(_times.IsMet), _kinds.Length)
         : (ActionCount, _times.Least);
 
@@ -86,7 +86,7 @@ public sealed class RingTask : QuestTarget
         if (IsDoneOftenEnough && !WaitsForFightEnd)
             SetCompleted();
         else
-            Keep();
+            Save();
     }
 
     /// <summary>Counts the fight if it was won or lost as required.</summary>
@@ -105,7 +105,7 @@ public sealed class RingTask : QuestTarget
             return;
         }
         StartAnew();
-        Keep();
+        Save();
     }
 
     /// <summary>What has to be done in one fight begins anew in the next.</summary>

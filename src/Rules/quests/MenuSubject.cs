@@ -3,7 +3,7 @@ using static Clankdown.Rules.QuestTarget.Properties;
 namespace Clankdown.Rules;
 
 /// <summary>What a task of the menu is about: money, a thing to get, or a robot with certain properties.</summary>
-sealed class QuestThing
+sealed class MenuSubject
 {
     readonly QuestTarget.ToDo _toDo;
     readonly eRobotCardName? _robot;
@@ -14,7 +14,7 @@ sealed class QuestThing
     readonly QuestTarget.Properties _properties;
 
     /// <param name="words">Each is the name of one of these; "none" and unknown words ask for nothing.</param>
-    public QuestThing(QuestTarget.ToDo toDo, string[] words)
+    public MenuSubject(QuestTarget.ToDo toDo, string[] words)
     {
         _toDo = toDo;
         foreach (string word in words.Where(word => !word.Trim().Equals("none", StringComparison.OrdinalIgnoreCase)))

@@ -1,11 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>A task of the menu: to buy a silver robot, for example.</summary>
-public sealed class MenuTask : QuestTarget
+/// <summary>Counts what is done in the menu: buying a silver robot, for example.</summary>
+public sealed class MenuObjective : QuestTarget
 {
-    readonly QuestThing _thing;
+    readonly MenuSubject _thing;
 
-    internal MenuTask(Quest quest) : base(quest) => _thing = new(toDo, Terms.Subject);
+    internal MenuObjective(Quest quest) : base(quest) => _thing = new(toDo, Terms.Subject);
 
     private protected override bool IsCountShown => toDo switch
     {
