@@ -220,13 +220,14 @@ public static class CareerNames
     extension(GameProfile) { public static string Id => DeviceInfoManager.GetDeviceUniqueIdentifier(); }
     public static void Init(this EqualizeCost it) { }
     extension(Reward it) { public string m_sSubType { get => Attached.Get(it, ""); set => Attached.Set(it, value); } }
+    public static int GetRewardIndex(this DailyCalendar it, int day) => day < 1 ? -2 : (day - 1) % it.m_lRewards.Count;
     public static void Init(this TotalLadderReward it) { }
     public static void Init(this TotalTierReward it) { }
     /// <param name="extras">Robots, a skill, or shares of health, with "$" between them.</param>
     internal static Achievement.Report Told(int figure, string? extras, int level)
     {
         string[] parts = extras?.Split('$', StringSplitOptions.RemoveEmptyEntries) ?? [];
-        return new(figure) { Level = level, Names = parts, Healths = Array.ConvertAll(parts, part => Strings.ToFloat(part)) };
+        return new(figure) { Level = (LEVEL)level, Names = parts, Healths = Array.ConvertAll(parts, part => Strings.ToFloat(part)) };
     }
 
     static SmartSystemScreen? HelpPage => MainMenuContoller.Instance?.Screen<SmartSystemScreen>();

@@ -16,7 +16,7 @@ public sealed class Achievement
     /// <summary>Whether a report reaches the next level. Most achievements have no rule here: they compare the reported figure with their target.</summary>
     static readonly Dictionary<ACHIEVEMENTS, Func<Achievement, Report, bool>> Rules = new()
     {
-        [Neural_Linking] = (next, told) => told.Level == next.curlevel + 1 && next.Gather(told.Figure),
+        [Neural_Linking] = (next, told) => told.Level == next.NextLevel && next.Gather(told.Figure),
         [In_a_Hurry] = (next, told) => told.Figure <= next.Target,
         [Cutting_it_Close] = (next, told) => IsClose(next.Extras, told.Healths, next.Target),
         [Ultimate_Assault] = IsAssault,
@@ -73,7 +73,9 @@ public sealed class Achievement
     /// <summary>Whether more than its figure decides.</summary>
     internal bool HasRule => Rules.ContainsKey(Mission);
 
-    // what the next level asks for
+    internal LEVEL NextLevel => (LEVEL)(curlevel + 1);
+
+    // what it asks for
     int Target => levelTargets[curlevel + 1];
     string[] Extras => extraTargets[curlevel + 1]?.Split('$') ?? [];
 
@@ -171,7 +173,7 @@ public sealed class Achievement
 
     static bool IsAssault(Achievement next, Report told)
     {
-        if (told.Level != next.curlevel + 1 || told.Figure < next.Target || told.Healths.Length == 0)
+        if (told.Level != next.NextLevel || told.Figure < next.Target || told.Healths.Length == 0)
             return false;
         return told.Healths[0] <= Share(next.Extras);
     }
@@ -204,8 +206,8 @@ public sealed class Achievement
     /// <summary>What an achievement is told by the game.</summary>
     public sealed record Report(int Figure)
     {
-        /// <summary>The level that it is about; -1 if it is about none.</summary>
-        public int Level { get; init; } = None;
+        /// <summary>The only level that it counts for; NONE if it counts for each.</summary>
+        public LEVEL Level { get; init; } = LEVEL.NONE;
 
         /// <summary>Robots, or a skill.</summary>
         public string[] Names { get; init; } = [];

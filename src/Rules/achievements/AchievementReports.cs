@@ -40,7 +40,7 @@ public static class AchievementReports
             Tell(In_a_Hurry, (int)seconds);
 
         // the lessons, then a page of synergies, then one of specials or overclocking
-        TellExplored(LEVEL.LEVEL_1, true);
+        TellExplored(LEVEL.LEVEL_1, isExplored: true);
         TellExplored(LEVEL.LEVEL_2, Stats.m_ExporeSynergy + Stats.m_ExporeSynergyBible > 0);
         TellExplored(LEVEL.LEVEL_3, Stats.m_ExporeSpecialSkills + Stats.m_ExporeOverclock > 0);
 
@@ -108,8 +108,8 @@ public static class AchievementReports
         {
             Judge(An_Ancient_Conflict, new(1) { Names = [rival.Player.Card.m_strRobotName, rival.Rival.Card.m_strRobotName] });
             beaten++;
-            int next = AchievementsController.GetAchievementInfo(Ultimate_Assault)?.curlevel + 1 ?? 0;
-            bool isEnough = rival.WasLast || next != (int)LEVEL.LEVEL_1;        // the first level asks for the end of the fight
+            LEVEL next = AchievementsController.GetAchievementInfo(Ultimate_Assault)?.NextLevel ?? LEVEL.NONE;
+            bool isEnough = rival.WasLast || next > LEVEL.LEVEL_1;        // for the first level, it has to end the fight
             if (isEnough && Judge(Ultimate_Assault, new(beaten) { Level = next, Healths = [rival.PlayersHealth] }))
                 beaten = 0;         // the next level counts anew
         }
@@ -118,7 +118,7 @@ public static class AchievementReports
     static void TellExplored(LEVEL level, bool isExplored)
     {
         if (isExplored)
-            Judge(Neural_Linking, new(1) { Level = (int)level });
+            Judge(Neural_Linking, new(1) { Level = level });
     }
 
     static int Owned(eRobotCardTypes grade) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == grade);

@@ -27,9 +27,7 @@ public sealed class DailyCalendar
     public static string sLastRewardCollectedDate { get => Prefs.GetText("LastRewardCollectedDate"); set => Prefs.Set("LastRewardCollectedDate", value); }
 
     /// <summary>The reward of the collection with this number; it must not be empty.</summary>
-    public Reward this[int day] => m_lRewards[GetRewardIndex(day)];
-
-    public int GetRewardIndex(int day) => day < 1 ? -2 : (day - 1) % m_lRewards.Count;
+    public Reward this[int day] => m_lRewards[(day - 1) % m_lRewards.Count];
 
     /// <summary>The collection that brings the next large reward. Shortly before one is reached, the page already shows the one after it.</summary>
     public int GetNextRewardMilestone() =>

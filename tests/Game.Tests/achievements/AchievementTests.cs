@@ -33,7 +33,7 @@ public sealed class AchievementTests : GameTest
             string[] extras = part.ElementAtOrDefault(1) is { } text and not "-" ? text.Split('$') : [];
             AchievementsController.SetAchievementProgress((ACHIEVEMENTS)achievement.missionId, new(int.Parse(part[0]))
             {
-                Level = part.Length > 2 ? int.Parse(part[2]) : -1,
+                Level = part.Length > 2 ? Enum.Parse<LEVEL>(part[2]) : LEVEL.NONE,
                 Names = extras,
                 Healths = Array.ConvertAll(extras, extra => Strings.ToFloat(extra)),
             });
