@@ -7,24 +7,24 @@ public sealed class FightObjective : QuestTarget
 {
     readonly SideConditions _player, _opponent;
 
-    /// <summary>If each of several blows has to be struck so often: these blows, and a count for each.</summary>
-    readonly eCharacterState[] _kinds;
-    readonly int[] _counts;
+    /// <summary>If the number is asked of each of several blows: these blows, and how often each was struck.</summary>
+    readonly eCharacterState[] _eachOf;
+    readonly int[] _countOfEach;
 
     /// <summary>Whether the running fight can count.</summary>
     bool _canCount;
 
     internal FightObjective(Quest quest) : base(quest)
     {
-        _kinds = Terms.Blows == Actions.SP_All ? [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3] : Terms.Kinds;
-        _counts = SavedCounts?[ProgressParts..] is { } saved && saved.Length == _kinds.Length ? saved : new int[_kinds.Length];
+        _eachOf = Terms.Blows == Actions.SP_All ? [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3] : Terms.Kinds;
+        _countOfEach = SavedCounts?[ProgressParts..] is { } saved && saved.Length == _eachOf.Length ? saved : new int[_eachOf.Length];
         _player = new(Terms.Subject, isPlayer: true);
         _opponent = new(Terms.Rivals, isPlayer: false);
         StartAnew();
     }
 
     /// <summary>If several kinds of blows are asked for, their counts are added at the end.</summary>
-    public override string ProgressStr => string.Join(':', ProgressData.Concat(_counts));
+    public override string ProgressStr => string.Join(':', ProgressData.Concat(_countOfEach));
 
     /// <summary>Whether all rivals of a fight have to be beaten, however many there are.</summary>
     bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
@@ -36,18 +36,27 @@ public sealed class FightObjective : QuestTarget
 
     /// <summary>Fights, if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
     private protected override (int Done, int Needed) Steps => _fights.Least > 1 ? (FightCount, _fights.Least)
-        : _kinds.Length > 0 ? (_counts.Count(_times.IsMet), _kinds.Length)
+        : _eachOf.Length > 0 ? (_countOfEach.Count(_times.IsMet), _eachOf.Length)
         : (ActionCount, _times.Least);
 
-    bool IsDoneOftenEnough => _kinds.Length > 0 ? Array.TrueForAll(_counts, _times.IsMet) : _times.IsMet(ActionCount);
+    bool IsDoneOftenEnough => _eachOf.Length > 0 ? Array.TrueForAll(_countOfEach, _times.IsMet) : _times.IsMet(ActionCount);
 
     /// <summary>Whether the rival does it, so that its blows are those that count.</summary>
     bool IsRivals => toDo is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
 
-    /// <summary>Whether the fight can count: foremen and last fights of ladders only count in the list's own works, everything else anywhere.</summary>
-    bool IsPlaceRight(FightAnalysisData fight) => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
-        || fight.Chosen.InCareer is { } place && place.Works == _quest.sectionId
-            && (toDo == ToDo.Win_Boss_Fight ? place.EndsWorks : place.EndsLadder && ((int?)Terms.Ladder ?? place.Ladder) == place.Ladder);
+    /// <summary>Whether the fight is at the right place of the career. Only foremen and repeated ladders have one, in the works of the task.</summary>
+    bool IsPlaceRight(FightAnalysisData fight)
+    {
+        if (toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay))
+            return true;
+        if (fight.Chosen.InCareer is not { } place || place.Works != _quest.sectionId)
+            return false;
+        if (toDo == ToDo.Win_Boss_Fight)
+            return place.EndsWorks;
+
+        bool isLadderRight = Terms.Ladder == null || (int)Terms.Ladder == place.Ladder;
+        return isLadderRight && place.EndsLadder;
+    }
 
     bool IsResultRight(FightAnalysisData fight) => Terms.Result switch
     {
@@ -71,16 +80,16 @@ public sealed class FightObjective : QuestTarget
     /// <summary>A fight begins: finds out whether it can count.</summary>
     void Prepare(FightAnalysisData fight)
     {
-        _canCount = IsPlaceRight(fight) && _player.Check(fight) && _opponent.Check(fight);
+        _canCount = IsPlaceRight(fight) && _player.CanBeMet(fight) && _opponent.CanBeMet(fight);
         if (_canCount && AsksForAll)
             _times = Goal.AtLeast(fight.Opponents.Count);
     }
 
     void CountDeed(eCharacterState blow)
     {
-        int kind = Array.IndexOf(_kinds, blow);
+        int kind = Array.IndexOf(_eachOf, blow);
         if (kind >= 0)
-            _counts[kind]++;
+            _countOfEach[kind]++;
         else
             ActionCount++;
         if (IsDoneOftenEnough && !WaitsForFightEnd)
@@ -115,7 +124,7 @@ public sealed class FightObjective : QuestTarget
             return;
 
         ActionCount = 0;
-        Array.Clear(_counts);
+        Array.Clear(_countOfEach);
     }
 
     /// <summary>Whether the task asks for what has happened: the deed, the blow, and both robots.</summary>
@@ -164,7 +173,7 @@ public sealed class FightObjective : QuestTarget
             Actions.SP_3 => actor == SP3 || reactor == SP3Reaction,
             Actions.LP_SP => actor.IsLight() || isSpecial,
             Actions.HP_SP => actor.IsHeavy() || isSpecial,
-            _ => _kinds.Contains(actor),
+            _ => _eachOf.Contains(actor),
         };
     }
 }

@@ -11,6 +11,7 @@ public abstract class QuestTarget
     /// <summary>The highest share before an objective is met: a fight may have to be won first, and the game may be closed until then.</summary>
     const float AlmostDone = 0.99f;
 
+    /// <summary>How many saved numbers each objective has (<see cref="ProgressData"/>). Some have more behind them.</summary>
     private protected const int ProgressParts = 4;
 
     private protected readonly Quest _quest;

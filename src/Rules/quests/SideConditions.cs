@@ -24,7 +24,7 @@ sealed class SideConditions
     }
 
     /// <summary>Whether the team can meet them in this fight at all.</summary>
-    public bool Check(FightAnalysisData fight)
+    public bool CanBeMet(FightAnalysisData fight)
     {
         List<RobotFightAnalysis> team = _isPlayer ? fight.Players : fight.Opponents;
         return team.Count > 0 && Have(team, IsNamed) && Have(team, HasGrade)
