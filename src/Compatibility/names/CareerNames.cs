@@ -96,6 +96,7 @@ public static class CareerNames
 
     extension(CCategory it)
     {
+        public string m_sUnlockConditioinTxtId { get => Attached.Get(it, $"{it.m_sKey}_unlock"); set => Attached.Set(it, value); }
         public string GetUnlockConditionText() => Texts.Of(it.m_sUnlockConditioinTxtId);
         public bool IsVisible => it.CheckVisibility();
         public bool IsUnlocked => it.CheckUnlockLockCondition();

@@ -28,6 +28,8 @@ public static class Unread
 
     extension(QuestMenuController it)
     {
+        /// <summary>The first row that is not done; -1: all are.</summary>
+        public int IsThereAnyQuestRemaining() => it.Tasks.FindIndex(quest => !quest.IsCompleted);
         public void ResetOpenQuestItem()
         {
             if (it.IsThereAnyQuestRemaining() is >= 0 and var next)

@@ -25,13 +25,12 @@ public sealed class ChallengeCategoryScreen : BaseScreen
     {
         Node.On = true;
         DropDownNotification.Instance.Withdraw("ui_challenges_open");
-        List<CCategory> shelves = Categories.Instance.GetVisibleCategories();
-        using (Prefs.Together())                                // creates the saved records of new challenges
-            for (int i = 0; i < shelves.Count; i++)
-                AddCard(shelves[i], i);
+        List<CCategory> categories = Categories.Instance.GetVisibleCategories();
+        for (int i = 0; i < categories.Count; i++)
+            AddCard(categories[i], i);
         Row.Reposition();
-        Vector2 allCards = Card with { X = Card.X * shelves.Count };
-        View.Node.Own<Panel>().Window = shelves.Count <= SideBySide ? (Vector2.Zero, allCards) : _window;
+        Vector2 allCards = Card with { X = Card.X * categories.Count };
+        View.Node.Own<Panel>().Window = categories.Count <= SideBySide ? (Vector2.Zero, allCards) : _window;
         View.ResetPosition();
     }
 

@@ -46,7 +46,6 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             return;
         }
         Node.On = true;
-        using IDisposable one = Prefs.Together();
         Selected = first[0].Next;
         LoadGroups(groups);
         LoadChallenges(first);

@@ -42,9 +42,6 @@ public sealed class QuestMenuController : Component
 
     public bool AnyPanelOpened() => isPanelOpened() || _message.Node.On;
 
-    /// <summary>The first row that is not done; -1: all are.</summary>
-    public int IsThereAnyQuestRemaining() => _list.Next;
-
     public void ShowQuestMenuButton() => _button.IsShown = true;
 
     public void HideQuestMenuButtion() => _button.IsShown = Backdrop.On = false;

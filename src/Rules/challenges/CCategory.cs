@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A shelf of challenges, in groups: a row of challenge_categories.csv. Winning everything in a group brings its big prize.</summary>
+/// <summary>A category of challenges, in groups: a row of challenge_categories.csv. Winning everything in a group brings its big prize.</summary>
 public sealed class CCategory
 {
     const char Between = '_';
@@ -8,15 +8,15 @@ public sealed class CCategory
     /// <summary>The challenges in the order of their table.</summary>
     public readonly List<CChallenge> challenges = [];
 
-    /// <summary>Also the name of the shelf's picture, in lower case.</summary>
+    /// <summary>Also the name of its picture, in lower case.</summary>
     public string m_sKey = "";
 
-    public string m_sUnlockConditioinKey = "", m_sUnlockConditioinValue = "", m_sUnlockConditioinTxtId = "", m_sCategoryNameTxtId = "", m_sCategoryDescTxtId = "";
+    public string m_sUnlockConditioinKey = "", m_sUnlockConditioinValue = "", m_sCategoryNameTxtId = "", m_sCategoryDescTxtId = "";
 
     /// <summary>The big prize of each group.</summary>
     public List<eRobotCardName> m_sRewardsPerGroup = [];
 
-    /// <summary>Players who own one of them see the shelf; "none" means everybody.</summary>
+    /// <summary>Players who own one of them see the category; "none" means everybody.</summary>
     public List<eRobotCardName> m_sVisiblityRobots = [eRobotCardName.none];
 
     public List<List<CChallenge>> m_groups => [.. challenges.GroupBy(challenge => challenge.m_iGroup).OrderBy(group => group.Key).Select(group => group.ToList())];
@@ -29,7 +29,6 @@ public sealed class CCategory
             m_sKey = key,
             m_sUnlockConditioinKey = row["unlock"],
             m_sUnlockConditioinValue = row["value"],
-            m_sUnlockConditioinTxtId = key + "_unlock",
             m_sCategoryNameTxtId = key + "_name",
             m_sCategoryDescTxtId = key + "_desc",
         };

@@ -62,7 +62,7 @@ public static class ChallengesQNA
         _ => [],
     };
 
-    /// <summary>The place of the chosen fight, down to the level asked for: shelf, group, challenge, fight.</summary>
+    /// <summary>The place of the chosen fight, down to the level asked for: category, group, challenge, fight.</summary>
     static string Place(int depth)
     {
         string?[] way = [Fight?.Challenge.Category.m_sKey, Fight?.Challenge.m_iGroup.ToString(), Fight?.Challenge.m_skey, Fight?.m_skey];
