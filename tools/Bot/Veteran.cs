@@ -49,7 +49,6 @@ public static class Veteran
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
         {
             robot.CurrentLevel = robot.m_iMaxLevel;
-            robot.m_objAPS = GameCalculation.Instance.GetAPS(robot.m_eRobotName, robot.m_iMaxLevel, robot.RobotRank);
             robot.UpdateSpecialPowerLevel();
             robot.SaveToPrefs();
         }

@@ -77,7 +77,6 @@ public static class RobotFiles
                     break;
                 case "Base" when ReadAmount(row, 1, "armour", out float armor) & ReadAmount(row, 2, "power", out float power):
                     card.BaseAPS = new APS(armor, power);
-                    card.m_objAPS = new APS(armor, power);
                     card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_1;
                     break;
                 case "PassiveSkillIcon":

@@ -56,6 +56,18 @@ public static class BalanceNames
         public float SPP_PER_SEC => balance.unit_spp_per_sec;
         public float HEALTH_PER_SEC => balance.unit_health_per_sec;
         public float DistanceBetweenRobots => balance.distanceBetweenRobots;
+
+        /// <summary>What a robot gains with a level, as a share of its first health and power. Each promotion makes it more.</summary>
+        public float GetLevelUpMulFac(eRobotRanks rank, eRobotCardTypes cardType) =>
+            Grades.Contains(cardType) ? balance.Number("level_growth") * MathF.Pow(balance.Number($"promotion_{cardType}"), (int)rank) : 0;
+
+        /// <summary>The same for its power alone: a factor.</summary>
+        public float GetLevelUpDamageMulFac(int level) => level > balance.Number("slow_growth_level") ? balance.Number("slow_growth") : 1;
+
+        /// <summary>A promotion to this rank multiplies health and power by it.</summary>
+        public float GetPromotionMulFac(eRobotRanks rank, eRobotCardTypes cardType) =>
+            !Grades.Contains(cardType) ? 0 : rank == eRobotRanks.Normal ? 1 : balance.Number($"promotion_{cardType}");
+
         public APS GetMaxAPS(RobotCardInfo info) => info.MaxAPs;
         public float GetXpGainedForFight(int currentLevel, bool bGameWon) => Wages.Experience(CurrentFight.Now, currentLevel, bGameWon);
         public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.Experience(CurrentFight.Now, currentLevel, bGameWon);

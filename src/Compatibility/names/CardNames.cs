@@ -62,7 +62,16 @@ public static class CardNames
         public int m_iCurrentLevel { get => card.CurrentLevel; set => card.CurrentLevel = value; }
         public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.RobotCardType = value; }
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
-        public APS m_objMaxAPS => card.MaxAPs;
+        public APS m_objMaxAPS => RobotCatalogue.Instance[card.m_eRobotName].GetMaxAPS();
+        public APS MaxAPs => card.m_objMaxAPS;
+        public void SetInitialAPS(APS initial_aps) => card.BaseAPS = new(initial_aps.Armor, initial_aps.Power);
+
+        // These change a robot that is made for one fight. What the player's own gain with levels, promotions and support cards is computed, so there they do nothing.
+        public void UpdateRobotHealth(float value) => card.m_objAPS.Armor += value;
+        public void UpdateRobotDamage(float value) => card.m_objAPS.Power += value;
+        public void UpdateRobotHealthByPercentage(float factor) => card.m_objAPS.Armor *= factor;
+        public void UpdateRobotDamageByPercentage(float factor) => card.m_objAPS.Power *= factor;
+
         /// <summary>What equal chances add to it, in a fight for which the player has bought them.</summary>
         public APS equalizeAps
         {
@@ -221,6 +230,8 @@ public static class CardNames
 
     extension(APS strength)
     {
+        public void IncreaseHealthByPercentage(float percentage) => strength.Armor += strength.Armor * percentage;
+        public void IncreaseDamageByPercentage(float percentage) => strength.Power += strength.Power * percentage;
         public void DecreaseHealthByPercentage(float percentage) => strength.Armor -= strength.Armor * percentage;
         public void DecreaseDamageByPercentage(float percentage) => strength.Power -= strength.Power * percentage;
     }

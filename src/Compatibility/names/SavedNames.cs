@@ -14,13 +14,17 @@ public static class SavedNames
         public ref int m_MaxTierCompleted => ref it.LastWorksWon;
         public bool IsPlayingLatestUnlockFight() => it.Playing >= it.Reached;
         public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot) => Garage.Instance.Add(robot);
-        public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID card) => Garage.Instance.Help(card);
+        /// <summary>Does nothing: a support card helps as soon as the player has it.</summary>
+        public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID card) { }
         public static bool IsValidReward(eRewardTypes reward, int quantity) => FreeOffers.IsAllowed(reward, quantity);
     }
 
     extension(RobotBattery battery)
     {
         public int m_iLevel { get => battery.Level; set => battery.Level = value; }
+        public int m_iBatteryLevelFillingTime => battery.BatteryLevelFillingTime;
+        /// <summary>Does nothing: the time is computed from the player's support cards.</summary>
+        public void UpdateBatteryFillingTimeBy(float fraction) { }
         public long m_fLastFillingTick => battery.LastFillingTick;
         public int MaxBatteryLevel => RobotBattery.m_maxBatteryLevel;
         public int BatteryStartIndex => battery.m_iStartBatteryIndex;
@@ -186,7 +190,9 @@ public static class SavedNames
     {
         public float xp { get => it.CurrentXP; set => it.CurrentXP = value; }
         public RobotBattery m_Energy => it.Energy;
-        public void DecreaseRobotSats(StructSupportCard card) => it.ApplyCard(card, -card.m_fPercentage);
+        /// <summary>Both do nothing: what support cards add is computed from those that the player has.</summary>
+        public void UpdateRobotStats(StructSupportCard card) { }
+        public void DecreaseRobotSats(StructSupportCard card) { }
     }
 
     extension(Wallet it)

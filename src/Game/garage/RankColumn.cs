@@ -11,11 +11,11 @@ sealed class RankColumn(Node node)
 
     public IEnumerable<Label> Values => [_rank, _damage, _health];
 
-    public void Write(eRobotRanks rank, float damage, float health)
+    public void Write(eRobotRanks rank, APS strength)
     {
         _rank.Term = $"{rank}_text".ToLowerInvariant();
-        _damage.Text = $"{(int)damage}";
-        _health.Text = $"{(int)health}";
+        _damage.Text = $"{(int)strength.Power}";
+        _health.Text = $"{(int)strength.Armor}";
     }
 
     /// <summary>Copies the texts of another column.</summary>

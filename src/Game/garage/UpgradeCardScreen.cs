@@ -111,15 +111,12 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     /// <summary>The robot's current values, those after the next promotion, and the maximum.</summary>
     void ShowValues(PlayerRobotCardInfo card)
     {
-        APS now = card.CurrentAPS, most = card.Overclocked(card.MaxAPs);
-        Now.Write(card.RobotRank, now.Power, now.Armor);
-        Most.Write(eRobotRanks.Elite5, most.Power * card.HelpFor(eSupportCardType.Damage), most.Armor * card.HelpFor(eSupportCardType.Health));
-        if (IsAtTheTop)
-            return;
+        Show(Now, card.CurrentLevel, card.RobotRank);
+        Show(Most, card.m_iMaxLevel, eRobotRanks.Elite5);
+        if (!IsAtTheTop)
+            Show(Next, card.CurrentLevel, card.RobotRank + 1);
 
-        eRobotRanks next = card.RobotRank + 1;
-        float gain = GameCalculation.Instance.GetPromotionMulFac(next, card.RobotCardType);
-        Next.Write(next, now.Power * gain, now.Armor * gain);
+        void Show(RankColumn column, int level, eRobotRanks rank) => column.Write(rank, card.Overclocked(card.StrengthAt(level, rank)));
     }
 
     /// <summary>Shows the next rank; at the top there is none, and the highest values take its place.</summary>

@@ -31,13 +31,10 @@ public sealed partial class PopUpController
             return;
 
         eRobotRanks next = cardInfo.RobotRank + 1;
-        float power = cardInfo.CurrentAPS.Power;
-        float armor = cardInfo.CurrentAPS.Armor;
-        float gain = GameCalculation.Instance.GetPromotionMulFac(next, cardInfo.RobotCardType);
         Node body = Center["PurchasePopUp"];
         body["rankup"].On = true;
-        WriteRank(body["grid_param_value"], cardInfo.RobotRank, power, armor);
-        WriteRank(body["grid_upgrade_value"], next, power * gain, armor * gain);
+        WriteRank(body["grid_param_value"], cardInfo.RobotRank, cardInfo.CurrentAPS);
+        WriteRank(body["grid_upgrade_value"], next, cardInfo.Overclocked(cardInfo.StrengthAt(cardInfo.CurrentLevel, next)));
 
         Label message = body.Find<Label>("popMsg1");
         body.Find<Label>("rankup/msg").Text = message.Text;
@@ -67,11 +64,11 @@ public sealed partial class PopUpController
             Button(name).Own<Button>().IsNext = false;
     }
 
-    static void WriteRank(Node grid, eRobotRanks rank, float power, float armor)
+    static void WriteRank(Node grid, eRobotRanks rank, APS strength)
     {
         Write(grid, "0_rank_value", Texts.Of($"{rank}_text".ToLowerInvariant()));
-        Write(grid, "1_damage_value", Whole(power));
-        Write(grid, "2_health_value", Whole(armor));
+        Write(grid, "1_damage_value", Whole(strength.Power));
+        Write(grid, "2_health_value", Whole(strength.Armor));
     }
 
     static string Whole(float value) => $"{(long)MathF.Floor(value)}";

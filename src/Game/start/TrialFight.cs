@@ -59,19 +59,20 @@ public sealed record TrialFight
     PlayerRobotCardInfo Own(string robot)
     {
         PlayerRobotCardInfo card = new(robot);
-        card.m_objAPS = Train(card);
+        Train(card);
         return card;
     }
 
     RobotCardInfo Rival(string robot)
     {
         RobotCardInfo card = new(robot, true) { IsRivals = true };
-        card.SetInitialAPS(Train(card));
+        Train(card);
+        card.BaseAPS = GameCalculation.Instance.GetAPS(card.m_eRobotName, card.CurrentLevel, card.RobotRank);
         return card;
     }
 
-    /// <summary>Brings a robot to the level of the tier, and returns its armour and power.</summary>
-    APS Train(RobotCardInfo card)
+    /// <summary>Brings a robot to the level of the tier.</summary>
+    void Train(RobotCardInfo card)
     {
         int most = RobotCatalogue.Instance.Find(card.m_eRobotName)?.MaxLevel ?? 1;
         card.CurrentLevel = Math.Min(1 + LevelsOfTier * (Tier - 1), most);
@@ -79,7 +80,6 @@ public sealed record TrialFight
         foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
             special.DamageLevel = 1 + card.CurrentLevel / LevelsOfSpecial;
         card.UpdateSpecialPowerLevel();
-        return GameCalculation.Instance.GetAPS(card.m_eRobotName, card.CurrentLevel, card.RobotRank);
     }
 
     sealed class Latest

@@ -49,29 +49,19 @@ public class RobotCardInfo
 
     // how strong it is: from level 1 up to the ring, where ChosenFight.StrengthOf adds what holds for one fight
 
-    /// <summary>Armour and power at level 1; for a rival, those of its fight.</summary>
+    /// <summary>Armour and power at level 1; for a robot that is made for one fight, those of its fight.</summary>
     public APS BaseAPS { get; set; } = new();
 
-    /// <summary>At its level and rank. Support cards that the player has received are included.</summary>
-    public APS m_objAPS = new();
+    /// <summary>At its level and rank, with the player's support cards.</summary>
+    public virtual APS m_objAPS => BaseAPS;
 
     /// <summary>The same with the help of overclocked support cards.</summary>
     public APS CurrentAPS => IsRivals ? BaseAPS : Overclocked(m_objAPS);
-
-    /// <summary>At the highest level and rank.</summary>
-    public APS MaxAPs => GameCalculation.Instance.Grown(BaseAPS.Armor, BaseAPS.Power, RobotCardType, m_iMaxLevel, (eRobotRanks)GameCalculation.MaxPromotionsAvailable);
 
     /// <summary>What overclocked support cards make of the robot's armour and power.</summary>
     public APS Overclocked(APS own) => new(own.Armor * Boost(eSupportCardType.Health), own.Power * Boost(eSupportCardType.Damage));
 
     public bool isMaxLevelReach() => CurrentLevel >= m_iMaxLevel;
-
-    /// <summary>Sets the strength of a robot that does not grow: one for a single fight.</summary>
-    public void SetInitialAPS(APS initial_aps)
-    {
-        BaseAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
-        m_objAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
-    }
 
     /// <summary>Unlocks the highest special for the level; what is unlocked stays so.</summary>
     public void UpdateSpecialPowerLevel()
@@ -81,28 +71,22 @@ public class RobotCardInfo
                 m_objSpecialPower.MaxSPUnlockLevel = special;
     }
 
-    public void UpdateRobotHealth(float value) => m_objAPS.Armor += value;
-    public void UpdateRobotDamage(float value) => m_objAPS.Power += value;
-    public void UpdateRobotHealthByPercentage(float factor) => m_objAPS.Armor *= factor;
-    public void UpdateRobotDamageByPercentage(float factor) => m_objAPS.Power *= factor;
-
     /// <summary>Makes it a robot of level 1, as roster.csv has it.</summary>
     protected void BeginAnew()
     {
         m_eRobotName = Strings.FindMember<eRobotCardName>(m_strRobotName) ?? eRobotCardName.none;
-        StructRobotBasicInfo robot = RobotCatalogue.Instance[m_eRobotName];
         m_strDisplayName = m_strRobotName + "_name";
         CurrentLevel = 1;
-        TakeFixedValues(robot);
-        BaseAPS = new APS(robot.health, robot.damage);
-        m_objAPS = new APS(robot.health, robot.damage);
+        TakeFixedValues();
         bPassiveSkillIconVisible = true;
         AddMissingSpecials();
     }
 
     /// <summary>Takes from roster.csv what stays the same at all levels and ranks.</summary>
-    protected void TakeFixedValues(StructRobotBasicInfo robot)
+    protected void TakeFixedValues()
     {
+        StructRobotBasicInfo robot = RobotCatalogue.Instance[m_eRobotName];
+        BaseAPS = new APS(robot.health, robot.damage);
         m_iMaxLevel = robot.MaxLevel;
         RobotCardType = robot.cardType;
         HitReach = robot.Reach;

@@ -43,8 +43,9 @@ public sealed class SupportCardInfo
         return sum;
     }
 
-    /// <summary>All that help this robot, including those for any robot.</summary>
-    internal IEnumerable<StructSupportCard> OwnedFor(eRobotCardName robot) => Details(Owned).Where(card => card.AppliesTo(robot));
+    /// <summary>The player's cards of a kind that help this robot, including those for any robot.</summary>
+    internal IEnumerable<StructSupportCard> OwnedFor(eRobotCardName robot, eSupportCardType type) =>
+        Details(Owned).Where(card => card.m_eSupportCardType == type && card.AppliesTo(robot));
 
     /// <summary>What all cards of a kind add, as a fraction; overclocked ones count double.</summary>
     public float BonusOf(eSupportCardType type)

@@ -44,7 +44,6 @@ public sealed class StructOpponenetRobotInfo
 
     internal RobotCardInfo MakeCard(float healthFactor, float powerFactor)
     {
-        float health = healthFactor * m_iHealth, power = powerFactor * m_iDamage;
         RobotCardInfo card = new(m_eRobotName.ToString(), true)
         {
             IsRivals = true,
@@ -52,8 +51,7 @@ public sealed class StructOpponenetRobotInfo
             RobotCardType = m_eCardType,
             CurrentLevel = m_iLevel,
             RobotRank = m_iPromotions,
-            BaseAPS = new APS(health, power),
-            m_objAPS = new APS(health, power),
+            BaseAPS = new APS(healthFactor * m_iHealth, powerFactor * m_iDamage),
         };
         List<SpecialPowerData> specials = card.m_objSpecialPower.SpecialPowerInfoList;
         specials[0].DamageLevel = m_iSP1_level;

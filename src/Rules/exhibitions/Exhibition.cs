@@ -32,10 +32,10 @@ public sealed class Exhibition
         this.difficulty = difficulty;
         this.arena = arena;
         playerCardInfo = Fighter(player);
-        playerCardInfo.SetInitialAPS(GameCalculation.Instance.GetAPS(player, playerCardInfo.CurrentLevel, playerCardInfo.RobotRank));
+        playerCardInfo.BaseAPS = GameCalculation.Instance.GetAPS(player, playerCardInfo.CurrentLevel, playerCardInfo.RobotRank);
         opponentCardInfo = Fighter(opponent);
         opponentCardInfo.IsRivals = true;
-        opponentCardInfo.SetInitialAPS(playerCardInfo.BaseAPS);
+        opponentCardInfo.BaseAPS = playerCardInfo.BaseAPS;
     }
 
     /// <summary>Raised when one has been created, and when its state has changed.</summary>

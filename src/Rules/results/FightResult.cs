@@ -132,9 +132,6 @@ public sealed partial class FightResult
     {
         robot.CurrentXP -= Needed(robot);
         robot.CurrentLevel++;
-        APS gain = GameCalculation.Instance.GainOfLevel(robot.BaseAPS.Armor, robot.BaseAPS.Power, robot.RobotCardType, robot.CurrentLevel, robot.RobotRank);
-        robot.UpdateRobotHealth(gain.Armor * robot.HelpFor(eSupportCardType.Health));
-        robot.UpdateRobotDamage(gain.Power * robot.HelpFor(eSupportCardType.Damage));
         robot.UpdateSpecialPowerLevel();
         Course.SendEvent("Robot_Level_Up", $"{Chosen.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
     }

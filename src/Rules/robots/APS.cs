@@ -15,8 +15,6 @@ public sealed class APS(float armor = 0, float power = 0)
     public float Stats => Armor + Power;
 
     public void UpdateHealthAndDamage(float armor, float power) => (_armor, _power) = (armor, power);
-    public void IncreaseHealthByPercentage(float percentage) => Armor += Armor * percentage;
-    public void IncreaseDamageByPercentage(float percentage) => Power += Power * percentage;
 
     public override string ToString() => FormattableString.Invariant($"{Armor}, {Power}");
 }

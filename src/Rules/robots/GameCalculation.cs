@@ -5,9 +5,6 @@ public sealed class GameCalculation
 {
     public const int MaxPromotionsAvailable = 5;
 
-    /// <summary>More levels than any robot reaches, so that a damaged number does not cause an endless loop.</summary>
-    public const int MostLevels = 1000;
-
     /// <summary>All rows of balance.csv, see <see cref="Number"/>.</summary>
     public readonly Dictionary<string, float> Numbers = [];
 
@@ -81,24 +78,15 @@ public sealed class GameCalculation
     /// <summary>The total experience that a robot needs to reach a level.</summary>
     public float GetXpRequiredForLevelUp(int currentLevel) => Math.Min(Math.Max(0, currentLevel) * Number("level_xp"), Number("most_xp"));
 
-    /// <summary>What a robot gains with a level, as a share of its first health and power. Each promotion makes it more.</summary>
-    public float GetLevelUpMulFac(eRobotRanks rank, eRobotCardTypes cardType)
-    {
-        const int Digits = 4;       // as in earlier versions, so that the robots of a saved game go on growing as they did
-        return IsGrade(cardType) ? MathF.Round(Number("level_growth") * MathF.Pow(Number($"promotion_{cardType}"), (int)rank), Digits) : 0;
-    }
-
-    /// <summary>A promotion to this rank multiplies health and power by it.</summary>
-    public float GetPromotionMulFac(eRobotRanks rank, eRobotCardTypes cardType) =>
-        !IsGrade(cardType) ? 0 : rank == eRobotRanks.Normal ? 1 : Number($"promotion_{cardType}");
-
-    public float GetLevelUpDamageMulFac(int level) => level > Number("slow_growth_level") ? Number("slow_growth") : 1;
-
-    /// <summary>Armour and power of a robot at a level and a rank.</summary>
+    /// <summary>Armour and power of a robot at a level and a rank. At high levels, its power grows more slowly.</summary>
     public APS GetAPS(eRobotCardName robot, int level, eRobotRanks rank)
     {
         StructRobotBasicInfo info = RobotCatalogue.Instance[robot];
-        return Grown(info.health, info.damage, info.cardType, level, rank);
+        float promotions = MathF.Pow(Number($"promotion_{info.cardType}"), (int)rank);
+        float growth = Number("level_growth"), slow = Math.Max(0, level - Number("slow_growth_level")), fast = level - 1 - slow;
+        return new APS(
+            info.health * promotions * (1 + growth * (fast + slow)),
+            info.damage * promotions * (1 + growth * (fast + slow * Number("slow_growth"))));
     }
 
     /// <summary>The level at which a special of a robot opens by itself.</summary>
@@ -113,33 +101,4 @@ public sealed class GameCalculation
     /// <summary>The digi points that a reminder brings.</summary>
     /// <param name="id">Counted from 0.</param>
     public int GetPushData(int id) => (int)Numbers.GetValueOrDefault($"reminder_{id + 1}");
-
-    /// <summary>What a robot gains when it reaches a level.</summary>
-    /// <param name="health">Its health at the first level; in the same way its damage.</param>
-    internal APS GainOfLevel(float health, float damage, eRobotCardTypes type, int level, eRobotRanks rank)
-    {
-        float factor = GetLevelUpMulFac(rank, type);
-        return new APS(factor * health, factor * damage * GetLevelUpDamageMulFac(level));
-    }
-
-    internal APS Grown(float health, float damage, eRobotCardTypes type, int level, eRobotRanks rank)
-    {
-        float armor = health, power = damage;
-        for (int i = 2; i <= Math.Min(level, MostLevels); i++)
-        {
-            APS gain = GainOfLevel(health, damage, type, i, eRobotRanks.Normal);
-            armor += gain.Armor;
-            power += gain.Power;
-        }
-
-        for (eRobotRanks i = eRobotRanks.Elite1; i <= rank; i++)
-        {
-            float promotion = GetPromotionMulFac(i, type);
-            armor *= promotion;
-            power *= promotion;
-        }
-        return new APS(armor, power);
-    }
-
-    static bool IsGrade(eRobotCardTypes type) => type is eRobotCardTypes.bronze or eRobotCardTypes.silver or eRobotCardTypes.gold;
 }

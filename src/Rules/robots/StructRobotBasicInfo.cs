@@ -30,5 +30,5 @@ public sealed class StructRobotBasicInfo
     public float Stats => damage + health;
 
     /// <summary>Armour and power at the highest level and rank.</summary>
-    public APS GetMaxAPS() => GameCalculation.Instance.Grown(health, damage, cardType, MaxLevel, (eRobotRanks)GameCalculation.MaxPromotionsAvailable);
+    public APS GetMaxAPS() => GameCalculation.Instance.GetAPS(robotName, MaxLevel, eRobotRanks.Elite5);
 }

@@ -38,11 +38,7 @@ public sealed class Garage
     void Load()
     {
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
-        {
-            PlayerRobotCardInfo card = new(robot.ToString());
-            Robots[robot] = card;
-            ShortenFillingTime(card);
-        }
+            Add(robot);
 
         Team.Clear();
         eRobotCardName[] team = Saved.m_PlayerRobotTeam;
@@ -55,30 +51,11 @@ public sealed class Garage
         }
     }
 
-    /// <summary>Gives the player a robot of level 1, with the bonus of all support cards that the player has for it.</summary>
+    /// <summary>Adds a robot as it was saved; a new one has level 1.</summary>
     public void Add(eRobotCardName robot)
     {
-        if (Find(robot) != null)
-            return;
-
-        PlayerRobotCardInfo card = new($"{robot}");
-        foreach (StructSupportCard help in SupportCardInfo.Instance.OwnedFor(robot))
-            card.UpdateRobotStats(help);
-        card.SaveToPrefs();
-        Robots[robot] = card;
-    }
-
-    /// <summary>A support card helps permanently from the day the player gets it.</summary>
-    public void Help(eSupportCardID id)
-    {
-        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
-            return;
-
-        foreach (PlayerRobotCardInfo card in Robots.Values.Where(card => help.AppliesTo(card.m_eRobotName)))
-        {
-            card.UpdateRobotStats(help);
-            card.SaveToPrefs();
-        }
+        if (Find(robot) == null)
+            Robots[robot] = new($"{robot}");
     }
 
     /// <summary>Makes these three the team.</summary>
@@ -112,14 +89,6 @@ public sealed class Garage
             { m_eSupportCardInfluenceType: eSupportCardInfluenceType.All_Robots } => 1,
             var card => Team.Sum(robot => card.TimesFor(robot.m_eRobotName)),
         };
-    }
-
-    /// <summary>Armour and power are saved with the bonus of support cards; a battery's time is not, so that it can be balanced later.</summary>
-    static void ShortenFillingTime(PlayerRobotCardInfo robot)
-    {
-        foreach (StructSupportCard help in SupportCardInfo.Instance.OwnedFor(robot.m_eRobotName))
-            if (help.m_eSupportCardType == eSupportCardType.Battery_Regeneration)
-                robot.UpdateRobotStats(help);
     }
 
     static void FillPlace(eRobotCardName[] team, int place)

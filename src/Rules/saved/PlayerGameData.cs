@@ -172,11 +172,8 @@ public sealed class PlayerGameData
         bool isNew = !Owns(card);
         Add(m_supportCards, (int)card, value);
         SaveToPrefs();
-        if (!isNew)
-            return;
-
-        AchievementReports.TellProgress();
-        Garage.Instance.Help(card);
+        if (isNew)
+            AchievementReports.TellProgress();
     }
 
 

@@ -16,6 +16,8 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     public float CurrentXP { get; set; }
     public RobotBattery Energy { get; }
 
+    public override APS m_objAPS => StrengthAt(CurrentLevel, RobotRank);
+
     /// <summary>Spare copies that can still be spent on promotions.</summary>
     public int ExtraCards
     {
@@ -38,20 +40,14 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
             SaveToPrefs();
         }
 
-        StructRobotBasicInfo robot = RobotCatalogue.Instance[m_eRobotName];
-        TakeFixedValues(robot);
-        TakeBaseValues(robot);
+        TakeFixedValues();
     }
 
-    /// <summary>Health and power may have been rebalanced since the card was saved. What the robot has gained changes by the same share.</summary>
-    void TakeBaseValues(StructRobotBasicInfo robot)
+    /// <summary>Its armour and power at a level and a rank, with what the player's support cards add.</summary>
+    public APS StrengthAt(int level, eRobotRanks rank)
     {
-        if (BaseAPS is not { Armor: > 0, Power: > 0 })
-            return;
-
-        UpdateRobotHealthByPercentage(robot.health / BaseAPS.Armor);
-        UpdateRobotDamageByPercentage(robot.damage / BaseAPS.Power);
-        BaseAPS = new APS(robot.health, robot.damage);
+        APS own = GameCalculation.Instance.GetAPS(m_eRobotName, level, rank);
+        return new(own.Armor * HelpFor(eSupportCardType.Health), own.Power * HelpFor(eSupportCardType.Damage));
     }
 
     /// <summary>Whether the player has a support card of this kind that was made for this robot.</summary>
@@ -64,18 +60,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     /// <summary>The same among the cards chosen for the next fight.</summary>
     public bool isThisCardBoosted(eSupportCardType type) =>
         Garage.Instance.Boosts.Exists(id => PlayerGameData.Instance.Owns(id) && IsMadeForThis(id, type));
-
-    /// <summary>The bonus of the player's support cards on each new point: a card bought early helps as much in the end as one bought late.</summary>
-    public float HelpFor(eSupportCardType type)
-    {
-        float factor = 1;
-        foreach (StructSupportCard card in SupportCardInfo.Instance.OwnedFor(m_eRobotName))
-            if (card.m_eSupportCardType == type)
-                factor *= 1 + card.m_fPercentage;
-        return factor;
-    }
-
-    public void UpdateRobotStats(StructSupportCard card) => ApplyCard(card, card.m_fPercentage);
 
     public bool LoadFromPrefs()
     {
@@ -96,19 +80,19 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 
     public override string ToString() => SavedFields.Join(Fields);
 
-    /// <summary>What the player has made of the robot. Its reach, grade, size and sound are those in roster.csv.</summary>
+    /// <summary>What the player has made of the robot. Everything else is in the tables, or computed.</summary>
     void Fields(SavedFields saved)
     {
         saved.Unused(m_strRobotName);
         RobotRank = saved.Enum(RobotRank);
-        CurrentLevel = saved.Int(CurrentLevel, 0, GameCalculation.MostLevels);
+        CurrentLevel = saved.Int(CurrentLevel, least: 1);
         saved.Unused(HitReach);
         RobotBehavior = saved.Enum(RobotBehavior);
         saved.Unused(RobotCardType);
-        BaseAPS.Armor = saved.Float(BaseAPS.Armor);
-        BaseAPS.Power = saved.Float(BaseAPS.Power);
-        m_objAPS.Armor = saved.Float(m_objAPS.Armor);
-        m_objAPS.Power = saved.Float(m_objAPS.Power);
+        saved.Unused(BaseAPS.Armor);
+        saved.Unused(BaseAPS.Power);
+        saved.Unused(m_objAPS.Armor);
+        saved.Unused(m_objAPS.Power);
         CurrentXP = saved.Float(CurrentXP);
         saved.Unused(m_strDisplayName);
         saved.Unused(m_fInnerRadious);
@@ -128,21 +112,8 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         Energy.LoadFromPrefs();
     }
 
-    internal void ApplyCard(StructSupportCard card, float percentage)
-    {
-        switch (card.m_eSupportCardType)
-        {
-            case eSupportCardType.Health:
-                m_objAPS.IncreaseHealthByPercentage(percentage);
-                break;
-            case eSupportCardType.Damage:
-                m_objAPS.IncreaseDamageByPercentage(percentage);
-                break;
-            case eSupportCardType.Battery_Regeneration:
-                Energy.UpdateBatteryFillingTimeBy(percentage);
-                break;
-        }
-    }
+    float HelpFor(eSupportCardType type) =>
+        SupportCardInfo.Instance.OwnedFor(m_eRobotName, type).Aggregate(1f, (factor, card) => factor * (1 + card.m_fPercentage));
 
     bool IsMadeForThis(eSupportCardID id, eSupportCardType type) =>
         SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots } card

@@ -6,9 +6,6 @@ public sealed class RobotBattery(eRobotCardName robotName)
     /// <summary>Cards show a cell for each: another number also changes their energy_bar in content/screens/parts, and LevelWidth in RobotCardHandler.</summary>
     public const int m_maxBatteryLevel = 10;
 
-    /// <summary>Seconds to refill one level, without overclocked support cards.</summary>
-    public int m_iBatteryLevelFillingTime = (int)GameCalculation.Instance.Number("battery_level");
-
     public eRobotCardName m_RobotName = robotName;
 
     /// <summary>Raised with a robot and its new level, after each spent or refilled level.</summary>
@@ -20,20 +17,19 @@ public sealed class RobotBattery(eRobotCardName robotName)
     /// <summary>When the present level began to refill, in ticks.</summary>
     public long LastFillingTick { get; private set; }
 
-    /// <summary>The same with overclocked support cards.</summary>
+    /// <summary>Seconds to refill one level. The player's support cards make it less, and overclocked ones again.</summary>
     public int BatteryLevelFillingTime
     {
         get
         {
-            float boost = SupportCardInfo.Instance.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration);
-            return m_iBatteryLevelFillingTime - (int)(boost * m_iBatteryLevelFillingTime);
+            float seconds = GameCalculation.Instance.Number("battery_level");
+            foreach (StructSupportCard card in SupportCardInfo.Instance.OwnedFor(m_RobotName, eSupportCardType.Battery_Regeneration))
+                seconds *= 1 - card.m_fPercentage;
+            return (int)(seconds * (1 - SupportCardInfo.Instance.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration)));
         }
-        set => m_iBatteryLevelFillingTime = value;
     }
 
     string Key => m_RobotName + "_Energy";
-
-    public void UpdateBatteryFillingTimeBy(float fraction) => m_iBatteryLevelFillingTime = (int)((1 - fraction) * m_iBatteryLevelFillingTime);
 
     /// <summary>Adds the levels that have refilled since the last call; true if there were any.</summary>
     public bool UpdateBatteryLevel()
@@ -125,7 +121,7 @@ public sealed class RobotBattery(eRobotCardName robotName)
     {
         Level = saved.Int(Level, 0, m_maxBatteryLevel);
         LastFillingTick = saved.Long(LastFillingTick);
-        saved.Unused(m_iBatteryLevelFillingTime);
+        saved.Unused(BatteryLevelFillingTime);
     }
 
     int WaitFor(int levels) => Level >= m_maxBatteryLevel ? 0 : (int)Math.Max(0, levels * BatteryLevelFillingTime - Elapsed);

@@ -19,9 +19,6 @@ public static class Workbench
         {
             using IDisposable one = Prefs.Together();
             robot.RobotRank++;
-            float gain = GameCalculation.Instance.GetPromotionMulFac(robot.RobotRank, robot.RobotCardType);
-            robot.UpdateRobotHealthByPercentage(gain);
-            robot.UpdateRobotDamageByPercentage(gain);
             robot.SaveToPrefs();
             PlayerGameData.Instance.DecreaseRobotCardByValue(robot.m_eRobotName, 1);
             if (robot.RobotRank == eRobotRanks.Elite1)

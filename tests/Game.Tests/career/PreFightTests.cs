@@ -301,7 +301,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 3);
         Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        Array.ForEach(Team, robot => robot.m_objAPS = new(10, 20));
+        Array.ForEach(Team, robot => Balance(robot.m_eRobotName, health: 10, power: 20));
         RobotCardInfo rival = new("tyrant", true) { IsRivals = true, BaseAPS = new(50, 10) };
         ChosenFight fight = new(new CareerPlace(3, 0), []) { Teams = [[rival]] }, next = new(new CareerPlace(3, 0), []) { Teams = [[rival]] };
         Assert.True(new EqualChances(fight).Buy());
@@ -318,7 +318,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Weaken();
         Assert.NotNull(Node.Named("EqualizeButton"));
-        Team[0].m_objAPS.UpdateHealthAndDamage(9000, 90);
+        Balance(Team[0].m_eRobotName, health: 9000, power: 90);
         Visit();
         Assert.Null(Node.Named("EqualizeButton"));
     }
@@ -358,7 +358,7 @@ public sealed class PreFightTests : MenuTest
     /// <summary>Makes each robot of the player weaker than any rival, whatever the tables say.</summary>
     void Weaken()
     {
-        Array.ForEach(Team, robot => robot.m_objAPS = new(100, 10));
+        Array.ForEach(Team, robot => Balance(robot.m_eRobotName, health: 100, power: 10));
         Visit();
     }
 

@@ -28,10 +28,9 @@ public sealed class UpgradeCardTests : CardTest
         Press("promote_button");
 
         eRobotRanks after = before + 1;
-        float gain = GameCalculation.Instance.GetPromotionMulFac(after, Card.RobotCardType);
         PlayerRobotCardInfo saved = new($"{Robot}");
-        Assert.Equal((after, power * gain, 1),
-            (saved.RobotRank, saved.m_objAPS.Power, Saved.GetRobotCardQuantity(Robot)));
+        Assert.Equal((after, 1), (saved.RobotRank, Saved.GetRobotCardQuantity(Robot)));
+        Assert.Equal(power * GameCalculation.Instance.Number("promotion_bronze"), saved.m_objAPS.Power, 3);
         Assert.Equal([$"{Robot} {after}"], told);
         Assert.Contains($"bubbles;Promote;Promote_Rank_{after};;1", Events);
 

@@ -19,4 +19,11 @@ public abstract class MenuTest : PlayerTest
         App.Load("GameMenu");
         Run(StepsToOpen);
     }
+
+    /// <summary>Gives a robot another armour and power at level 1.</summary>
+    protected static void Balance(eRobotCardName robot, float health, float power)
+    {
+        StructRobotBasicInfo info = RobotCatalogue.Instance[robot];
+        (info.health, info.damage) = (health, power);
+    }
 }

@@ -329,7 +329,7 @@ public sealed class PopUpTests : MenuTest
         if (!isShown)
             return;
 
-        float gain = GameCalculation.Instance.GetPromotionMulFac(rank + 1, card.RobotCardType);
+        float gain = GameCalculation.Instance.Number("promotion_bronze");
         Assert.Equal($"{(int)(card.CurrentAPS.Power * gain)}", body["grid_upgrade_value"].Find<Label>("1_damage_value").Text);
         Assert.Equal(("message", ""), (body.Find<Label>("rankup/msg").Text, body.Find<Label>("popMsg1").Text));
     }

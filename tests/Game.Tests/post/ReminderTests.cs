@@ -58,7 +58,7 @@ public sealed class ReminderTests : MenuTest
         _ = GameInitializer.Instance;
         Run(1);
         GameVariables.Set("energy_full_push", "Y");
-        Garage.Instance.Team.ForEach(robot => robot.Energy.m_iBatteryLevelFillingTime = 120);
+        GameCalculation.Instance.Numbers["battery_level"] = 120;
         Entry.Drain(9);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));

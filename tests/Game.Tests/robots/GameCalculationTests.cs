@@ -40,16 +40,6 @@ public sealed class GameCalculationTests : GameTest
         Assert.Equal((armour, power), (MathF.Round(aps.Armor, 2), MathF.Round(aps.Power, 2)));
     }
 
-    [Fact]
-    public void The_highest_values_are_the_same_by_each_way()
-    {
-        APS byLevel = Rules.GetAPS(eRobotCardName.ronin, 30, eRobotRanks.Elite5);
-        APS byCard = new RobotCardInfo("ronin", loadDataFromFile: true).MaxAPs;
-        APS byInfo = RobotCatalogue.Instance.Find(eRobotCardName.ronin)!.GetMaxAPS();
-        Assert.Equal((byLevel.Armor, byLevel.Power), (byCard.Armor, byCard.Power));
-        Assert.Equal((byLevel.Armor, byLevel.Power), (byInfo.Armor, byInfo.Power));
-    }
-
     [Theory]
     [InlineData(0, true, 0)]
     [InlineData(1, true, 500)]

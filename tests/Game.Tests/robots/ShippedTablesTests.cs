@@ -32,7 +32,6 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.All(RobotCatalogue.Instance.Robots, robot =>
         {
             RobotCardInfo card = new(robot.Key.ToString(), loadDataFromFile: true);
-            Assert.Equal(robot.Value.GetMaxAPS().Armor, card.MaxAPs.Armor);
             Assert.NotEqual(eRobotSoundType.None, card.RobotSoundType);
         });
     }

@@ -278,7 +278,7 @@ public sealed class SavedGameTests : GameTest
     }
 
     [Fact]
-    public void A_robot_that_was_changed_in_the_roster_changes_for_its_owner_and_keeps_its_growth()
+    public void A_robot_that_was_changed_in_the_tables_changes_for_its_owner()
     {
         Start();
         Prefs.Set("ghostface_card",
@@ -288,7 +288,7 @@ public sealed class SavedGameTests : GameTest
             Restart();
             Start();
             PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
-            Assert.Equal((1000f, 50f, 1600f, 75f), (card.BaseAPS.Armor, card.BaseAPS.Power, card.m_objAPS.Armor, card.m_objAPS.Power));
+            Assert.Equal((1000f, 50f, 2800f, 140f), (card.BaseAPS.Armor, card.BaseAPS.Power, card.m_objAPS.Armor, card.m_objAPS.Power));
             Assert.Equal((RobotHitReachType.Medium, eRobotCardTypes.bronze, eRobotSoundType.Grungy), (card.HitReach, card.RobotCardType, card.RobotSoundType));
             Assert.Equal((0.3f, 1.8f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
             card.SaveToPrefs();

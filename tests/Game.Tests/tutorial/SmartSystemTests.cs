@@ -148,7 +148,7 @@ public sealed class SmartSystemTests : ShopTest
         foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
             (item.GoldDiscount, item.DigiDiscount) = (0, 0);
         Team(bubbles, kawaii, hazmat);
-        Garage.Instance.Find(hazmat)!.m_objAPS = new(9999, 999);
+        Balance(hazmat, health: 9999, power: 999);
         Own(osiris);
         foreach (string? expected in (string?[])[first, second ?? first])
         {

@@ -123,10 +123,6 @@ public abstract class FightTest : EngineTest
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
 
-    static List<RobotCardInfo> Team(string robots) => [.. robots.Split(' ').Select(robot =>
-    {
-        RobotCardInfo card = new(robot, loadDataFromFile: true);
-        card.SetInitialAPS(new APS(Armor, Power));
-        return card;
-    })];
+    static List<RobotCardInfo> Team(string robots) =>
+        [.. robots.Split(' ').Select(robot => new RobotCardInfo(robot, loadDataFromFile: true) { BaseAPS = new(Armor, Power) })];
 }
