@@ -7,7 +7,7 @@ static class Shipment
 {
     public static IReadOnlyList<string> Parts { get; } =
     [
-        "arenas", "clips", "config", "data", "drawings", "effects", "figures", "portraits", "robots", "scenes", "screens", "services", "shaders", "songs",
+        "arenas", "clips", "config", "drawings", "effects", "figures", "portraits", "robots", "scenes", "screens", "services", "shaders", "songs",
         "sounds", "tables", "texts", "aliases.txt", "interface.theme", "interface.typeface", "sprites.txt",
     ];
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The design tables in content/tables, from which the game's data files are made. Tables in other folders have their path as name: "services/seasons".</summary>
+/// <summary>The design tables in content/tables. Tables in other folders have their path as name: "services/seasons".</summary>
 public sealed class DesignTables(ContentFolder content)
 {
     const string Folder = "tables/";

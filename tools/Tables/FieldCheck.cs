@@ -19,7 +19,7 @@ static class FieldCheck
         ["sounds/groups"] = ["group"],
     };
 
-    /// <summary>Finds mistakes that make a table unreadable. No data is written from such a table.</summary>
+    /// <summary>Finds mistakes that make a table unreadable: the game leaves out the row, or shifts others.</summary>
     public static IReadOnlyList<string> FindUnreadable(DesignTables tables)
     {
         var schema = new TableSchema(tables).Design;
@@ -30,7 +30,16 @@ static class FieldCheck
         CheckFields(tables, schema);
         NameCheck.CheckOrders(tables);
         QuestCheck.Check(tables);
-        return [.. tables.Mistakes.Distinct()];
+        return [.. FindMissingNumbers(tables), .. tables.Mistakes.Distinct()];
+    }
+
+    /// <summary>Finds missing rows of balance.csv whose names the game puts together. For the other numbers, see SourceCode.cs.</summary>
+    static IEnumerable<string> FindMissingNumbers(DesignTables tables)
+    {
+        var blows = Enum.GetValues<eCharacterState>().Where(state => state.IsBlow()).Select(blow => $"{blow}");
+        return from name in blows.Concat(["promotion_bronze", "promotion_silver", "promotion_gold"])
+               where !tables["balance"].Any(row => row["name"] == name)
+               select $"{tables.Open("balance").Name}: the row \"{name}\" is missing";
     }
 
     /// <summary>Finds missing columns, and rows in which a field is missing, so that all others stand in the wrong column.</summary>

@@ -77,7 +77,7 @@ sealed class TableSchema(DesignTables tables)
         ["pack_lists"] = [(NotEmpty, "list item"), (NameOf<eProductCategory>, "category"), (WholeNumber, "quantity weight")],
         ["prices"] =
         [
-            (OneOf("category of the shop", [.. ShopFiles.Names.Keys]), "category"), (WholeNumber, "quantity gold digi sell"),
+            (NameOf<eProductCategory>, "category"), (WholeNumber, "quantity gold digi sell"),
             (UpTo(100), "discount_gold discount_digi"), (YesOrNo, "on_sale"), (NotEmpty, "item product term_or_sprite"),
         ],
         ["qte"] = [(NotEmpty, "key"), (NameOf<SwipeDirection>, "code"), (Number, "step"), (NameOf<eCharacterState>, "success")],

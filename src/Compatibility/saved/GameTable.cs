@@ -6,6 +6,8 @@ namespace Clankdown.Compatibility;
 /// </summary>
 public sealed class GameTable(string path, string[] lines)
 {
+    internal const string Missing = "this file is missing. If all of content/data is, write it with \"dotnet run -c Release --project tools/Content -- older-files\"";
+
     const string End = "#EOF";
 
     public string Path => path;
@@ -22,7 +24,7 @@ public sealed class GameTable(string path, string[] lines)
         if (lines != null)
             return new GameTable(path, lines);
 
-        Log.Error($"{path}: this file is missing");
+        Log.Error($"{path}: {Missing}");
         return new GameTable(path, []);
     }
 

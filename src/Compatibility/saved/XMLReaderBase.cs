@@ -23,8 +23,12 @@ public class XMLReaderBase
     {
         if (type == eParserType.LOCAL_DATA)
             m_Xml = Parse(path, LocalFile.Read(LocalFolder, path + ".xml"));
-        if (m_Xml == null && (type == eParserType.RESOURCE || type == eParserType.LOCAL_DATA && checkPackaged))
-            m_Xml = Parse(path, AssetBundles.LoadText(path)) ?? Parse(Fallback, AssetBundles.LoadText(Fallback));
+        if (m_Xml != null || type != eParserType.RESOURCE && !(type == eParserType.LOCAL_DATA && checkPackaged))
+            return;
+
+        m_Xml = Parse(path, AssetBundles.LoadText(path)) ?? Parse(Fallback, AssetBundles.LoadText(Fallback));
+        if (m_Xml == null)
+            Log.Error($"{Fallback}.xml: {GameTable.Missing}");
     }
 
     static XmlDocument? Parse(string path, string? text)

@@ -19,7 +19,7 @@ public sealed class ContentFolder
     public ContentFolder(string place)
     {
         Place = Path.GetFullPath(place);
-        _files = new(() => new(Place));
+        _files = new(() => new(Place, Edits.Keys));
         _aliases = new(() => new(Text(AliasFile) ?? ""));
     }
 
@@ -37,7 +37,7 @@ public sealed class ContentFolder
     /// <summary>Receives the first mistake in each file, and reading goes on with the next line. Without a receiver, mistakes are thrown.</summary>
     public Action<string>? Flaws { get; set; }
 
-    /// <summary>Texts that replace files on the disk, so that a change can be tried out without saving it.</summary>
+    /// <summary>Texts that replace files on the disk or join them, so that a change can be tried out without saving it.</summary>
     public IReadOnlyDictionary<string, string> Edits { get; init; } = new Dictionary<string, string>();
 
     /// <summary>Assets that are made of its files once for the whole process, on whichever thread asks first. They must never change.</summary>
@@ -106,10 +106,10 @@ public sealed class ContentFolder
 
     public byte[]? Read(string file)
     {
-        if (_files.Value.PlaceOf(file) is not { } place)
-            return null;
+        if (Edits.TryGetValue(file, out string? edited))
+            return Encoding.UTF8.GetBytes(edited);
 
-        return Edits.TryGetValue(file, out string? edited) ? Encoding.UTF8.GetBytes(edited) : System.IO.File.ReadAllBytes(place);
+        return _files.Value.PlaceOf(file) is { } place ? System.IO.File.ReadAllBytes(place) : null;
     }
 
     public string? Text(string file) => Read(file) is { } bytes ? TextOf(bytes) : null;

@@ -7,14 +7,15 @@ sealed class FileList
     readonly SortedSet<string> _names = new(StringComparer.Ordinal);
     readonly Dictionary<string, List<string>> _endings = new(StringComparer.OrdinalIgnoreCase);  // of all files of one name
 
-    public FileList(string folder)
+    /// <param name="others">Paths of files that are not on the disk.</param>
+    public FileList(string folder, IEnumerable<string> others)
     {
-        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        IEnumerable<string> files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'));
+        foreach (string path in files.Union(others).Order(StringComparer.Ordinal))
         {
-            string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
             string ending = Path.GetExtension(path);
             string name = path[..^ending.Length];
-            _places.TryAdd(path, file);
+            _places.TryAdd(path, Path.Combine(folder, path));
             _names.Add(name);
             if (!_endings.TryGetValue(name, out List<string>? endings))
                 _endings[name] = endings = [];

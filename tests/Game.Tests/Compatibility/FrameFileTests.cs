@@ -10,6 +10,7 @@ public sealed class FrameFileTests : FightTest
         Fight("bubbles", "tyrant");
         string[] table = [.. Player.animInfoList.Select(Text)];
         Assert.Contains(table, text => text.Contains($"{eCharacterState.CounterBlock}"));
+        Content.Folder = PackagedContent.Folder;
         Array.Clear(Player.animInfoList);
         Player.ReadFrameFiles();
         Player.ReadFrameFileOf(Rival.robotConfiguration);

@@ -4,6 +4,8 @@ namespace Clankdown.Tests;
 
 public sealed class InputFileTests : EngineTest
 {
+    public InputFileTests() => Content.Folder = PackagedContent.Folder;
+
     [Fact]
     public void The_files_of_input_say_the_same_as_the_tables()
     {

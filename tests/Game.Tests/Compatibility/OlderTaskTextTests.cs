@@ -54,6 +54,7 @@ public sealed class OlderTaskTextTests : FightTest
     [Fact]
     public void The_files_of_tasks_say_the_same_as_the_table()
     {
+        Content.Folder = PackagedContent.Folder;
         List<QuestSection> files = [.. QuestFileReader.Read()];
         Assert.Equal(Career.WorksCount, files.Count);
         Assert.All(files, works => Assert.Equal(Tell(QuestSystem.Instance.GetQuestSection(works.Section)!), Tell(works)));
@@ -62,9 +63,11 @@ public sealed class OlderTaskTextTests : FightTest
     [Fact]
     public void The_file_of_achievements_says_the_same_as_the_table()
     {
+        Content.Folder = PackagedContent.Folder;
         AchievementsController.Init();
         IEnumerable<Achievement?> file = GameTable.Open("AchievementData/achievementData.txt").Rows().Select(AchievementsController.ReadAchievementInfo);
         Assert.Equal(AchievementsController.achievements.Select(Tell), file.Select(Tell));
+        Assert.Equal((int)ACHIEVEMENTS.Max_Achievement * Achievement.Levels, AchievementsController.gameCenterAchievementIds.Distinct().Count());
 
         static string Tell(Achievement? achievement) => JsonSerializer.Serialize(achievement, WithFields);
     }

@@ -59,13 +59,16 @@ public sealed class DesignTableTests
     }
 
     [Fact]
-    public void A_mistake_in_one_table_holds_back_no_other()
+    public void Older_files_are_only_made_of_tables_without_mistakes()
     {
-        using IDisposable edited = Edit(("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "14O"), ("balance", @"(?<=LP1,)[\d.]+", "2.5"));
-        MadeFile[] files = GameData.Read(new DesignTables(ContentFolder.Shipped), out IReadOnlyList<string> mistakes);
-        Assert.Matches("^content/tables/fights.csv:[0-9]+: coins: \"14O\" is not a whole number$", Assert.Single(mistakes));
-        Assert.Contains(files, file => file.Text.Contains("LP1,2.5"));
-        Assert.DoesNotContain(files, file => file.Path.Contains("_Ladders"));
+        using ScratchFolder folder = new();
+        using (Edit(("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "14O")))
+            Assert.Matches("^content/tables/fights.csv:[0-9]+: coins: \"14O\" is not a whole number$", Assert.Single(OlderFiles.Write([folder.Place])));
+        Assert.Empty(Directory.EnumerateFileSystemEntries(folder.Place));
+
+        using (Edit(("balance", @"(?<=LP1,)[\d.]+", "2.5")))
+            Assert.Empty(OlderFiles.Write([folder.Place]));
+        Assert.Contains("LP1,2.5", File.ReadAllText(Path.Combine(folder.Place, "config/game_calculations.txt")));
     }
 
     [Fact]
@@ -73,7 +76,7 @@ public sealed class DesignTableTests
     {
         int last = new DesignTables(ContentFolder.Shipped)["fights"].Count(fight => (fight["tier"], fight["ladder"]) == ("Tier2", "Ladder_1"));
         using IDisposable edited = Edit(("fights", $@"(Tier2,Ladder_1,Fight){last}(,.*\n)", $"$&${{1}}{last + 1}$2"));
-        string rewards = GameData.Read(new DesignTables(ContentFolder.Shipped), out _).Single(file => file.Path.EndsWith("FightRewardData.txt", StringComparison.Ordinal)).Text;
+        string rewards = OlderFiles.Make(new DesignTables(ContentFolder.Shipped)).Single(file => file.Path.EndsWith("FightRewardData.txt", StringComparison.Ordinal)).Text;
         Assert.Contains($"Tier2,Ladder_1,Fight{last + 1},LadderReward", rewards);
         Assert.DoesNotContain($"Tier2,Ladder_1,Fight{last},", rewards);
     }

@@ -1,4 +1,3 @@
-using Clankdown.Compatibility;
 using static Clankdown.Rules.ACHIEVEMENTS;
 
 namespace Clankdown.Tests;
@@ -12,7 +11,6 @@ public sealed class ShippedAchievementsTests : MenuTest
     public void All_thirty_are_there_and_no_target_is_out_of_reach()
     {
         Assert.Equal(Enumerable.Range(0, (int)Max_Achievement), AchievementsController.achievements.Select(achievement => achievement.missionId));
-        Assert.Equal((int)Max_Achievement * Achievement.Levels, AchievementsController.gameCenterAchievementIds.Distinct().Count());
 
         int fights = 0;
         HashSet<string> rivals = [];

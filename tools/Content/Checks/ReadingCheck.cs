@@ -36,12 +36,8 @@ static class ReadingCheck
         Boot.Start(game);
         foreach (Action read in Readers)
             read();
-        return [.. host.Lines.Where(line => line.Level >= LogLevel.Warning).Select(line => Located(line.Text)).Distinct()];
+        return [.. host.Lines.Where(line => line.Level >= LogLevel.Warning).Select(line => line.Text).Distinct()];
     }
-
-    /// <summary>Completes the path of a data file, as the game's messages leave out its folder.</summary>
-    static string Located(string mistake) =>
-        File.Exists(Path.Combine(ContentFolder.Shipped.Place, "data", mistake.Split(':')[0])) ? "content/data/" + mistake : mistake;
 
     /// <summary>Starts a fight, which reads moves, clip events, camera flights and AI settings. The fights of all works include every robot.</summary>
     static void Fight(int tier)
@@ -49,12 +45,6 @@ static class ReadingCheck
         string[] fighters = [.. Enumerable.Range(2 * Garage.TeamSize * tier, 2 * Garage.TeamSize).Select(i => Robots[i % Robots.Length])];
         new TrialFight { Players = fighters[..Garage.TeamSize], Opponents = fighters[Garage.TeamSize..], Tier = tier + 1 }.Start();
         ((HeadlessHost)App.Current.Host).Run(App.Current, SecondsToRing);
-    }
-
-    static void EachRobot(Action<string> read)
-    {
-        foreach (string robot in Robots)
-            read(robot);
     }
 
     static void EachTier(Action<int> read)

@@ -20,8 +20,7 @@ public static class TableCheck
     public static IEnumerable<string> Find(DesignTables tables)
     {
         var schema = new TableSchema(tables).Design;
-        GameData.Read(tables, out IReadOnlyList<string> unreadable);
-        string[] fields = [.. unreadable, .. FieldCheck.FindUnused(tables, schema)];
+        string[] fields = [.. FieldCheck.FindUnreadable(tables), .. FieldCheck.FindUnused(tables, schema)];
         if (FieldCheck.FindMissing(tables, schema).Any())
             return fields;
 
@@ -49,7 +48,7 @@ public static class TableCheck
         mistake.StartsWith(other[..(other.IndexOf(": ", StringComparison.Ordinal) + 1)], StringComparison.Ordinal)
         || other.Split('"') is [_, { Length: >= LeastName } name, ..] && mistake.Contains(name, StringComparison.Ordinal);
 
-    /// <summary>The same for the tables in other folders, from which no data files are generated.</summary>
+    /// <summary>The same for the tables in other folders.</summary>
     public static IEnumerable<string> FindInOthers(DesignTables tables)
     {
         var schema = new TableSchema(tables).Others;

@@ -10,10 +10,10 @@ static class BalanceFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations(tables));
-        yield return new("data/config/purchasedata.txt",
+        yield return new("config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations(tables));
+        yield return new("config/purchasedata.txt",
             [MadeFile.Note("special_unlocks"), $"MaxLevels,{MostLevels}", .. Unlocks(tables).SelectMany(Unlock)]);
-        yield return new("data/AITagging/tagging_params.txt", MadeFile.Note("balance") + "\n" + Tagging(tables.Number));
+        yield return new("AITagging/tagging_params.txt", MadeFile.Note("balance") + "\n" + Tagging(tables.Number));
     }
 
     static string Calculations(DesignTables tables)

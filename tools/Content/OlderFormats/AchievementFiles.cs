@@ -10,12 +10,12 @@ static class AchievementFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         IReadOnlyList<Row> rows = tables["achievements"];
-        yield return new("data/AchievementData/achievementData.txt",
+        yield return new("AchievementData/achievementData.txt",
             [MadeFile.Note("achievements"), .. rows.Select(r => string.Join(',', Columns.Select(c => r[c])))]);
-        yield return new("data/AchievementData/achievement_ids.txt",
+        yield return new("AchievementData/achievement_ids.txt",
             [MadeFile.Note("achievements"),
                 .. rows.SelectMany(r => Enumerable.Range(1, Levels).Select(level => $"{r["name"]},{level},{r["name"].ToLowerInvariant()}_{level}"))]);
-        yield return new("data/AchievementData/leaderboard_ids.txt",
+        yield return new("AchievementData/leaderboard_ids.txt",
             [MadeFile.Note("scoreboards"), .. tables["scoreboards"].Select((row, i) => $"leaderboard,{i},{row["board"]}")]);
     }
 }

@@ -10,11 +10,10 @@ static class InputFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         XElement tree = new("root", new XElement("None", Values("None", "None", Least), Children(tables["input_tree"], "")));
-        yield return new("data/SwipeInput/InputData/default.xml", tree + "\n") { Source = MadeFile.Tables("input_tree") };
-        yield return new("data/QTEvents/QTEventDefinations.csv",
+        yield return new("SwipeInput/InputData/default.xml", tree + "\n");
+        yield return new("QTEvents/QTEventDefinations.csv",
             ["key,code,life,step,depletion,rate,delay,success,curve",
-                .. tables["qte"].Select(r => $"{r["key"]},{r["code"]},{Life(r)},{r["step"]},NO,0,0,{r["success"]},{Curve(r)}")])
-        { Source = MadeFile.Tables("qte") };
+                .. tables["qte"].Select(r => $"{r["key"]},{r["code"]},{Life(r)},{r["step"]},NO,0,0,{r["success"]},{Curve(r)}")]);
     }
 
     /// <summary>In seconds. In the game, each clip says how long its event waits.</summary>

@@ -10,12 +10,11 @@ static class FrameFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/anim_frame/framedata.txt",
+        yield return new("anim_frame/framedata.txt",
             [MadeFile.Note("styles"), .. Of(tables, StyleTable.Common).Select(r => Timing(r, r["state"]))]);
         foreach (Row robot in tables["roster"])
-            yield return new($"data/anim_frame/unique_framedata_{robot["id"]}.txt",
-                [MadeFile.Note("styles"), .. Of(tables, robot["style"]).Select(r => $"{Timing(r, $"{robot["id"]}_{r["state"]}")},{Effect(r)}")])
-            { Source = MadeFile.Tables("styles", "roster") };
+            yield return new($"anim_frame/unique_framedata_{robot["id"]}.txt",
+                [MadeFile.Note("styles"), .. Of(tables, robot["style"]).Select(r => $"{Timing(r, $"{robot["id"]}_{r["state"]}")},{Effect(r)}")]);
     }
 
     static IEnumerable<Row> Of(DesignTables tables, string style) => tables["styles"].Where(r => r["style"] == style);

@@ -12,7 +12,7 @@ static class MindFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>
         from mind in tables["minds"]
         let name = mind["mind"] == FightTerms.MindOfFirst ? mind["mind"] : mind["mind"] + "Fight"
-        select new MadeFile($"data/AIConfig/{name}.txt", Lines(mind)) { Source = MadeFile.Tables("minds") };
+        select new MadeFile($"AIConfig/{name}.txt", Lines(mind));
 
     static IEnumerable<string> Lines(Row mind)
     {

@@ -28,9 +28,9 @@ static class ShopFiles
     {
         IGrouping<string, Row>[] shelves = [.. tables["prices"].GroupBy(row => row["category"])];
         foreach (IGrouping<string, Row> shelf in shelves)
-            yield return new($"data/shop_data/{Names[shelf.Key]}.txt",
+            yield return new($"shop_data/{Names[shelf.Key]}.txt",
                 [MadeFile.Note("prices"), .. shelf.Select((row, i) => string.Join(',', [.. Fields(row), row["product"], "", "consumable", i + 1]))]);
-        yield return new("data/pricing_tool_data/pricing_data_android_v2.json", Prices(shelves)) { Source = MadeFile.Tables("prices") };
+        yield return new("pricing_tool_data/pricing_data_android_v2.json", Prices(shelves));
     }
 
     /// <summary>The fields of a product. Some categories have an additional one in the middle.</summary>

@@ -8,17 +8,16 @@ static class QuestFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         IReadOnlyList<Row> tiers = tables["tiers"];
-        yield return new("data/quest_system/quest_system.txt", ["#Sections", tiers.Count.ToString(), "#EOF"]) { Source = MadeFile.Tables("tiers") };
+        yield return new("quest_system/quest_system.txt", ["#Sections", tiers.Count.ToString(), "#EOF"]);
         for (int section = 0; section < tiers.Count; section++)
         {
             IGrouping<string, Row>[] sets = [.. tables["quests"].Where(quest => quest["section"] == $"{section}").GroupBy(quest => quest["set"])];
             string foreman = tiers[section]["portrait"];
-            yield return new($"data/quest_system/quest_system_section_{section}.txt",
+            yield return new($"quest_system/quest_system_section_{section}.txt",
             [
                 MadeFile.Note("quests"), "#Global_Starts", $"{sets.Length}", $"{section}", "#Global_Ends",
                 .. sets.SelectMany(set => Set(set, set == sets[^1] ? foreman : Guide)), "#EOF",
-            ])
-            { Source = MadeFile.Tables("quests", "tiers") };
+            ]);
         }
     }
 

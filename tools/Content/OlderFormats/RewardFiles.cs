@@ -7,9 +7,9 @@ static class RewardFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/RewardsData/FightRewardData.txt",
+        yield return new("RewardsData/FightRewardData.txt",
             [MadeFile.Note("fight_rewards", "fights"), .. tables["fight_rewards"].Select(OfFight).OfType<string>(), "#EOF"]);
-        yield return new("data/Daily_Rewards/DailyRewards.txt", [MadeFile.Note("daily_rewards"), .. tables["daily_rewards"].Select(r => Line(r, r["day"]))]);
+        yield return new("Daily_Rewards/DailyRewards.txt", [MadeFile.Note("daily_rewards"), .. tables["daily_rewards"].Select(r => Line(r, r["day"]))]);
 
         string? OfFight(Row reward) => FightOf(reward, tables) is { } fight
             ? Line(reward, reward["reward"], reward["tier"], fight["ladder"], fight["fight"], $"{KindOf(reward)}")

@@ -7,9 +7,9 @@ static class RobotFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/robot_info/robot_basic_info.txt", [MadeFile.Note("roster"), .. tables["roster"].Select(Basics)]);
+        yield return new("robot_info/robot_basic_info.txt", [MadeFile.Note("roster"), .. tables["roster"].Select(Basics)]);
         foreach (Row robot in tables["roster"])
-            yield return new($"data/robot_info/robotinfo_{robot["id"]}.txt", [MadeFile.Note("roster", "specials", "balance"), .. Lines(robot, tables)]);
+            yield return new($"robot_info/robotinfo_{robot["id"]}.txt", [MadeFile.Note("roster", "specials", "balance"), .. Lines(robot, tables)]);
     }
 
     static string Basics(Row robot) =>

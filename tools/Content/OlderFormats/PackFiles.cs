@@ -10,10 +10,10 @@ static class PackFiles
         IGrouping<string, Row>[] packs = [.. tables["packs"].GroupBy(r => r["pack"])];
         ILookup<string, Row> lists = tables["pack_lists"].ToLookup(row => row["list"]);
         string cuts = string.Join(',', ((string[])["owned_once", "owned_twice", "owned_3_times", "owned_4_times"]).Select(tables.Number));
-        yield return new("data/gacha_system/gacha_packs.txt",
+        yield return new("gacha_system/gacha_packs.txt",
             [MadeFile.Note("packs", "pack_lists", "balance"), "#Global_Starts", $"{packs.Length}", $"{Groups}", "#Global_Ends",
                 .. packs.SelectMany(pack => Pack(pack, cuts, lists)), "#EOF"]);
-        yield return new("data/gacha_system/PreDefinePackData.txt",
+        yield return new("gacha_system/PreDefinePackData.txt",
             [MadeFile.Note("bundles"), .. tables["bundles"].GroupBy(row => row["pack"]).Select(bundle =>
                 string.Join(',', [bundle.Key, .. bundle.SelectMany(row => (string[])[row["category"], row["item"], row["quantity"]])]))]);
     }

@@ -7,8 +7,8 @@ static class SkillFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/passive_skills/passive_skills.txt", [MadeFile.Note("skills"), .. tables["skills"].Select(Skill)]);
-        yield return new("data/BuffData/BuffData.txt",
+        yield return new("passive_skills/passive_skills.txt", [MadeFile.Note("skills"), .. tables["skills"].Select(Skill)]);
+        yield return new("BuffData/BuffData.txt",
             [MadeFile.Note("buffs"), .. tables["buffs"].Select(r => string.Join(',', r["buff"], r["fraction"], r["seconds"], Shares(r["colour"])))]);
     }
 

@@ -5,13 +5,11 @@ namespace Clankdown.Tools;
 /// <summary>The lists of clips that all robots share, and the speeds of clips, in the formats of earlier versions. They are for other people's scripts; the game itself reads styles.csv.</summary>
 static class ClipFiles
 {
-    const string States = "src/Rules/robots/eCharacterState.cs";
-
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/config/animation/basic.txt", Names(eCharacterState.GetUpBack, eCharacterState.GetOut)) { Source = States };
-        yield return new("data/config/animation/reaction.txt", Names(eCharacterState.LP1Reaction, eCharacterState.FallChestReaction)) { Source = States };
-        yield return new("data/config/animation/actions.txt", Names(eCharacterState.LP1, eCharacterState.HP3)) { Source = States };
+        yield return new("config/animation/basic.txt", Names(eCharacterState.GetUpBack, eCharacterState.GetOut));
+        yield return new("config/animation/reaction.txt", Names(eCharacterState.LP1Reaction, eCharacterState.FallChestReaction));
+        yield return new("config/animation/actions.txt", Names(eCharacterState.LP1, eCharacterState.HP3));
 
         ILookup<string, Move> styles = tables["styles"].Select(row => new Move(row)).ToLookup(move => move.Style);
         foreach (Row robot in tables["roster"])
@@ -19,7 +17,7 @@ static class ClipFiles
             var moves = styles[StyleTable.Common].Concat(styles[robot["style"]]).OrderBy(move => move.State);
             string[] speeds = [.. moves.Select(move => FormattableString.Invariant($"{Name(move.State)},{move.Speed}")), "#EOF"];
             foreach (string side in (string[])["player", "opponent"])
-                yield return new($"data/AnimationSpeed/{side}/{robot["id"]}.txt", speeds) { Source = MadeFile.Tables("styles", "roster") };
+                yield return new($"AnimationSpeed/{side}/{robot["id"]}.txt", speeds);
         }
     }
 

@@ -5,12 +5,11 @@ static class CardFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/support_card/support_card_details.txt",
+        yield return new("support_card/support_card_details.txt",
             [MadeFile.Note("support_cards"),
                 .. tables["support_cards"].Select(r => string.Join(',', r["card"], r["type"], r["fraction"], r["robots"])), "#EOF"]);
         HashSet<string> prizes = [.. tables["challenge_categories"].SelectMany(category => category["mega"].Split(':'))];
-        yield return new("data/challenges/NewRobots.txt",
-            tables["roster"].Where(r => !prizes.Contains(r["id"])).Select(r => r["id"] + ","))    // this format allows no comments
-        { Source = MadeFile.Tables("roster", "challenge_categories") };
+        yield return new("challenges/NewRobots.txt",
+            tables["roster"].Where(r => !prizes.Contains(r["id"])).Select(r => r["id"] + ","));    // this format allows no comments
     }
 }

@@ -15,23 +15,19 @@ static class CareerFiles
         foreach (Row tier in tiers)
         {
             Row[] own = [.. ladders[tier["tier"]]];
-            yield return new($"data/TierData/{tier["tier"]}.txt",
-                [tier["tier"], $"{own.Length}", .. Xp(tier, ",")])
-            { Source = MadeFile.Tables("tiers", "ladders") };
-            yield return new($"data/TierData/{tier["tier"]}_Ladders.txt",
+            yield return new($"TierData/{tier["tier"]}.txt",
+                [tier["tier"], $"{own.Length}", .. Xp(tier, ",")]);
+            yield return new($"TierData/{tier["tier"]}_Ladders.txt",
                 [MadeFile.Note("ladders", "fights"),
-                    .. own.SelectMany(ladder => Ladder(ladder, [.. fights[ladder["tier"] + ladder["ladder"]]], roster)), "#EOF"])
-            { Source = MadeFile.Tables("ladders", "fights", "roster") };
+                    .. own.SelectMany(ladder => Ladder(ladder, [.. fights[ladder["tier"] + ladder["ladder"]]], roster)), "#EOF"]);
         }
         ILookup<string, Row> rewards = tables["fight_rewards"].ToLookup(reward => reward["tier"]);
         int[][] wages = [.. tiers.Select(tier => ladders[tier["tier"]].Select(WageOf).ToArray())];
-        yield return new("data/TotalRewards/total_ladder_reward.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => $"{tier["tier"]},{string.Join(',', Filled(wages[i]))}"), "#EOF"])
-        { Source = MadeFile.Tables("ladders", "fights") };
-        yield return new("data/TotalRewards/total_tier_reward.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => Total(tier, wages[i], [.. rewards[tier["tier"]]])), "#EOF"])
-        { Source = MadeFile.Tables("ladders", "fights", "fight_rewards") };
-        yield return new("data/equalize_cost.txt",
+        yield return new("TotalRewards/total_ladder_reward.txt",
+            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => $"{tier["tier"]},{string.Join(',', Filled(wages[i]))}"), "#EOF"]);
+        yield return new("TotalRewards/total_tier_reward.txt",
+            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => Total(tier, wages[i], [.. rewards[tier["tier"]]])), "#EOF"]);
+        yield return new("equalize_cost.txt",
             [MadeFile.Note("tiers"), .. tiers.Select(t => $"{t["tier"]},{t["equalize_1"]},{t["equalize_2"]},{t["equalize_3"]}"), "#EOF"]);
 
         int WageOf(Row ladder) => ladder.Whole("bonus_coins") + fights[ladder["tier"] + ladder["ladder"]].Sum(fight => fight.Whole("coins"));

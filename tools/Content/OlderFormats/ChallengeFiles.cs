@@ -11,16 +11,15 @@ static class ChallengeFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/challenges/Categories.txt",
+        yield return new("challenges/Categories.txt",
         [
             MadeFile.Note("challenge_categories"), OpensAt, "#", "# key,unlocked by,value,unlock text,name,description,groups,big prizes,visible for",
             .. tables["challenge_categories"].Select(Category),
         ]);
-        yield return new("data/challenges/challenges.txt", [MadeFile.Note("challenges"), .. tables["challenges"].Select(Challenge)]);
+        yield return new("challenges/challenges.txt", [MadeFile.Note("challenges"), .. tables["challenges"].Select(Challenge)]);
         Dictionary<string, Row> roster = tables["roster"].ToDictionary(robot => robot["id"]);
         foreach (IGrouping<string, Row> challenge in tables["challenge_fights"].GroupBy(r => r["challenge"]))
-            yield return new($"data/challenges/{challenge.Key}.txt", [MadeFile.Note("challenge_fights"), .. challenge.Select(fight => Fight(fight, roster))])
-            { Source = MadeFile.Tables("challenge_fights", "roster") };
+            yield return new($"challenges/{challenge.Key}.txt", [MadeFile.Note("challenge_fights"), .. challenge.Select(fight => Fight(fight, roster))]);
     }
 
     static string Category(Row row) =>

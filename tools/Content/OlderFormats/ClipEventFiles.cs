@@ -12,16 +12,13 @@ static class ClipEventFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         ClipEventTable table = new(tables["clip_events"]);
-        yield return new("data/AnimEvents/CommonAnimEvents.txt",
+        yield return new("AnimEvents/CommonAnimEvents.txt",
             [MadeFile.Note("clip_events"), $"{None}", .. Lines(GetUpBack, FallChestReaction, state => $"{state}", (state, clip) => table.Of("", "", "", state, clip))]);
         foreach (Row robot in tables["roster"])
         {
             string id = robot["id"];
             IEnumerable<string> lines = Lines(Stance, SP3Reaction, state => $"{id}_{state}", (state, clip) => table.Of(id, robot["style"], robot["grade"], state, clip));
-            yield return new($"data/AnimEvents/UniqueAnimEvents_{id}.txt", [MadeFile.Note("clip_events"), .. lines.Where(line => line.Contains(','))])
-            {
-                Source = MadeFile.Tables("clip_events", "styles", "roster"),
-            };
+            yield return new($"AnimEvents/UniqueAnimEvents_{id}.txt", [MadeFile.Note("clip_events"), .. lines.Where(line => line.Contains(','))]);
         }
     }
 
