@@ -66,9 +66,6 @@ static class NameCheck
                 if (Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
                     row.Wrong("item", row["item"], $"is not a valid {row["category"]}: it has no name in {list.Name}.cs");
         CheckShop(tables);
-
-        foreach (Row card in tables["support_cards"])
-            CheckRobots(card, "robots");
         CheckInputs(tables);
     }
 
@@ -137,13 +134,6 @@ static class NameCheck
         if (!Rewards.TryGetValue(type, out Func<string, bool>? isReward))
             return row.Wrong(field, type, "pays nothing here");
         return isReward(value) || row.Wrong(field, value, $"is not a valid {type}");
-    }
-
-    static void CheckRobots(Row row, string field)
-    {
-        foreach (string robot in row[field].Split(':'))
-            if (!Is<eRobotCardName>(robot) && row[field] != All)
-                row.Wrong(field, robot, "is not a robot");
     }
 
     public static bool Is<T>(string name) where T : struct, Enum => Is(typeof(T), name);

@@ -110,7 +110,7 @@ sealed class TableSchema(DesignTables tables)
             (WholeNumber, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv"), (Optional(Positive), "speed"),
             (Number, "hit_dist slide push_back block_push_back clip_step"),
         ],
-        ["support_cards"] = [(NameOf<eSupportCardID>, "card"), (NameOf<eSupportCardType>, "type"), (Number, "fraction"), (NotEmpty, "robots")],
+        ["support_cards"] = [(NameOf<eSupportCardID>, "card"), (NameOf<eSupportCardType>, "type"), (Number, "fraction"), (Unless(AllRobots, Robots), "robots")],
         ["tiers"] =
         [
             (NameOf<eTiers>, "tier"), (WholeNumber, "equalize_1 equalize_2 equalize_3 xp_2_from xp_3_from xp_4_from"), (Number, "xp_1 xp_2 xp_3 xp_4"),
@@ -173,14 +173,8 @@ sealed class TableSchema(DesignTables tables)
     static bool Robot(Row row, string field) =>
         row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is not a robot"));
 
-    static bool Robots(Row row, string field)
-    {
-        string? wrong = row[field].Split(':').FirstOrDefault(name => !IsRobot(name));
-        if (wrong == null)
-            return true;
-        string? meant = Spelling.Nearest(wrong, Enum.GetNames<eRobotCardName>());
-        return row.Wrong(field, wrong, meant == null ? "is not a robot" : $"is not a robot (write {meant})");
-    }
+    static bool Robots(Row row, string field) => row.Enums(field, out List<eRobotCardName> robots)
+        && (!robots.Contains(eRobotCardName.none) || row.Wrong(field, $"{eRobotCardName.none}", "is not a robot"));
 
     static bool Grade(Row row, string field) => row[field] is "bronze" or "silver" or "gold" || row.Wrong(field, row[field], "is none of bronze, silver, gold");
 
@@ -210,7 +204,10 @@ sealed class TableSchema(DesignTables tables)
     static ColumnType Matching(Func<string, bool> isGood, string mistake) => (row, field) => isGood(row[field]) || row.Wrong(field, row[field], $"is {mistake}");
 
     /// <summary>The field may be empty.</summary>
-    static ColumnType Optional(ColumnType type) => (row, field) => row[field] == "" || type(row, field);
+    static ColumnType Optional(ColumnType type) => Unless("", type);
+
+    /// <summary>The field may also have this word.</summary>
+    static ColumnType Unless(string word, ColumnType type) => (row, field) => row[field] == word || type(row, field);
 
     static Func<string, bool> Each(char between, Func<string, bool> isGood) => text => text.Split(between).All(isGood);
 
