@@ -179,9 +179,11 @@ public sealed record Options
         static bool IsKnown(string robot) => Enum.TryParse(robot, out eRobotCardName known) && known >= 0;
     }
 
-    static GameModifier? Rule(string name, string number)
+    static GameModifier? Rule(string name, string value)
     {
-        return Strings.FindMember<eGameModifiers>(name) is { } rule and >= 0 and < eGameModifiers.MAX && Numeral.TryRead(number, out float value) ? new() { gameModifier = rule, param = value } : null;
+        if (Strings.FindMember<eGameModifiers>(name) is not { } rule || rule is < 0 or >= eGameModifiers.MAX)
+            return null;
+        return GameModifier.ValueOf(value) is { } number ? new() { gameModifier = rule, param = number } : null;
     }
 
     /// <summary>Reads "1280x720".</summary>

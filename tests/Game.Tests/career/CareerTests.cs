@@ -32,7 +32,7 @@ public sealed class CareerTests : GameTest
     [Fact]
     public void A_rule_that_cannot_be_read_changes_nothing()
     {
-        ExpectedErrors.Add("\"twice\" is not a number");
+        ExpectedErrors.Add("\"twice\" is neither a number");
         Table("../tables/ladders.csv", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
         Start();
         ChosenFight.Now = Career.MakeFight(new(0, 0));

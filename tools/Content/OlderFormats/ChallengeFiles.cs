@@ -35,7 +35,7 @@ static class ChallengeFiles
 
     static string Fight(Row row, Dictionary<string, Row> roster) => string.Join(',',
     [
-        $"{row["challenge"]}_{row["fight"]}", row["modifier"], RuleText(row) ?? "", row["param"],
+        $"{row["challenge"]}_{row["fight"]}", row["modifier"], RuleText(row) ?? "", $"{GameModifier.ValueOf(row["param"])}",
         eRewardConditions.WIN_FIGHT, WinText, "NA", eRewardTypes.DigiPoint, row["digi_1"],
         row["condition_2"], TaskText(row, 2), row["condition_value_2"], row["reward_2"], row["reward_value_2"],
         row["condition_3"], TaskText(row, 3), row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"],
