@@ -34,8 +34,8 @@ public static class PageNames
             }
         }
 
-        public void NavigateToEditBuffScreen() => menu.NavigateToEditBuffScreen(CurrentFight.Now);
-        public void NavigateToIngame() => menu.NavigateToIngame(CurrentFight.Now);
+        public void NavigateToEditBuffScreen() => menu.Node.Own<WayToFight>().ChooseBuffs(CurrentFight.Now);
+        public void NavigateToIngame() => menu.Node.Own<WayToFight>().Begin(CurrentFight.Now);
     }
 
     public static void TauntClose(this LadderScreen page) => page.Node.Enclosing<MainMenuContoller>().obj_TierTauntScreen.CloseTaunt();

@@ -70,7 +70,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
     void ClameRewardsBtnPressed()
     {
         Earned.Clear();
-        m_MainMenuController.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN, updateList: false);
+        m_MainMenuController.Open<AchievementScreen>(updateList: false);
     }
 
     [Press("NextBtn")]

@@ -72,16 +72,16 @@ public abstract class BeforeFightScreen : BaseScreen
     protected virtual void PressElsewhere() { }
 
     [Press("EditButton")]
-    void EditTeam() => m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
+    void EditTeam() => m_MainMenuController.Open<EditTeamScreen>();
 
     [Press("Recharge")]
-    void Recharge() => m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+    void Recharge() => m_MainMenuController.Open<RechargeRobotScreen>();
 
     [Press("OverClock")]
-    void OverClock() => m_MainMenuController.PushScreen(MenuScreenNames.BOOST_SUPPORT_CARD_SCREEN);
+    void OverClock() => m_MainMenuController.Open<BoostSupportCardScreen>();
 
     [Press("PlayerSynBg")]
-    void EditSynergy() => m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM);
+    void EditSynergy() => m_MainMenuController.Open<SynergyEditTeam>();
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {

@@ -29,7 +29,9 @@ public sealed class EditBuffScreen : BaseScreen
         _slots = [.. Slots().Select(slot => slot.Add<BuffSlot>())];
     }
 
-    /// <param name="obj">The fight that follows; without one, the next of the career.</param>
+    /// <param name="fight">It follows when all buffs are chosen.</param>
+    public static void Open(ChosenFight fight) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.EDIT_BUFF_SCREEN, fight);
+
     public override void ShowScreen(object? obj)
     {
         Fight = obj as ChosenFight ?? Career.MakeFight(Career.Playing);
@@ -69,7 +71,7 @@ public sealed class EditBuffScreen : BaseScreen
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
             return;
         }
-        m_MainMenuController.BeginFight(Fight, [.. _slots.Select(slot => slot.Buff)]);
+        Node.Enclosing<WayToFight>().Begin(Fight, [.. _slots.Select(slot => slot.Buff)]);
     }
 
     [Press("info_bg")]

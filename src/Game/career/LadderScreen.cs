@@ -166,7 +166,7 @@ public sealed class LadderScreen : BaseScreen
     void Choose(CareerPlace ladder)
     {
         Career.ChooseLadder(ladder);
-        m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
+        m_MainMenuController.Open<PreFightScreen>();
     }
 
     /// <summary>Scrolls to the ladder being played.</summary>

@@ -79,7 +79,7 @@ public sealed class PreFightScreen : BeforeFightScreen
             GoToFight();
             return;
         }
-        m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+        m_MainMenuController.Open<RechargeRobotScreen>();
     }
 
     /// <summary>Goes on to the buffs, or into the fight.</summary>
@@ -87,7 +87,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     {
         QuestMenuController.Instance?.HideQuestMenuButtion();
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
-        m_MainMenuController.NavigateToEditBuffScreen(Fight);
+        Node.Enclosing<WayToFight>().ChooseBuffs(Fight);
     }
 
     public override void TurnCards()

@@ -96,5 +96,5 @@ public sealed class RechargeRobotScreen : BaseScreen
     }
 
     [Press("button_plus")]
-    void OpenEnergyStore() => m_MainMenuController.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
+    void OpenEnergyStore() => m_MainMenuController.Open<EnergyBuyScreen>();
 }

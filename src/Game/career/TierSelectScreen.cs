@@ -66,7 +66,7 @@ public sealed class TierSelectScreen : BaseScreen
             return;
 
         if (!ThisMenu.MayGoAnywhere)
-            MainMenuContoller.AskToQuit();
+            GameMenu.AskToQuit();
         else
             base.BackButtonPressed();
     }
@@ -147,6 +147,6 @@ public sealed class TierSelectScreen : BaseScreen
         if (Course.IsActive)
             Course.Now.Show();          // back to the lesson that the player has left
         else
-            m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
+            m_MainMenuController.Open<LadderScreen>();
     }
 }

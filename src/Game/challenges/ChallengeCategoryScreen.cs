@@ -55,7 +55,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
         Categories.Instance.Selected = category.challenges[0].Next;
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
         if (category.CheckUnlockLockCondition())
-            m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN);
+            m_MainMenuController.Open<ChallengeSelectionScreen>();
         else
             PopUpController.Instance.Tell("cat_lock_header", category.GetLockText());
     }

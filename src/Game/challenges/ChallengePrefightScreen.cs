@@ -97,7 +97,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         else if (challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
             ExplainEntryCondition();
         else if (!IsEnergySufficientForFight())
-            m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+            m_MainMenuController.Open<RechargeRobotScreen>();
         else
             GoToFight();
     }
@@ -105,7 +105,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     void GoToFight()
     {
         StartFightButtonAnimation(Entry.LeastForChallenge);
-        m_MainMenuController.NavigateToEditBuffScreen(Fight);
+        Node.Enclosing<WayToFight>().ChooseBuffs(Fight);
     }
 
     void ExplainEntryCondition() =>

@@ -102,11 +102,11 @@ public sealed class ChallengeResultScreen : BaseScreen
         bool isTriedAgain = !Last.IsWon && hasOpenTasks;
         if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge.m_skey))
         {
-            m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
+            m_MainMenuController.Open<ChallengeSelectionScreen>(updateList: false);
             return;
         }
         Categories.Instance.Selected = isTriedAgain ? Fight : Challenge.Next;
-        m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
+        m_MainMenuController.Open<ChallengePrefightScreen>(updateList: false);
     }
 
     static void SendRewardEvents()
@@ -157,6 +157,6 @@ public sealed class ChallengeResultScreen : BaseScreen
         SendRewardEvents();
         ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Last.BigPrize}");
         PopUp.On = false;
-        m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
+        m_MainMenuController.Open<ChallengeSelectionScreen>(updateList: false);
     }
 }

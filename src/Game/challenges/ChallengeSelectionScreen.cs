@@ -178,7 +178,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             return;
         }
         ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
-        m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
+        m_MainMenuController.Open<ChallengePrefightScreen>();
     }
 
     [Press("Get")]
@@ -187,7 +187,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         if (EntryCondition.m_eEntryConditionKey == ChEntryConditionRequired.SYNERGY_REQUIRED)
             ExplainEntryCondition("Get",
                 new(Texts.Capitals("store_text"), Press: () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks)),
-                new(Texts.Capitals("synergize_button_text"), Press: () => m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM)));
+                new(Texts.Capitals("synergize_button_text"), Press: () => m_MainMenuController.Open<SynergyEditTeam>()));
         else
             ExplainRobots("Get");
     }
@@ -210,7 +210,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         void EditTeam()
         {
             ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Edit Team");
-            m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
+            m_MainMenuController.Open<EditTeamScreen>();
         }
     }
 

@@ -204,7 +204,7 @@ public sealed class DailyExhibitionQuestItem : Component
         ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;
         bool isBeforeFight = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN;
-        menu.NavigateToIngame(fight.MakeFight(wayBack: isBeforeFight ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN));
+        menu.Node.Own<WayToFight>().Begin(fight.MakeFight(wayBack: isBeforeFight ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN));
     }
 
     /// <summary>The layouts of the tile.</summary>

@@ -4,18 +4,15 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// The main menu's navigator: shows one screen at a time, most of them with the top bar, and keeps a navigation stack for the way back.
-/// It knows screens only by name.
 /// <code>
-/// MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN);     goes there; the way back leads here
-/// ShopScreen.Open(ShopScreen.ShopType.shopRobots);                         the same, with what the page is to show
-/// MainMenuContoller.Instance?.PopScreen();                                 goes back
+/// MainMenuContoller.Instance?.Open&lt;ShopScreen&gt;();      goes there; the way back leads here
+/// ShopScreen.Open(ShopScreen.ShopType.shopRobots);      the same, with what the page is to show
+/// MainMenuContoller.Instance?.PopScreen();              goes back
 /// </code>
 /// </summary>
 public sealed class MainMenuContoller : Component
 {
-    const string Silence = "DUMMY_MUSIC";
     const float SecondsToPageSound = 0.04f;     // after the click
-    const float SecondsToBuffs = 0.5f;          // meanwhile the batteries show what the fight costs
 
     /// <summary>The pages of this menu by their names.</summary>
     readonly Dictionary<string, Node> screens = [];
@@ -25,8 +22,6 @@ public sealed class MainMenuContoller : Component
 
     /// <summary>The history of the menu, newest last.</summary>
     public readonly List<ScreenBackInfo> WayBack = [];
-
-    Routine? _wayToBuffs;
 
     IEnumerator<string> NextPage => field ??= NextPages.InOrder().GetEnumerator();
 
@@ -82,7 +77,11 @@ public sealed class MainMenuContoller : Component
         QNPushNotification.GetPendingPushData();
     }
 
-    /// <summary>Opens a screen. The way back leads here, unless the history is not updated.</summary>
+    /// <summary>Opens a page. The way back leads here, unless the history is not updated.</summary>
+    public void Open<T>(bool updateList = true) where T : BaseScreen => PushScreen(Screen<T>().Node.Name, updateList: updateList);
+
+    /// <summary>Opens a screen by its name, as lessons and news give it.</summary>
+    /// <param name="obj">What the page is to show, if it can show several things.</param>
     public void PushScreen(string strScreenName, object? obj = null, bool updateList = true, bool hideCurrentScreen = true)
     {
         ScreenAppearedThrough = ScreenAppear.THROUGH_PUSH;
@@ -165,6 +164,9 @@ public sealed class MainMenuContoller : Component
             ShowLanding();
     }
 
+    /// <summary>Called on the way into a fight: from now on, no page can be opened.</summary>
+    public void Leave() => Instance = null;
+
     protected override void OnStart()
     {
         Instance = this;
@@ -199,92 +201,6 @@ public sealed class MainMenuContoller : Component
     }
 
     void PlayPageSound() => MenuSounds.Play(ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
-
-
-    // the ways out of the menu: into a fight, and out of the game
-
-    /// <summary>Called by the fight button: leads to the choice of buffs. The player can still come back from there, and only pays when the fight begins.</summary>
-    public void NavigateToEditBuffScreen(ChosenFight fight)
-    {
-        if (_wayToBuffs is not { Done: false })         // otherwise this is a second press
-            _wayToBuffs = Run(AskForBuffs(fight));
-    }
-
-    /// <param name="buffs">One for each robot of the team.</param>
-    public void BeginFight(ChosenFight fight, eBuffs[] buffs)
-    {
-        fight.TakeBuffs(buffs);
-        NavigateToIngame(fight);
-    }
-
-    public void NavigateToIngame(ChosenFight fight)
-    {
-        if (Instance == null)
-            return;                         // already leaving: a click and a key in the same step must not pay twice
-
-        Entry.Begin(fight);
-        if (fight.Mode == eGameModes.LADDER)
-        {
-            MenuSounds.Play(eSoundName.X5_sfx_fight_button);
-            SendFightStartEvents(fight);
-        }
-        Instance = null;
-        Sounds.Music.Stop();
-        Sounds.Music.Play(Silence, start: false);
-        SceneChange.ToFight(fight);
-    }
-
-    /// <summary>Called when Escape is pressed on the first screen.</summary>
-    public static void AskToQuit()
-    {
-        Reels.Interrupt(Reels.Exit);
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
-        {
-            Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: Quit), Texts.Of("no_text")],
-        });
-    }
-
-    static void Quit()
-    {
-        Log.Debug("QUIT Clicked");
-        App.Current.Quit();
-    }
-
-    /// <summary>Skips the choice of buffs if the player has none and cannot buy any.</summary>
-    IEnumerable<Wait> AskForBuffs(ChosenFight fight)
-    {
-        yield return Wait.Seconds(SecondsToBuffs);
-        if (BuffCards.All.Any(IsInReach) || !EqualChances.CanPay(fight))
-            PushScreen(EDIT_BUFF_SCREEN, fight);
-        else
-            BeginFight(fight, [.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);
-
-        static bool IsInReach(eBuffs buff)
-        {
-            if (PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0)
-                return true;
-
-            ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{buff}");
-            return item != null && Price.OfBuff(item).IsWithin(Wallet.Instance);
-        }
-    }
-
-    static void SendFightStartEvents(ChosenFight fight)
-    {
-        string place = $"{Career.Playing}";
-        string names = "", levels = "", boosts = "";
-        for (int i = 0; i < Garage.TeamSize; i++)
-        {
-            PlayerRobotCardInfo? robot = Garage.Instance.Team.ElementAtOrDefault(i);
-            names += $";{robot?.m_strRobotName}";
-            levels += $";{robot?.CurrentLevel}";
-            boosts += i < Garage.Instance.Boosts.Count ? $";{Garage.Instance.Boosts[i]}" : ";";
-        }
-
-        string synergy = fight.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
-        Analytics.Send("Fight_Start", $"{place}{names}{boosts};{synergy}");
-        Analytics.Send("Fight_Start_Level", place + names + levels);
-    }
 
     sealed class Data
     {

@@ -132,7 +132,7 @@ public sealed class SettingScreen : BaseScreen
     [Press("Close")] void Close() => BackButtonPressed();
 
     [Press("News")]
-    void OpenNews() => m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
+    void OpenNews() => m_MainMenuController.Open<NewsFeedScreen>();
 
     /// <summary>Opens the makers' forum in the browser.</summary>
     [Press("VisitForums")]

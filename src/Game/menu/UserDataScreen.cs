@@ -154,20 +154,20 @@ public sealed class UserDataScreen : BaseScreen
     void GoBack() => m_MainMenuController.BackButtonPressed();
 
     [Press("button_achievement")]
-    void OpenAchievements() => m_MainMenuController.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN);
+    void OpenAchievements() => m_MainMenuController.Open<AchievementScreen>();
 
     [Press("button_store")]
-    void OpenShop() => m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN);
+    void OpenShop() => m_MainMenuController.Open<ShopScreen>();
 
     [Press("button_plus")]
-    void BuyCoins() => m_MainMenuController.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
+    void BuyCoins() => m_MainMenuController.Open<CoinsBuyScreen>();
 
     [Press("button_deck")]
-    void OpenDeck() => m_MainMenuController.PushScreen(MenuScreenNames.DECK_SCREEN);
+    void OpenDeck() => m_MainMenuController.Open<DeckScreen>();
 
     [Press("button_news")]
-    void OpenNews() => m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
+    void OpenNews() => m_MainMenuController.Open<NewsFeedScreen>();
 
     [Press("button_inbox")]
-    void OpenInbox() => m_MainMenuController.PushScreen(MenuScreenNames.INBOX_REWARD_SCREEN);
+    void OpenInbox() => m_MainMenuController.Open<InboxRewardScreen>();
 }

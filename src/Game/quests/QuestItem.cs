@@ -224,7 +224,7 @@ public sealed class QuestItem : Component
     void CompleteQuestButtonClicked()
     {
         LadderScreen.Works = QuestSystem.OnGoingSet?.Section ?? Career.Playing.Works;
-        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
+        MainMenuContoller.Instance?.Open<LadderScreen>();
         m_QuestMenuController.ClosePanelOnBackKey();
         MainMenuContoller.Instance?.WayBack.Clear();
     }

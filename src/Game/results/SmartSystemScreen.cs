@@ -44,7 +44,7 @@ public sealed class SmartSystemScreen : BaseScreen
     /// <summary>Shows whatever help there is, as long as there is a menu.</summary>
     public override void GetAllHandler()
     {
-        SmartSystem.Offered = () => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN);
+        SmartSystem.Offered = () => m_MainMenuController.Open<SmartSystemScreen>();
         _hearing.Add(() => ref Checkout.Bought, (_, _) => End($"{Offer?.Kind}"));
         _hearing.Add(() => ref InAppPurchase.purchaseFailed, _ => End());
     }

@@ -74,7 +74,7 @@ public sealed class CoinsBuyScreen : BaseScreen
     }
 
     [Press("free_coins_btn")]
-    void FreeBtnPressed() => m_MainMenuController.PushScreen(MenuScreenNames.FREE_COINS_SCREEN);
+    void FreeBtnPressed() => m_MainMenuController.Open<FreeCoinsScreen>();
 
     void OfferFreeCoins() =>
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("free_coin_text"), Texts.Of("get_free_coin_text"))

@@ -38,5 +38,5 @@ public sealed class EnergyBuyScreen : BaseScreen
     }
 
     [Press("free_recharge_btn")]
-    void FreeRechargeBtnPressed() => m_MainMenuController.PushScreen(MenuScreenNames.FREE_ENERY_SCREEN);
+    void FreeRechargeBtnPressed() => m_MainMenuController.Open<FreeEnergyScreen>();
 }

@@ -21,7 +21,7 @@ static class Payment
         switch (way)
         {
             case ePurchaseType.GOLD_POINTS when isShort:
-                MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
+                MainMenuContoller.Instance?.Open<CoinsBuyScreen>();
                 break;
             case ePurchaseType.DIGI_POINTS when digi < 1 || purse.DigiPoint < digi:
                 ExplainShortage(isForGold: gold > 0);
@@ -51,7 +51,7 @@ static class Payment
     /// <summary>The player is short of digi points, and wants to buy gold.</summary>
     public static void GoToVault()
     {
-        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
+        MainMenuContoller.Instance?.Open<CoinsBuyScreen>();
         SendShortageEvent("Add", 3);
     }
 

@@ -58,7 +58,7 @@ public sealed class LandingScreen : BaseScreen
     }
 
     /// <summary>Escape asks whether to quit, because there is no screen to go back to.</summary>
-    protected override Action Dismiss => ExhibitionOfTheDay.Instance?.Tile.CloseOffer ?? MainMenuContoller.AskToQuit;
+    protected override Action Dismiss => ExhibitionOfTheDay.Instance?.Tile.CloseOffer ?? GameMenu.AskToQuit;
 
     /// <summary>Updates the number of rewards, which can be collected without leaving this screen.</summary>
     protected override void OnStep()
@@ -106,7 +106,7 @@ public sealed class LandingScreen : BaseScreen
     static PopUpController PopUp => PopUpController.Instance;
 
     [Press("career_img")]
-    void OpenCareer() => m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
+    void OpenCareer() => m_MainMenuController.Open<TierSelectScreen>();
 
     [Press("challenge_img")]
     void OpenChallenges()
@@ -116,7 +116,7 @@ public sealed class LandingScreen : BaseScreen
             PopUp.Tell("ch_mode_unlock_title",
                 Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
         else if (challenges.GetVisibleCategories().Count > 0)
-            m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_CATEGORY_SCREEN);
+            m_MainMenuController.Open<ChallengeCategoryScreen>();
         else
             PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
     }
@@ -125,10 +125,10 @@ public sealed class LandingScreen : BaseScreen
     void OpenQuests() => QuestMenuController.Instance?.OpenQuestPanel(Career.Playing.Works);
 
     [Press("button_dailyreward")]
-    void OpenDailyReward() => m_MainMenuController.PushScreen(MenuScreenNames.DAILY_REWARD_SCREEN);
+    void OpenDailyReward() => m_MainMenuController.Open<DailyRewardScreen>();
 
     [Press("settingbtn")]
-    void OpenSettings() => m_MainMenuController.PushScreen(MenuScreenNames.SETTING_SCREEN);
+    void OpenSettings() => m_MainMenuController.Open<SettingScreen>();
 
     [Press("news_feed_banner")]
     void OnNewsFeedBannerClick() => NewsFeedScreen.Open(newsFeedBannerIndex);

@@ -52,7 +52,7 @@ public sealed class MenuStartTests : MenuTest
         void GoOn()
         {
             Press("Fightbutton");
-            Menu.NavigateToEditBuffScreen(Menu.Screen<PreFightScreen>().Fight);            // a second press
+            Menu.Node.Own<WayToFight>().ChooseBuffs(Menu.Screen<PreFightScreen>().Fight);            // a second press
             Run(60);
             Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
         }
