@@ -324,7 +324,7 @@ public sealed class PreFightTests : MenuTest
     }
 
     /// <summary>
-    /// The third ladder of the second works tells nobody who waits there: neither after an exhibition, nor to a team whose skill weakens its rivals.
+    /// A ladder of hidden rivals tells nobody who waits there: neither after an exhibition, nor to a team whose skill weakens its rivals.
     /// </summary>
     [Fact]
     public void Secret_rivals_stay_secret()
@@ -333,7 +333,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
         Garage.Instance.Team = [.. weakeners.Select(robot => Garage.Instance.Find(robot)!)];
-        Career.Playing = Career.Playing with { Ladder = 2 };
+        Career.Playing.LadderInfo.m_gameModifier_1 = new() { gameModifier = eGameModifiers.OPPONENT_TEAM_HIDDEN };
         ChosenFight.Now = new(eGameModes.EXHIBITION);
         Visit();
         string[] strength = [.. Shown("OpponentGrid_1").All<Label>()

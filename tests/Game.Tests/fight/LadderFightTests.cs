@@ -14,11 +14,12 @@ public sealed class LadderFightTests
         ConcurrentQueue<string> faults = [];
         Parallel.ForEach(Amount.Some(CareerFight.Ladders(), sample: 7), new() { MaxDegreeOfParallelism = 3 }, ladder =>
         {
+            string name = $"{(eTiers)ladder.Works}, {(eLadders)ladder.Ladder} of ladders.csv";
             void Begin() => CareerFight.Begin(Road.At(ladder.Works, ladder.Ladder, -1));
             if (Duel.Fight(Begin, null) is { IsWon: true } or { IsOver: false })
-                faults.Enqueue($"{ladder} is won by standing still");
+                faults.Enqueue($"{name} is won by standing still");
             if (!Enumerable.Range(0, Tries).Any(seed => Duel.Fight(Begin, new FightBot(Skill.Expert, seed), seed).IsWon))
-                faults.Enqueue($"{ladder} is never won");
+                faults.Enqueue($"{name} is never won, not even by an expert");
         });
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }

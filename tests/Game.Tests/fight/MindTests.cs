@@ -586,6 +586,7 @@ public sealed class MindTests : FightTest
     [Fact]
     public void A_hurt_rival_has_to_stay_while_its_bench_is_locked()
     {
+        GameCalculation.Instance.Numbers["rival_tag_lock"] = 5;
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);

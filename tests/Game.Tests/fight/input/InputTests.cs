@@ -122,6 +122,7 @@ public sealed class InputTests : FightTest
     {
         Fight();
         Play("both 3");
+        Teams.QuickTime.QTEventAnalyser.RequestQTE("QTESpecialTap")!.m_progressValue = 0.12f;
         Teams.QuickTime.Begin(Player, "QTESpecialTap", seconds: 1);
         Run(2);
         Play("none 2, left 1, none 1");
