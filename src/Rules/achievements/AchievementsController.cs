@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>All achievements. The game's reports come in here; their rewards are paid where all others are.</summary>
+/// <summary>All achievements. They hear from <see cref="AchievementReports"/> what the player has done, and <c>Presents</c> pays their rewards.</summary>
 public static class AchievementsController
 {
     /// <summary>All achievements, in the order of ACHIEVEMENTS.</summary>
@@ -47,7 +47,7 @@ public static class AchievementsController
 
     public static Achievement? GetAchievementInfo(ACHIEVEMENTS achievement) => achievements.Find(entry => entry.missionId == (int)achievement);
 
-    /// <summary>The only way to report what happens in the game; true if that reached a new level.</summary>
+    /// <summary>Every report comes in here. True if it reached a new level.</summary>
     public static bool SetAchievementProgress(ACHIEVEMENTS achievement, Achievement.Report told) =>
         GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(told) == true;
 

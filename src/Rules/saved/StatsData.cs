@@ -10,7 +10,7 @@ public sealed class StatsData
 
     readonly int[] _saved = new int[FieldsBeforeDailyBonus + 1];
 
-    // each at its place in the saved record
+    // each at its place in the saved record; the second is for older scripts, and the game counts nothing there
     public ref int m_WonFightsWithoutSP => ref _saved[0];
     public ref int m_iTotalGrindCurrencyEarnedCoin => ref _saved[1];
     public ref int m_WonFightWithOpponentSynergised => ref _saved[2];

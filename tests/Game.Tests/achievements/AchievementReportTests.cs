@@ -21,6 +21,22 @@ public sealed class AchievementReportTests : CardTest
         Assert.Equal(isInFight ? Texts.Say($"achievement_earned|[FFD05E]{Texts.Of("title_punctual_0")}[-]") : null, Node.Named("achievement_notification")?.All<Label>().First().Text);
     }
 
+    /// <summary>The second medal asks for two rivals, and for little health after the last of them. What it has taken does not count for the third.</summary>
+    [Theory]
+    [InlineData(0, 0.9f, 0.9f)]
+    [InlineData(1, 0.9f, 0.5f)]
+    [InlineData(1, 0.9f, 0.5f, 0.2f)]
+    public void Third_specials_of_one_fight_are_counted_together(int level, params float[] healths)
+    {
+        Achievement assault = AchievementsController.GetAchievementInfo(Ultimate_Assault)!;
+        assault.curlevel = 0;
+        RobotFightAnalysis robot = new(0) { Card = new("duhh", true) };
+        FightAnalysisData fight = new(ChosenFight.Now) { End = FightEnd.Lost };
+        fight.Beaten.AddRange(healths.Select(health => new BeatenRival(eCharacterState.SP3, robot, robot, health, WasLast: false)));
+        AchievementReports.TellFight(fight);
+        Assert.Equal(level, assault.curlevel);
+    }
+
     /// <summary>Two fights are won and one is lost, then the player goes shopping; each figure is another one.</summary>
     [Fact]
     public void Each_achievement_and_each_board_hears_of_its_own_figure()
