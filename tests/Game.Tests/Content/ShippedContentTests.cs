@@ -22,6 +22,14 @@ public sealed class ShippedContentTests
             mistake => mistake.StartsWith($"content/{file}:{line}: ", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void A_wrong_value_is_reported_once_though_several_checks_read_it()
+    {
+        string place = "content/tables/fights.csv:4: level: \"two\"";
+        Check schema = new(_ => [$"{place} is not a whole number"]), reader = new(_ => [$"{place} is not a number", "content/tables/fights.csv:5: level is missing"]);
+        Assert.Equal([$"{place} is not a whole number", "content/tables/fights.csv:5: level is missing"], CheckCommand.Find([schema, reader]));
+    }
+
     /// <summary>One wrong word lets the game's code fail in many places.</summary>
     [Fact]
     public void A_stack_trace_is_shown_only_if_no_mistake_explains_it()

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Tools;
 
 /// <summary>The command "check": validates all content.</summary>
-public static class CheckCommand
+public static partial class CheckCommand
 {
     internal static readonly Check[] All = Collect();
 
@@ -14,7 +16,7 @@ public static class CheckCommand
     /// <summary>Runs checks. A mistake does not keep the others from being found.</summary>
     internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, ContentFolder? content = null)
     {
-        HashSet<string> mistakes = [];
+        HashSet<string> mistakes = [], values = [];
         content ??= new(ContentFolder.Shipped.Place);
         content.Flaws = Add;
         using IDisposable reading = content.StandIn();
@@ -39,9 +41,16 @@ public static class CheckCommand
         void Add(string mistake)
         {
             lock (mistakes)
-                mistakes.Add(mistake);
+                if (values.Add(ValueOf(mistake)))
+                    mistakes.Add(mistake);
         }
+
+        // a wrong value with its place: the game and several checks may read it, but one report is enough
+        static string ValueOf(string mistake) => Value().Match(mistake) is { Success: true } value ? value.Value : mistake;
     }
+
+    [GeneratedRegex("""^content/tables/\w+\.csv:\d+: \w+: "[^"]*" """)]
+    private static partial Regex Value();
 
     /// <summary>Lists all checks. For that it reads tables, whose mistakes are ignored here: the checks report them.</summary>
     static Check[] Collect()
