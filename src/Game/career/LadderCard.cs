@@ -7,7 +7,7 @@ sealed class LadderCard(Node card)
 {
     static readonly Vector4 Night = new(0.28f, 0.32f, 0.62f, 1);
 
-    public void Fill(CareerPlace ladder, Action<Node> pressed)
+    public void Fill(CareerPlace ladder, Action<CareerPlace> pressed)
     {
         bool isBoss = ladder.IsOnLastLadder;
         eArena arena = ladder.LadderInfo.m_eArena;
@@ -17,7 +17,7 @@ sealed class LadderCard(Node card)
         card.Find<Label>("Reward_value_txt").Text = Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(Wages.CoinsOfLadder(ladder))}");
         card.Find<Sprite>("MainImage").Name = isBoss ? $"tier_0{ladder.Works + 1}" : arena.ToString();
         card.Find<Sprite>("MainImage").Color = Arenas.IsDark(ladder) ? Night : Vector4.One;
-        card.Find<Button>("MainImage").Pressed = _ => pressed(card);
+        card.Find<Button>("MainImage").Pressed = _ => pressed(ladder);
         TakePresses(card["MainImage"], card["card_frame"]);
         card.Find("number")?.Own<Label>().Text = $"{ladder.Ladder + 1}";
         ShowState(ladder);

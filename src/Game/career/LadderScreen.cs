@@ -123,9 +123,8 @@ public sealed class LadderScreen : BaseScreen
         }
     }
 
-    void LadderButtonClicked(Node card)
+    void LadderButtonClicked(CareerPlace ladder)
     {
-        CareerPlace ladder = new(Works, (int)(Strings.FindMember<eLadders>(card.Name) ?? eLadders.INVALID_INDEX));
         if (ladder > Career.Reached)
             Foreman.ShowTauntMsg(Texts.Of("battle_lock"), Texts.Of($"locked_ladder_{(eTiers)Works}"), Works, isLocked: true);
         else if (Career.Playing.Fight != 0 && ladder != Career.Playing.LadderStart)

@@ -26,8 +26,8 @@ public sealed class TierSelectScreen : BaseScreen
         _start = Row.Parent!.Position;
         _cards = Row.GetOrAdd<AnimateCards_1>();
         _overlay = Node.All<Tier2DSelectScreen>(off: true).FirstOrDefault();
-        foreach (Node card in Row.Children)
-            card.Own<Button>().Pressed = SelectTierCardFrom3D;
+        foreach ((int works, Node card) in Row.Children.Index())
+            card.Own<Button>().Pressed = _ => SelectTierCardFrom3D(card, works);
     }
 
     public override void ShowScreen()
@@ -112,21 +112,20 @@ public sealed class TierSelectScreen : BaseScreen
         _cards.PlayUnlockAnimation();
     }
 
-    void SelectTierCardFrom3D(Node card)
+    void SelectTierCardFrom3D(Node card, int works)
     {
         if (_isLeaving || !ThisMenu.ShowsAllWorks)
             return;
 
-        int tier = (int)(Strings.FindMember<eTiers>(card.Name) ?? eTiers.INVALID_INDEX);
         eTiers foreman = (eTiers)Career.Playing.Works;
-        if (tier <= Career.Reached.Works)
+        if (works <= Career.Reached.Works)
         {
             _isLeaving = true;
-            LadderScreen.Works = tier;
+            LadderScreen.Works = works;
             Run(Goto2DMenu(card));
-            Analytics.Send("Tier_Select", $"Tier_{tier}");
+            Analytics.Send("Tier_Select", $"Tier_{works}");
         }
-        else if (Career.IsComingSoon(tier))
+        else if (Career.IsComingSoon(works))
         {
             Foreman.ShowTauntMsg(Texts.Of("locked_coming_soon_title"), Texts.Of($"locked_coming_soon_{foreman}"));
         }
