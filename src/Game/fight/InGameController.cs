@@ -34,27 +34,24 @@ public sealed class InGameController : Component
     /// <summary>Replaces the current screen by another one.</summary>
     public void ShowScreen(string name)
     {
-        bool isResult = name is InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE;
+        bool isFight = name == InGameScreenNames.HUDSCREEN;
         HideCurrentScreen();
-        if (isResult || name == InGameScreenNames.PAUSESCREEN)
+        ShowLessons(isFight);
+        if (!isFight)
             floatingText.ClearAll();
-        if (isResult)
-            QTEManager.Instance?.HideQTE();
-        ShowLessons(isShown: name == InGameScreenNames.HUDSCREEN);
-        if (Node.Find(name) is not { } screen)
-            return;
-
-        m_objCurrentScreen = screen;
-        screen.Own<BaseScreen>().ShowScreen();
-        if (isResult)
-            FightMusic.PlayResult(Fight.Report.IsWon);
+        m_objCurrentScreen = Node[name];
+        m_objCurrentScreen.Own<BaseScreen>().ShowScreen();
     }
 
-    public void HideScreen(string name)
+    /// <summary>Shows the result of the fight.</summary>
+    public void ShowWinScreen()
     {
-        if (Screens.Contains(name))
-            Hide(Node.Find(name));
+        QTEManager.Instance?.HideQTE();
+        ShowScreen(Fight.FirstFight != null ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
+        FightMusic.PlayResult(Fight.Report.IsWon);
     }
+
+    public void HideScreen(string name) => Hide(Node.Find(name));
 
     public void HideCurrentScreen() => Hide(m_objCurrentScreen);
 
@@ -72,8 +69,6 @@ public sealed class InGameController : Component
 
     /// <summary>The last robot of a side lies still: the winner cheers, then comes the result. A press leads on sooner.</summary>
     public void ShowVictory(AnimationController winner) => Run(Cheer(winner));
-
-    public void ShowWinScreen() => ShowScreen(Fight.FirstFight != null ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
 
     protected override void OnStart()
     {
@@ -136,7 +131,7 @@ public sealed class InGameController : Component
     IEnumerable<Wait> ShowTimeOver()
     {
         yield return Wait.RealSeconds(TimeOverSeconds);
-        ShowScreen(InGameScreenNames.WINSCREEN);
+        ShowWinScreen();
     }
 
     void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && Fight.FirstFight != null;
