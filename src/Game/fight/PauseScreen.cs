@@ -64,7 +64,7 @@ public sealed class PauseScreen : BaseScreen
             BackBtnPressed();
     }
 
-    [Press("1_Resume")]
+    [Press("1_Resume"), Press("Close")]
     public void ResumeLevel()
     {
         Sounds.Bus(InGameController.EffectsBus).Paused = false;
@@ -77,11 +77,13 @@ public sealed class PauseScreen : BaseScreen
     }
 
     /// <summary>Leaving loses the fight; an exhibition can be fought again.</summary>
+    [Press("Leave")]
     public void GotoMainMenu()
     {
         Fight.Settle(FightEnd.Left);
         Fight.Leave();
         Music.Stop();
+        Music.Paused = false;
         Music.Play(Silence, start: false);
         SceneChange.ToMenu(NextPages.After(Fight.Report));
     }
@@ -117,18 +119,8 @@ public sealed class PauseScreen : BaseScreen
     [Press("5_Quit")]
     void AskToLeave() => ShowPage(ePauseSubMenuTypes.LEAVE);
 
-    [Press("Leave")]
-    void Quit()
-    {
-        GotoMainMenu();
-        Music.Paused = false;
-    }
-
     [Press("BackButton1"), Press("BackButton2"), Press("QuestBackButton"), Press("Stay")]
     void BackBtnPressed() => ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
-
-    [Press("Close")]
-    void CloseBtnPressed() => ResumeLevel();
 
     public void DamageBtnPressed(Toggle toggle) => SettingData.Instance.ShowsDamage = toggle.IsOn;
 
@@ -156,48 +148,35 @@ public sealed class PauseScreen : BaseScreen
     static PostProcessing? Picture => PostProcessing.OfFight is { Active: true } picture ? picture : null;
 
 
-    // the tier's open tasks
+    // the tasks of the works
 
     public void AddQuestItemsInPauseMenu()
     {
-        if (Quests.Search("QuestGrid")?.Get<Grid>() is not { } grid)
-            return;
+        List<Quest> quests = QuestSystem.OnGoingSet is { } open && open.Section == Career.Playing.Works ? open.QuestList : [];
+        Grid list = Quests.Find<Grid>("QuestGrid");
+        list.Node.Clear();
+        foreach ((int i, Quest quest) in quests.Index())
+            Fill(Content.MakePart(QuestItem, list.Node), quest, i);
+        list.Reposition();
 
-        grid.Node.Clear();
-        List<Quest> quests = OpenQuestsOfTier();
-        for (int i = 0; i < quests.Count; i++)
-            AddItem(grid.Node, quests[i], i);
-        grid.Reposition();
-
-        if (Quests.Search("no_quest_text") is not { } nothing)
-            return;
-
-        nothing.On = quests.Count == 0;
-        nothing.Get<Label>()?.Text = Texts.Say($"tier_quest_completed_text|{Career.Playing.Works + 1}");
+        Label nothing = Quests.Find<Label>("no_quest_text");
+        nothing.Node.On = quests.Count == 0;
+        nothing.Text = Texts.Say($"tier_quest_completed_text|{Career.Playing.Works + 1}");
     }
 
-    static List<Quest> OpenQuestsOfTier() =>
-        QuestSystem.OnGoingSet is { } open && open.Section == Career.Playing.Works ? open.QuestList : [];
-
-    static void AddItem(Node grid, Quest quest, int number)
+    static void Fill(Node item, Quest quest, int place)
     {
-        if (Content.Make(QuestItem, grid) is not { } item)
-            return;
-
-        item.Name = number.ToString();
-        item.Position = Vector3.Zero;
-        item.Scale = Vector3.One;
-        item.Rotation = Quaternion.Identity;
-        item.Find<Label>("discription").Text = $"[ffc441]{number + 1}.[-] {quest.Text}";
-        item["skipped"].On = quest.State == Quest.QuestState.QuestSkipped;
-        item["completed"].On = quest.State == Quest.QuestState.QuestCompleted;
-        bool isOpen = quest.State is not (Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted);
-        item["inprogress"].On = isOpen;
-        item.Find<Sprite>("inprogress").Name = quest.IsWaitingForClaim ? "check" : "clock";
-        item["quest_progress_bar"].On = isOpen;
+        bool isSkipped = quest.State == Quest.QuestState.QuestSkipped, isDone = quest.State == Quest.QuestState.QuestCompleted;
+        bool isOpen = !isSkipped && !isDone;
+        item.Name = $"{place}";
+        item.Find<Label>("discription").Text = $"[ffc441]{place + 1}.[-] {quest.Text}";
+        item["skipped"].On = isSkipped;
+        item["completed"].On = isDone;
+        item["inprogress"].On = item["quest_progress_bar"].On = isOpen;
         if (!isOpen)
             return;
 
+        item.Find<Sprite>("inprogress").Name = quest.IsWaitingForClaim ? "check" : "clock";
         item.Find<Label>("progress_text").Text = quest.ProgressFormat ?? "";
         item.Find<Slider>("quest_progress_bar").Value = quest.Progress;
         item.Find<Label>("reward_name").Text = quest.Terms.Reward is { } reward ? Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()) : "";
