@@ -11,8 +11,8 @@ public sealed class EditBuffDropItemCard : DragItem
     const string Face = "face";
     const float ScaleInSlot = 0.8f;
 
-    /// <summary>The buff being dragged.</summary>
-    public eBuffs eDragBuff = eBuffs.NONE;
+    /// <summary>The card's buff.</summary>
+    public eBuffs eDragBuff => Strings.FindMember<eBuffs>(Node.Name) ?? eBuffs.NONE;
 
     /// <summary>Raised when a buff was taken from those left, or returned.</summary>
     public static ref Action<eBuffs>? buffValueChanged => ref App.State<Counts>().Changed;
@@ -29,7 +29,6 @@ public sealed class EditBuffDropItemCard : DragItem
 
     public override void OnDragDropStart()
     {
-        eDragBuff = Strings.FindMember<eBuffs>(Node.Name) ?? eBuffs.NONE;
         Node.Scale = Vector3.One;
         if (IsCopy)
             return;
@@ -53,13 +52,6 @@ public sealed class EditBuffDropItemCard : DragItem
 
         if (IsCopy)
             Node.Destroy();
-    }
-
-    /// <summary>Puts a copy into this slot, as if it had been dragged there.</summary>
-    public void GoTo(BuffSlot slot)
-    {
-        eDragBuff = Strings.FindMember<eBuffs>(Node.Name) ?? eBuffs.NONE;
-        PutInto(slot);
     }
 
     /// <summary>Takes a buff for a slot; if none is left, the player may buy one.</summary>
@@ -107,7 +99,8 @@ public sealed class EditBuffDropItemCard : DragItem
         ShowFace(false);
     }
 
-    void PutInto(BuffSlot slot)
+    /// <summary>Puts a copy into this slot.</summary>
+    public void PutInto(BuffSlot slot)
     {
         eBuffs before = slot.Buff;
         Node? replaced = slot.Grid.Children.FirstOrDefault();

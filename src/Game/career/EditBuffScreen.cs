@@ -36,7 +36,7 @@ public sealed class EditBuffScreen : BaseScreen
     {
         Fight = obj as ChosenFight ?? Career.MakeFight(Career.Playing);
         Node.On = true;
-        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)        // back from another page, the slots are as the player left them
         {
             ShowTeam();
             PopulateBuffList();
@@ -124,7 +124,7 @@ public sealed class EditBuffScreen : BaseScreen
     void Place(EditBuffDropItemCard buff)
     {
         if (_slots.FirstOrDefault(slot => slot.IsEmpty) is { } free)
-            buff.GoTo(free);
+            buff.PutInto(free);
         else
             MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
     }
