@@ -4,7 +4,7 @@ using System.Text;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// AES encryption in CBC mode, for some saved data. After a failure the result is null, and the log says why.
+/// AES encryption in CBC mode, as in older saves. After a failure the result is null, and the log says why.
 /// Plain texts are UTF-8, encrypted ones Base64.
 /// </summary>
 public static class CryptoUtil
