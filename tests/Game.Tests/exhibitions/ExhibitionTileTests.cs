@@ -5,6 +5,8 @@ public sealed class ExhibitionTileTests : ShopTest
 {
     const int StepsOfReel = 8 * 60;
 
+    public ExhibitionTileTests() => ShopData.Instance.GetItemDataFromItemName("khan")!.IsOnSale = true;
+
     [Fact]
     public void What_the_next_fight_is_said_to_cost_is_what_it_costs()
     {

@@ -130,7 +130,7 @@ public sealed class SmartSystemTests : ShopTest
     public void What_is_on_sale_is_named_before_anything_at_the_usual_price(eSmartSystemConditions weakness, string sold, string help)
     {
         foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
-            (item.GoldDiscount, item.DigiDiscount) = (item.m_ItemName == sold ? 10 : 0, 0);
+            (item.IsOnSale, item.GoldDiscount, item.DigiDiscount) = (item.IsOnSale || item.m_ItemName == sold, item.m_ItemName == sold ? 10 : 0, 0);
         Team(derbygirl, mrsmashy, razor);
         Help.CheckCondition(weakness, [derbygirl, mrsmashy, razor]);
         Assert.Equal(help, Offered);
