@@ -22,6 +22,8 @@ public class RobotCardInfo
     public RobotCardInfo(string name, bool loadDataFromFile)
     {
         m_strRobotName = name;
+        m_eRobotName = Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none;
+        m_strDisplayName = name + "_name";
         m_objSpecialPower = new SpecialPower(name);
         if (loadDataFromFile)
             BeginAnew();
@@ -74,8 +76,6 @@ public class RobotCardInfo
     /// <summary>Makes it a robot of level 1, as roster.csv has it.</summary>
     protected void BeginAnew()
     {
-        m_eRobotName = Strings.FindMember<eRobotCardName>(m_strRobotName) ?? eRobotCardName.none;
-        m_strDisplayName = m_strRobotName + "_name";
         CurrentLevel = 1;
         TakeFixedValues();
         bPassiveSkillIconVisible = true;

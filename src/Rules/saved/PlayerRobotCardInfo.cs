@@ -7,8 +7,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 
     public PlayerRobotCardInfo(string robotName) : base(robotName, false)
     {
-        m_eRobotName = Strings.FindMember<eRobotCardName>(robotName) ?? eRobotCardName.none;
-        m_strDisplayName = robotName + "_name";
         Energy = new RobotBattery(m_eRobotName);
         LoadRobotCardData();
     }
@@ -51,15 +49,13 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     }
 
     /// <summary>Whether the player has a support card of this kind that was made for this robot.</summary>
-    public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => PlayerGameData.Instance.OwnSupportCardNameList.Exists(id => IsMadeForThis(id, type));
-
-    /// <summary>The player has any card that was made for this robot.</summary>
-    internal bool HasSupport => isPlayerHaveThisTypeOfCard(eSupportCardType.Health) || isPlayerHaveThisTypeOfCard(eSupportCardType.Damage)
-        || isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration);
+    public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => MadeForThis(type).Any();
 
     /// <summary>The same among the cards chosen for the next fight.</summary>
-    public bool isThisCardBoosted(eSupportCardType type) =>
-        Garage.Instance.Boosts.Exists(id => PlayerGameData.Instance.Owns(id) && IsMadeForThis(id, type));
+    public bool isThisCardBoosted(eSupportCardType type) => MadeForThis(type).Any(card => Garage.Instance.Boosts.Contains(card.m_eSupportCardId));
+
+    /// <summary>The player has any card that was made for this robot.</summary>
+    internal bool HasSupport => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(m_eRobotName).Count > 0;
 
     public bool LoadFromPrefs()
     {
@@ -115,7 +111,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     float HelpFor(eSupportCardType type) =>
         SupportCardInfo.Instance.OwnedFor(m_eRobotName, type).Aggregate(1f, (factor, card) => factor * (1 + card.m_fPercentage));
 
-    bool IsMadeForThis(eSupportCardID id, eSupportCardType type) =>
-        SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots } card
-        && card.m_eSupportCardType == type && card.AppliesTo(m_eRobotName);
+    IEnumerable<StructSupportCard> MadeForThis(eSupportCardType type) =>
+        SupportCardInfo.Instance.OwnedFor(m_eRobotName, type).Where(card => !SupportCardInfo.IsCommon(card));
 }
