@@ -72,7 +72,7 @@ public static class RemoteMessages
 
             if (NewsFeedScreen.IsRewardBased(data))
                 DropDownNotification.Instance.Play("newsfeeds_reward_collected", 2, 4, bHigherPriority: true);
-            NewsFeedScreen.SendDoneEvent("PushNote");
+            GiftStatistics.NoteNews("PushNote");
             return true;
         }
 

@@ -28,7 +28,7 @@ public sealed class EqualizeButton : Component
             CanClose = true,
             Picture = Content.Make("Prefabs/OrlyneImage"),
         });
-        Analytics.SendCoins("Equalize_Fight", MoneyLine.Spent($"{Career.Playing}"), ePurchaseType.GOLD_POINTS, _chances.Cost);
+        Statistics.NoteSpent("Equalize_Fight", ePurchaseType.GOLD_POINTS, _chances.Cost, Career.Playing);
     }
 
     void GoToFight() => Node.Above<PreFightScreen>()!.GoToFight();

@@ -70,7 +70,7 @@ public sealed class FightRewardScreen : BaseScreen
         PlayTap();
         CollectButton.Own<HitBox>().Enabled = false;
         Shine.On = CollectLight.On = false;
-        Rewards.Pay(_rewards, RegisterRGA);
+        Rewards.Pay(_rewards);
         MenuLesson.DidFight();
         Run(Collect());
     }
@@ -141,7 +141,7 @@ public sealed class FightRewardScreen : BaseScreen
     }
 
 
-    // how each kind of reward is shown, and how it is counted for the analytics
+    // how each kind of reward is shown
 
     /// <summary>"For you: Suds, 1 energy unit."</summary>
     static string Say(IReadOnlyList<StructFightReward> rewards)
@@ -170,24 +170,4 @@ public sealed class FightRewardScreen : BaseScreen
 
         return rewards.Any(reward => reward.Gift.IsNewRobot) ? Texts.Of("ui_new_robot") : "";
     }
-
-    internal static void RegisterRGA(StructFightReward reward)
-    {
-        bool isRobot = reward.m_eRewardType == eRewardTypes.RobotCard;
-        if (isRobot && Course.IsAt(Lesson.SecondFight))
-            Analytics.Send("FTUE", $"Collect_Reward_2;{reward.m_eRobotCardName}");
-        else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsAt(Lesson.FirstReward))
-            Analytics.SendCoins("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
-        else if (reward.m_eRewardType is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
-            reward.Gift.SendEvent("Collect_Reward", PlaceOf(reward), reward.m_iQuantity);
-    }
-
-    /// <summary>Which works, ladder or fight was won, such as "T0C1F2".</summary>
-    static string PlaceOf(StructFightReward reward) => reward.m_eRewardCatagery switch
-    {
-        eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",
-        eFightRewardCatagery.LadderReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}",
-        eFightRewardCatagery.FightReward => $"{reward.Place}",
-        _ => "",
-    };
 }

@@ -157,8 +157,7 @@ public sealed class LadderScreen : BaseScreen
             CareerPlace before = Career.Playing;
             if (leaves)
                 Choose(ladder);
-            string answer = leaves ? "Yes" : "No";
-            Analytics.Send("Prog_Lost_Pop", $"{answer};{before};{Career.Playing}");
+            Statistics.Note("Prog_Lost_Pop", leaves ? "Yes" : "No", before, Career.Playing);
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class LoadingRewards : Component
         List<StructFightReward> rewards = Rewards.DrawNext();
         Node.On = true;
         Node.Find<Label>("Advice").Text = FightRewardScreen.Advice(rewards);
-        Rewards.Pay(rewards, FightRewardScreen.RegisterRGA);
+        Rewards.Pay(rewards);
         Grid table = Node.Find<Grid>("Table");
         foreach (StructFightReward reward in rewards)
             reward.Gift.MakeCard(table.Node);

@@ -93,11 +93,11 @@ public sealed class RivalAlerts : Component
         Dim(eSecondaryFtue.OPP_POWER_CARD_ALERT, Dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         yield return Wait.For(Ask("PowerCardAlert_heading", "PowerCardAlert", Texts.Capitals("ok_text"), canClose: false));
-        SendEvent("Powercard_Alert_1;Ok");
+        Statistics.Note("FTUE_2", "Powercard_Alert_1", "Ok");
         foreach (Wait step in WaitForFlip())
             yield return step;
         Rivals.AnimatePowedCardIcon();
-        SendEvent("Powercard_Swipe");
+        Statistics.Note("FTUE_2", "Powercard_Swipe");
         foreach (Wait step in WaitForFlip())        // back, after a look of any length
             yield return step;
 
@@ -105,7 +105,7 @@ public sealed class RivalAlerts : Component
         Task<bool> answer = Ask("PowerCardAlert_heading2", message, Texts.Of("PowerCardStore_button"), canClose: true);
         yield return Wait.For(answer);
         bool goesToShop = answer.Result;
-        SendEvent(goesToShop ? "Powercard_Alert_2;Powercard_Store" : "Powercard_Alert_2;Close");
+        Statistics.Note("FTUE_2", "Powercard_Alert_2", goesToShop ? "Powercard_Store" : "Close");
         End();
         if (goesToShop)
             ShopScreen.Open(ShopScreen.ShopType.shopSupportCard);
@@ -120,13 +120,13 @@ public sealed class RivalAlerts : Component
         foreach (Wait step in WaitForFlip())
             yield return step;
         Rivals.AnimatePowedCardBoostIcon();
-        SendEvent("Boost_Swipe");
+        Statistics.Note("FTUE_2", "Boost_Swipe");
         foreach (Wait step in WaitForFlip())
             yield return step;
 
         Task<bool> answer = Ask("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true);
         yield return Wait.For(answer);
-        SendEvent(answer.Result ? "Boost_Alert;Ok" : "Boost_Alert;Close");
+        Statistics.Note("FTUE_2", "Boost_Alert", answer.Result ? "Ok" : "Close");
         Explained.RivalsSupport = true;
         Overclock.On = Overclock["OverClockBtnAnim"].On = true;
         End();
@@ -169,6 +169,4 @@ public sealed class RivalAlerts : Component
         });
         return answer.Task;
     }
-
-    static void SendEvent(string what) => Analytics.Send("FTUE_2", what);
 }

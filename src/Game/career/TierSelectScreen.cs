@@ -123,7 +123,7 @@ public sealed class TierSelectScreen : BaseScreen
             _isLeaving = true;
             LadderScreen.Works = works;
             Run(Goto2DMenu(card));
-            Analytics.Send("Tier_Select", $"Tier_{works}");
+            Statistics.Note("Tier_Select", $"Tier_{works}");
         }
         else if (Career.IsComingSoon(works))
         {

@@ -34,10 +34,8 @@ public sealed class WayToFight : Component
 
         Entry.Begin(fight);
         if (fight.Mode == eGameModes.LADDER)
-        {
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
-            SendFightStartEvents(fight);
-        }
+        FightStatistics.NoteStart(fight);
         Menu.Leave();
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
@@ -60,22 +58,5 @@ public sealed class WayToFight : Component
             ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{buff}");
             return item != null && Price.OfBuff(item).IsWithin(Wallet.Instance);
         }
-    }
-
-    static void SendFightStartEvents(ChosenFight fight)
-    {
-        string place = $"{Career.Playing}";
-        string names = "", levels = "", boosts = "";
-        for (int i = 0; i < Garage.TeamSize; i++)
-        {
-            PlayerRobotCardInfo? robot = Garage.Instance.Team.ElementAtOrDefault(i);
-            names += $";{robot?.m_strRobotName}";
-            levels += $";{robot?.CurrentLevel}";
-            boosts += i < Garage.Instance.Boosts.Count ? $";{Garage.Instance.Boosts[i]}" : ";";
-        }
-
-        string synergy = fight.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
-        Analytics.Send("Fight_Start", $"{place}{names}{boosts};{synergy}");
-        Analytics.Send("Fight_Start_Level", place + names + levels);
     }
 }

@@ -133,7 +133,7 @@ public sealed class DailyExhibitionQuestItem : Component
             return;
         }
         if (price > 0)
-            Analytics.SendCoins("DE_Instant_Access", MoneyLine.Spent(Current!.player, Current.opponent), ePurchaseType.GOLD_POINTS, price);
+            Statistics.NoteSpent("DE_Instant_Access", ePurchaseType.GOLD_POINTS, price, Current!.player, Current.opponent);
         FightButtonPressed();
     }
 
@@ -199,7 +199,6 @@ public sealed class DailyExhibitionQuestItem : Component
 
         if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
-        Analytics.Send("DE_Fight_Start", $"{fight.player};{fight.opponent}");
         fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;

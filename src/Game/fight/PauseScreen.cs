@@ -111,7 +111,6 @@ public sealed class PauseScreen : BaseScreen
     [Press("4_Help")]
     void OpenHelp()
     {
-        Course.SendEvent("FTUE", $"{(eFightNumber)Career.Playing.Fight}_PauseHelp");
         ShowPage(ePauseSubMenuTypes.HELP);
         InfoPages.Fill(Help["rootHelp"], HelpTerm);
     }

@@ -13,11 +13,10 @@ public sealed class DeckScreen : BaseScreen
         deckBuffCard,
     }
 
-    const string Counted = "Deck";
     const int FewestToSell = 2;
     const string First = "0_", Second = "1_";
 
-    /// <summary>For each tab, its name for the analytics, and the text to show when it is empty.</summary>
+    /// <summary>For each tab, its name in the statistics, and the text to show when it is empty.</summary>
     static readonly Dictionary<DeckType, (string Counted, string EmptyTerm)> Words = new()
     {
         [DeckType.deckRobots] = ("Robots", "no_own_robot_msg"),
@@ -78,7 +77,7 @@ public sealed class DeckScreen : BaseScreen
         if (tab.IsEmpty)
         {
             Run(tab.Fill());
-            Analytics.Send(Counted, Words[type].Counted);
+            Statistics.Note("Deck", Words[type].Counted);
         }
         ShowWhetherEmpty();
     }

@@ -77,8 +77,7 @@ public sealed class EditTeamScreen : BaseScreen
         if (!_before.All(team.Contains))
         {
             QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
-            string synergy = ShowSynergy() ? "Yes" : "No";
-            Course.SendEvent("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
+            Statistics.Note("Team_Edited", [.. _before, .. team, ShowSynergy() ? "Yes" : "No"]);
         }
 
         m_MainMenuController.PopScreen();
@@ -128,7 +127,7 @@ public sealed class EditTeamScreen : BaseScreen
     void GetMoreRobotCards()
     {
         ShopScreen.Open(ShopScreen.ShopType.shopRobots);
-        Analytics.Send("Edit_Team", "Get_More_Cards");
+        Statistics.Note("Edit_Team", "Get_More_Cards");
     }
 
 

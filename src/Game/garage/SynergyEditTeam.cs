@@ -94,7 +94,7 @@ public sealed class SynergyEditTeam : BaseScreen
     void Leave()
     {
         m_MainMenuController.PopScreen();
-        SendEvent("Back");
+        Statistics.Note("Synergy_Edit_Team", "Back");
     }
 
     /// <summary>Shows the current team, with a button below each robot that has synergies.</summary>
@@ -169,7 +169,7 @@ public sealed class SynergyEditTeam : BaseScreen
         Garage.Instance.TakeTeam(team.ConvertAll(robot => Garage.Instance.Find(robot)!));
         if (isNew)
             QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
-        SendEvent($"Equipped;{synergy}");
+        Statistics.Note("Synergy_Edit_Team", "Equipped", synergy);
         m_MainMenuController.PopScreen();
     }
 
@@ -184,7 +184,7 @@ public sealed class SynergyEditTeam : BaseScreen
 
         Log.Debug("Purchased " + pack.m_ItemName);
         UseBtnClick();
-        SendEvent($"Purchased;{pack.m_ItemName}");
+        Statistics.Note("Synergy_Edit_Team", "Purchased", pack.m_ItemName);
     }
 
     void HideButtons()
@@ -217,8 +217,6 @@ public sealed class SynergyEditTeam : BaseScreen
         return card;
     }
 
-    static void SendEvent(string what) => Analytics.Send("Synergy_Edit_Team", what);
-
 
     // the list of pairs, and the animation when one of them joins the team
 
@@ -230,7 +228,7 @@ public sealed class SynergyEditTeam : BaseScreen
         Sentient.On = false;
         _activeSlot = place;
         PopulateScrollList(GetRobotsFromSlot[place]);
-        SendEvent($"Synergize;{Garage.Instance.Team[place].m_eRobotName}");
+        Statistics.Note("Synergy_Edit_Team", "Synergize", Garage.Instance.Team[place].m_eRobotName);
         SentientCentreText.Term = "synergy_ftue_04";
         After(0, ResetPosition);
     }
@@ -284,7 +282,7 @@ public sealed class SynergyEditTeam : BaseScreen
                 StepUp(row[$"holder{++partner}"], i);
         After(MoveSeconds, AnimFinish);
         Explained.TeamEditor = true;
-        SendEvent($"TeamSelected;{row.Name}");
+        Statistics.Note("Synergy_Edit_Team", "TeamSelected", row.Name);
     }
 
     void StepUp(Node holder, int place)

@@ -42,8 +42,6 @@ public sealed partial class UpgradeCardScreen
         TakeOldValues();
         card.Promote();
         ShowCard(isNew: true);
-        Course.SendEvent("Upgrade_Robot", $"{robotCardName};Promote;Promote_Rank_{card.RobotRank};;{card.CurrentLevel}");
-        Course.SendEvent("Upgrade_Robot_Clicked", $"{m_MainMenuController.CurrentScreenName};Yes");
         _promotion = Run(ShowPromotion());
     }
 

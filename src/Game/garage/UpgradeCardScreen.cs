@@ -46,7 +46,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         SetParam(obj);
         ShowCard(isNew: true);
         if (m_MainMenuController is { ScreenAppearedThrough: ScreenAppear.THROUGH_PUSH, GetPreviousScreen: { Length: > 0 } from })
-            Course.SendEvent("Upgrade_Robot", from);
+            Statistics.Note("Upgrade_Robot", from);
     }
 
     public override void HideScreen()
@@ -162,7 +162,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     void RobotCardClick()
     {
         ShowCaseScreen.Open(robotCardName, isForSale: false);
-        Course.SendEvent("Upgrade_Showcase", $"{robotCardName}");
+        Statistics.Note("Upgrade_Showcase", robotCardName);
     }
 
     [Press("synergy_button")]
@@ -312,7 +312,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
             SupportCardDetails.Show(card);
         else if (item != null)
             InAppPurchase.Instance.ShowProductPurchasePopup(item);
-        Course.SendEvent("Upgrade_Robot", $"{robotCardName};SupportCard;{item?.ShortId};;{cardInfo?.CurrentLevel}");
+        Statistics.Note("Upgrade_Robot", robotCardName, "SupportCard", item?.ShortId, "", cardInfo?.CurrentLevel);
     }
 
     static bool IsOwned(StructSupportCard card) => PlayerGameData.Instance.Owns(card.m_eSupportCardId);

@@ -124,7 +124,7 @@ public abstract class BaseScreen : Component, IScreen
     {
         eLangauges language = LanguageAtStart;
         if (m_eSelectedLanguage == 0)
-            Analytics.Send("Language_Select", $"{language}");
+            Statistics.Note("Language_Select", language);
         ChangeLangauge(language);
     }
 

@@ -116,7 +116,7 @@ public sealed class SettingScreen : BaseScreen
             return;
 
         SettingData.Instance.ShowsDamage = toggle.IsOn;
-        Analytics.Send("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
+        Statistics.Note("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
     }
 
     void OnQualityChange(Toggle toggle)

@@ -50,7 +50,7 @@ public sealed class InboxRewardScreen : BaseScreen
             return false;
 
         reward.SetIsRewardCollected(true);
-        SendEvent(NewsFeedScreen.GetData());
+        GiftStatistics.NoteParcel();
         return true;
     }
 
@@ -96,22 +96,9 @@ public sealed class InboxRewardScreen : BaseScreen
         foreach (var rows in opened.GroupBy(row => CounterOf(row.Kind)))
             Counters.CountUp(rows.First().Kind, rows.Sum(row => row.Amount));
         RefreshList();
-        Analytics.Send("Inbox", "Collect_All");
+        Statistics.Note("Inbox", "Collect_All");
     }
 
     [Press("button_back")]
     void BackButtonPress() => BackButtonPressed();
-
-    static void SendEvent(string? done)
-    {
-        if (done?.Split(';') is not [_, var value, var item, ..])
-            return;
-
-        const string Event = "Inbox_Collect_Reward";
-        eRewardTypes kind = Strings.FindMember<eRewardTypes>(value) ?? eRewardTypes.None;
-        if (kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)
-            Analytics.Send(Event, MoneyLine.Earned(value, item, 1));
-        else if (kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
-            Analytics.SendReward(Event, MoneyLine.Earned(value, item, item), kind, item);
-    }
 }

@@ -35,22 +35,6 @@ public sealed partial class NewsFeedScreen
     /// <summary>What was done last: action, value and item with ";" between them.</summary>
     public static string? GetData() => string.IsNullOrEmpty(action) ? null : $"{action};{value};{item}";
 
-    /// <summary>Sends the last action as an analytics event. Points are sent with their amount and the new balance.</summary>
-    public static void SendDoneEvent(string eventName)
-    {
-        if (GetData() is not { } done)
-            return;
-
-        if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
-            Analytics.Send(eventName, done);
-        else
-        {
-            bool isGold = value.Contains("gold", StringComparison.OrdinalIgnoreCase);
-            Analytics.SendCoins(eventName, MoneyLine.Earned(action, value, item),
-                isGold ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, item);
-        }
-    }
-
     static bool OpenPage(string address) => WebPage.Open(address) && Tell("URL", address);
 
     static bool Offer(string product)

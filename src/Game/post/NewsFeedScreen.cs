@@ -90,7 +90,7 @@ public sealed partial class NewsFeedScreen : BaseScreen
         if (string.IsNullOrEmpty(card.callOfAction))
             BackButtonPressed();
         else if (Follow(card))
-            SendDoneEvent("News_Feed");
+            GiftStatistics.NoteNews("News_Feed");
     }
 
     /// <summary>True if an action was executed.</summary>

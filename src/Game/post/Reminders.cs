@@ -53,12 +53,16 @@ public static class Reminders
         switch (fields[0])
         {
             case "inactivereward":
-                return ReturnReward.Pay(amount, slot, fields[3]) ? amount : 0;
+                if (!ReturnReward.Pay(amount, slot))
+                    return 0;
+
+                Statistics.NoteEarned("Local_Push_Reward", eRewardTypes.DigiPoint, amount, "Inactive_Reward", fields[3]);
+                return amount;
             case "battery":
-                Analytics.Send("Local_Push_Clicked", "Battery_Charged");
+                Statistics.Note("Local_Push_Clicked", "Battery_Charged");
                 break;
             case "inactiveday":
-                Analytics.Send("Local_Push_Clicked", "inactive_Day;" + fields[3]);
+                Statistics.Note("Local_Push_Clicked", "inactive_Day", fields[3]);
                 break;
         }
         return 0;

@@ -120,8 +120,8 @@ public sealed class QuestGiver
 
     static void CountBeginning(QuestSet set)
     {
-        Course.SendEvent("Quest_Active", $"{Career.Playing};{Key(set)}");
+        Statistics.Note("Quest_Active", Career.Playing, Key(set));
         if (set.Id == 2)
-            Course.SendEvent("FTUE", "Quest_2_Notification");
+            Statistics.Note("FTUE", "Quest_2_Notification");
     }
 }

@@ -193,14 +193,12 @@ public sealed class QuestItem : Component
     {
         MenuSounds.Play(eSoundName.X5_sfx_buttontap_yes);
         CloseSkipPanel();
-        var price = Quest.Terms.SkipPrice;
         if (!Quest.Skip())
         {
             OpenLessCoinsPanel();
             return;
         }
         SetQuest(open: false, Quest);
-        CountSkip(price);
         m_QuestMenuController.GoOnAfter(this);
     }
 
@@ -212,10 +210,7 @@ public sealed class QuestItem : Component
 
         MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
         SetQuest(open: false, Quest);
-        if (Course.IsActive)
-            CountReward("FTUE", "Claim_Quest_Reward");
-        else
-            CountReward("Quest_Reward", Quest.TextId);
+        GiftStatistics.NoteTask(Quest);
         m_QuestMenuController.GoOnAfter(this);
     }
 
@@ -248,24 +243,5 @@ public sealed class QuestItem : Component
         badge.Replay();
         while (badge.Enabled)
             yield return Wait.Step;
-    }
-
-    void CountReward(string about, string which)
-    {
-        if (RewardData is { rewardType: >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint, Gift: var reward })
-            reward.SendEvent(about, which, reward.Amount);
-    }
-
-    void CountSkip((ePurchaseType Currency, int Amount)? paid)
-    {
-        const string About = "Skip_Quest";
-        string which = Quest.TextId;
-        if (paid is not var (currency, price))
-            return;
-        if (currency == ePurchaseType.FREE)
-            Analytics.Send(About, $"{which};FREE");
-        else
-            Analytics.SendCoins(About,
-                MoneyLine.Spent(which, currency == ePurchaseType.GOLD_POINTS ? eRewardTypes.GoldPoint : eRewardTypes.DigiPoint), currency, price);
     }
 }

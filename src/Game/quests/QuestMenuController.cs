@@ -89,7 +89,7 @@ public sealed class QuestMenuController : Component
         }
         QuestSystem.Instance.OpenList(works.Section);           // a mere look at other works leaves the open list as it is
         ShowList();
-        Course.SendEvent("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
+        Statistics.Note("Quests_Clicked", Statistics.Page);
     }
 
     /// <summary>Opens the list whose rewards can all be collected, and keeps it open until they are.</summary>

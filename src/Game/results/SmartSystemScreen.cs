@@ -117,14 +117,14 @@ public sealed class SmartSystemScreen : BaseScreen
             return;
 
         if (outcome != null)
-            SendEvent(outcome);
+            NoteEnd(outcome);
         DismissScreen();
     }
 
     /// <summary>The player accepts the help. The page that opens takes the place of this one.</summary>
     internal void Navigate(Action open)
     {
-        SendEvent($"{Offer?.Kind}");
+        NoteEnd(Offer?.Kind);
         open();
         m_MainMenuController.WayBack.RemoveAt(m_MainMenuController.WayBack.Count - 1);
         Offer = null;
@@ -132,12 +132,11 @@ public sealed class SmartSystemScreen : BaseScreen
 
     internal void Decline()
     {
-        SendEvent("CLOSE");
+        NoteEnd("CLOSE");
         DismissScreen();
     }
 
-    static void SendEvent(string outcome) =>
-        Analytics.Send("Smart_Pop", $"{Career.Playing};{Offer?.Weakness};{outcome}");
+    static void NoteEnd(object? outcome) => Statistics.Note("Smart_Pop", Career.Playing, Offer?.Weakness, outcome);
 
     void Lead(string title, string text, string button, Node? image, Action open)
     {

@@ -41,7 +41,7 @@ public sealed class WinScreen : ResultScreen
         base.ShowScreen();
         UpdateScreen();
         if (!IsChallenge && DailyExhibitionSystem.instance?.currentExhibition is { playerCardInfo: { } own, opponentCardInfo: { } rival })
-            Analytics.Send("DE_Fight_Result", $"{own.m_strRobotName};{rival.m_strRobotName}");
+            Statistics.Note("DE_Fight_Result", own.m_strRobotName, rival.m_strRobotName);
         HideFigures();
         if (IsExhibition)
             Begin(ShowTitleAlone());
@@ -73,7 +73,7 @@ public sealed class WinScreen : ResultScreen
         if (IsChallenge)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
         if (Course.IsAt(Lesson.SecondFight))
-            Analytics.Send("FTUE", "Fight_Next_2");
+            Statistics.Note("FTUE", "Fight_Next_2");
         if (TrialFight.Next is { } trial)
         {
             Fight.Leave();

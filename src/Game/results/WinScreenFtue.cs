@@ -35,7 +35,7 @@ public sealed class WinScreenFtue : ResultScreen
 
     protected override void Leave()
     {
-        Analytics.Send("FTUE", "Fight_Next_1");
+        Statistics.Note("FTUE", "Fight_Next_1");
         GoToMenu(withAdvert: false);
     }
 

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <summary>Sells gold points. A player who leaves without choosing any may be told how to get some for free.</summary>
 public sealed class CoinsBuyScreen : BaseScreen
 {
-    const string FreeItem = "free_coin", Counted = "Free_Coins_Pop";
+    const string FreeItem = "free_coin";
 
     /// <summary>Whether the player has opened this screen, not come back to it, and has not pressed a pack yet.</summary>
     bool _isOnlyLooking;
@@ -88,6 +88,6 @@ public sealed class CoinsBuyScreen : BaseScreen
     static void Leave(Action leave, string answer)
     {
         leave();
-        Analytics.Send(Counted, answer);
+        Statistics.Note("Free_Coins_Pop", answer);
     }
 }

@@ -82,7 +82,7 @@ public sealed class DailyRewardScreen : BaseScreen
         _running = Run(FlyToCounter(times));
         DailyCalendar.Take(_todaysReward, times, GameDate.Today);
         if (times == 1)
-            _todaysReward.Gift.SendEvent("Daily_Reward", _todaysReward.m_iDay, _todaysReward.m_iQuantity);
+            GiftStatistics.NoteDay(_todaysReward);
     }
 
 

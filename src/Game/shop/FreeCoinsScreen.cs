@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Ways to get gold points for free.</summary>
 public sealed class FreeCoinsScreen : FreeOffersScreen
 {
-    const string Counted = "Free_Coins", Received = "received_gold_points_text";
+    const string Received = "received_gold_points_text";
     const int ReelsInProgramme = 3;
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
@@ -13,6 +13,8 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     protected override string Template => "Prefabs/Shop/CoinsShopItem";
 
     protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeCoinsDataList;
+
+    protected override eRewardTypes Kind => eRewardTypes.GoldPoint;
 
     protected override string Placement => Reels.Gold;
 
@@ -26,7 +28,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     public static void TakeProgramme(int amount)
     {
         FreeOffers.Pay(eRewardTypes.GoldPoint, amount);
-        SendEvent(amount, "OFFERWALL");
+        ShopStatistics.NoteFreeOffer(eRewardTypes.GoldPoint, amount, "OFFERWALL");
         if (MainMenuContoller.Instance != null)
             Congratulate(Received, amount);
     }
@@ -43,13 +45,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
             base.Open(offer);
     }
 
-    protected override void Take(int amount) =>
-        Take(amount, eRewardTypes.GoldPoint, Received, gold => SendEvent(gold, nameof(eFreeCoins.free_coin_video_play)));
-
-    protected override void SendTakenEvent(ShopItemData page) => SendEvent(page.m_iQuantity, page.m_ItemName);
+    protected override void Take(int amount) => Take(amount, Kind, Received, nameof(eFreeCoins.free_coin_video_play));
 
     static bool IsProgramme(ShopItemData offer) => offer.m_ItemName == nameof(eFreeCoins.free_coin_offerwall);
-
-    static void SendEvent(int gold, string offer) =>
-        Analytics.SendCoins(Counted, MoneyLine.Earned(MainMenuContoller.Instance?.GetPopScreen(), offer), ePurchaseType.GOLD_POINTS, gold);
 }

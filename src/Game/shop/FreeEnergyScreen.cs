@@ -13,6 +13,8 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeEnergyDataList;
 
+    protected override eRewardTypes Kind => eRewardTypes.EnergyCard;
+
     protected override string Placement => Reels.Energy;
 
     protected override string[] Pages => [nameof(eFreeEnergy.free_energy_qn_forum), Like];
@@ -29,22 +31,17 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     /// <summary>Adds the energy for a reel, which may also have been started by the free card in the shop.</summary>
     public static void TakeEnergy(int amount) =>
-        Take(amount, eRewardTypes.EnergyCard, Received, energy => SendEvent(energy, nameof(eFreeEnergy.free_energy_video_play)));
+        Take(amount, eRewardTypes.EnergyCard, Received, nameof(eFreeEnergy.free_energy_video_play));
 
     protected override string InCurrency(int amount) => Currency.Energy(amount);
 
     protected override void Take(int amount) => TakeEnergy(amount);
-
-    protected override void SendTakenEvent(ShopItemData page) => SendEvent(page.m_iQuantity, page.m_ItemName);
 
     protected override void OnEnable()
     {
         base.OnEnable();
         Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
     }
-
-    static void SendEvent(int energy, string offer) =>
-        Analytics.Send("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
 
     void ShowEnergy() => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(Wallet.Instance.EnergyUnits);
 }

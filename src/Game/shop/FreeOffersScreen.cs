@@ -41,18 +41,18 @@ public abstract class FreeOffersScreen : BaseScreen
 
     protected abstract string InCurrency(int amount);
 
-    /// <summary>Sends the analytics event for a page that has paid.</summary>
-    protected abstract void SendTakenEvent(ShopItemData page);
+    /// <summary>What they pay.</summary>
+    protected abstract eRewardTypes Kind { get; }
 
     /// <summary>Pays for a reel that was watched to its end.</summary>
     protected abstract void Take(int amount);
 
     /// <summary>Pays for a reel that was watched to its end, and tells the player.</summary>
-    protected static void Take(int amount, eRewardTypes kind, string thanks, Action<int> sendEvent)
+    protected static void Take(int amount, eRewardTypes kind, string thanks, string offer)
     {
         if (FreeOffers.TryTake(kind, amount))
         {
-            sendEvent(amount);
+            ShopStatistics.NoteFreeOffer(kind, amount, offer);
             Congratulate(thanks, amount);
         }
         else
@@ -115,7 +115,7 @@ public abstract class FreeOffersScreen : BaseScreen
     void TakeOnce(ShopItemData offer)
     {
         FreeOffers.Take(offer);
-        SendTakenEvent(offer);
+        ShopStatistics.NoteFreeOffer(Kind, offer.m_iQuantity, offer.m_ItemName);
         ShowOffers();
     }
 

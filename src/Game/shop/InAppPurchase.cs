@@ -121,16 +121,10 @@ public sealed partial class InAppPurchase
         if (card != null)
             PopUpController.Instance.ShowSellPopUp(new(Texts.Of("sell_title_text"), message)
             {
-                Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Sell(item))],
+                Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Checkout.Sell(item))],
                 CanClose = true,
                 Picture = card.Node,
             }, item.SellPrice);
-    }
-
-    static void Sell(ShopData.ShopItemData item)
-    {
-        Checkout.Sell(item);
-        Analytics.SendCoins("Sell", MoneyLine.Earned(item.ShortId), ePurchaseType.DIGI_POINTS, item.SellPrice);
     }
 
     sealed class Events

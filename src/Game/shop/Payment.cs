@@ -7,7 +7,6 @@ namespace Clankdown.Game;
 static class Payment
 {
     const float ToastFalls = 1, ToastStays = 2;
-    const int CopiesWorthCounting = 5;
 
     /// <param name="way">How the player pays; none if the offer was closed.</param>
     public static void End(Offer offer, ePurchaseType way)
@@ -37,9 +36,10 @@ static class Payment
         if (offer.IsOneTime && !isBought && !isClosed)
             InAppPurchase.Instance.Postponed = offer.Item;
         Tell(isBought);
-        SendRobotOfferEvents(offer, isBought, isClosed);
+        if (isBought || isClosed)
+            ShopStatistics.NoteAnswer(offer, isBought);
         if (isShort && (isClosed || way == ePurchaseType.GOLD_POINTS))
-            SendShortageEvent(isClosed ? "Cancel" : "Add", 2);
+            NoteShortage(isClosed ? "Cancel" : "Add", 2);
 
         void Tell(bool isPaid)
         {
@@ -52,7 +52,7 @@ static class Payment
     public static void GoToVault()
     {
         MainMenuContoller.Instance?.Open<CoinsBuyScreen>();
-        SendShortageEvent("Add", 3);
+        NoteShortage("Add", 3);
     }
 
     /// <summary>Buys the product, and shows what was in it. Nobody pays for an empty pack.</summary>
@@ -78,7 +78,7 @@ static class Payment
             Unpack(contents, Texts.Of("congratulations_text"), Texts.Of("you_received_text"));
         else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion && !isInSlot)
             SayDone(UseOfSpare(item));
-        new PurchaseReport(offer, way).Send(contents);
+        ShopStatistics.NotePurchase(offer, way, contents);
         return true;
     }
 
@@ -90,30 +90,14 @@ static class Payment
             {
                 Buttons = [new(Texts.Capitals("vault_text"), Press: GoToVault)],
                 CanClose = true,
-                Closed = () => SendShortageEvent("Cancel", 3),
+                Closed = () => NoteShortage("Cancel", 3),
             });
         else
             PopUpController.Instance.Note("no_digi_title", Texts.Of("no_digi_msg"));
     }
 
-    static void SendRobotOfferEvents(Offer offer, bool isBought, bool isClosed)
-    {
-        ShopItemData item = offer.Item;
-        if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || !isBought && !isClosed)
-            return;
-
-        int copies = PlayerGameData.Instance.GetRobotCardQuantity(item.Robot);
-        if (isBought && copies > CopiesWorthCounting)
-            Analytics.Send("Robot_Card_Max", $"{item.m_ItemName};Buy");
-        else if (!isBought && copies >= CopiesWorthCounting)
-            Analytics.Send("Robot_Card_Max", $"{item.m_ItemName};Cancel");
-        if (isClosed && offer.IsOneTime)
-            Analytics.Send("OTO_Buy_Completed", $"{item.ShortId};Cancel");
-    }
-
-    /// <summary>Reports that the player was short of money.</summary>
-    static void SendShortageEvent(string answer, int place) =>
-        Course.SendEvent("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
+    /// <summary>The player was short of money.</summary>
+    static void NoteShortage(string answer, int place) => Statistics.Note("OOC", Statistics.Page, answer, place);
 
     /// <summary>Shows the contents of a pack. They are already paid, but the balances only change when the crate has opened.</summary>
     static void Unpack(StructPackInfo contents, string title, string text)

@@ -16,7 +16,7 @@ public sealed class ShopScreen : BaseScreen
         ftueShopRobot,          // no tab: see ShopLesson
     }
 
-    const string EventName = "Shop", FreeBuff = "buff7_free_buff";
+    const string FreeBuff = "buff7_free_buff";
     const string StarterPack = "starter_pack1", PromotionalPack = "promotional_pack", NightShiftPack = "custom_pack3";
     const string ForMyRobots = "+";
 
@@ -85,10 +85,10 @@ public sealed class ShopScreen : BaseScreen
         switch (type)
         {
             case ShopType.shopPacks:
-                SendEvent("Packs");
+                Statistics.Note("Shop", "Packs");
                 break;
             case ShopType.shopRobots when isNew:
-                SendEvent("Robots");
+                Statistics.Note("Shop", "Robots");
                 break;
             case ShopType.shopSupportCard:
                 PlayerGameData.Instance.HasNewRobot = false;
@@ -97,11 +97,11 @@ public sealed class ShopScreen : BaseScreen
                     Explained.SupportCards = true;
                     PopUpController.Instance.Tell("SecretPowerCard_heading", Texts.Of("SecretPowerCard"));
                 }
-                SendEvent("Powercard");
+                Statistics.Note("Shop", "Powercard");
                 break;
             case ShopType.synergyPacks:
                 StatsData.Instance.ExploredSynergies();
-                SendEvent("Synergy");
+                Statistics.Note("Shop", "Synergy");
                 break;
         }
     }
@@ -115,8 +115,6 @@ public sealed class ShopScreen : BaseScreen
         foreach (PricedCard card in cards.All<PricedCard>(off: true))
             card.MarkIfOwned();
     }
-
-    static void SendEvent(string tab) => Analytics.Send(EventName, tab);
 
     static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item);
 

@@ -16,7 +16,7 @@ public static class Boot
         QualityLevel.Initialize();
         new SettingData().Apply();
         Texts.Language = $"{BaseScreen.LanguageAtStart}";
-        app.Input.Pressing = ButtonEvents.Send;
+        Statistics.Listen();
         app.Input.Tapped = BaseScreen.Answer;
         app.Load(FirstScene);
     }

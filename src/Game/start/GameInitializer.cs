@@ -62,8 +62,6 @@ public sealed class GameInitializer : Component
         bool isTold = isFight ? !ChosenFight.Now.IsFirst : page is not (null or MenuScreenNames.TIER_SELECTION_SCREEN);
         if (isTold)
             DropDownNotification.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
-        string place = MainMenuContoller.Instance != null ? "Menu" : $"{Career.Playing}";
-        Course.SendEvent("Quest_Completed", $"{place};{quest.TextId}");
     }
 
     /// <summary>"Quests: 300, Dent"</summary>

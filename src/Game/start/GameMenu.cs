@@ -17,6 +17,7 @@ public sealed class GameMenu : Component
     {
         Hear(() => ref Achievement.missionAccomplished, MenuNotices.TellOfMedal);
         Hear(() => ref QNPushNotification.onNotificationOpened, Reminders.OnOpened);
+        Hear(() => ref Achievement.missionAccomplished, medal => Statistics.Note("Achievement_Unlock", medal));
     }
 
     protected override void OnStart()

@@ -134,9 +134,5 @@ public sealed class LandingScreen : BaseScreen
     void OnNewsFeedBannerClick() => NewsFeedScreen.Open(newsFeedBannerIndex);
 
     [Press("gamecenterbtn")]
-    void OpenServices()
-    {
-        Analytics.Send("Tier_Select", "Game_Center");
-        GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
-    }
+    void OpenServices() => GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
 }

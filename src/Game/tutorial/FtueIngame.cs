@@ -128,7 +128,7 @@ public sealed class FtueIngame : Component
 
         lesson.GoOn();
         Course.Now.Show();
-        Analytics.Send("Skip_Tutorial", lesson.Event);
+        TaskStatistics.NoteSkipped(lesson.Id);
     }
 
     protected override void OnCreate()
@@ -146,7 +146,7 @@ public sealed class FtueIngame : Component
         UpdateIphoneX();
         Hear(() => ref Course.Now.Showing, ShowTask);
         Hear(() => ref Course.Now.BlowDone, TickBlow);
-        Hear(() => ref Course.Now.LessonDone, TickTask);
+        Hear(() => ref Course.Now.LessonDone, _ => TickTask());
     }
 
     /// <summary>The task covers part of the ring: the camera looks higher and stands farther back, so that heads stay visible, also of robots that jump.</summary>

@@ -174,7 +174,7 @@ public sealed class FtueMenu : Component
             return;
 
         ChosenFight fight = Career.MakeFight(Career.Playing);
-        Analytics.Send("FTUE", $"Fight_Start_{fight.Place.Fight + 1}");
+        Statistics.Note("FTUE", $"Fight_Start_{fight.Place.Fight + 1}");
         MenuLesson.Did(Lesson.FirstFight);
         SceneChange.ToFight(fight);
     }

@@ -11,7 +11,6 @@ namespace Clankdown.Game;
 /// <param name="Pointer">What points at a control of the page then.</param>
 /// <param name="PointerAfter">Seconds until it does.</param>
 /// <param name="Next">The lesson that follows when the player has done it.</param>
-/// <param name="Event">Its name in the statistics, sent then.</param>
 /// <param name="Back">The lesson that follows when the player leaves the page instead.</param>
 /// <param name="Fight">The fight of the first ladder that comes next.</param>
 /// <param name="Page">The page that opens for it.</param>
@@ -20,7 +19,7 @@ namespace Clankdown.Game;
 /// <param name="OnPage">What it does with the page.</param>
 /// <param name="OnPageAfter">Seconds until then, if the page's cards have to stop moving first.</param>
 public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Control = null, string? Pointer = null, float PointerAfter = 1,
-    string Event = "", Lesson? Back = null, int? Fight = null, string Page = "", bool WaitsForPage = false, Dimmed Dimmed = Dimmed.Never,
+    Lesson? Back = null, int? Fight = null, string Page = "", bool WaitsForPage = false, Dimmed Dimmed = Dimmed.Never,
     Action<MainMenuContoller, FtueMenu>? OnPage = null, float OnPageAfter = 0)
 {
     static readonly MenuLesson[] All =
@@ -33,10 +32,10 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
             Line: "CHECKPOINT_ANIM_STATES_0_1_3",
             Page: FIGHT_REWARD_SCREEN, WaitsForPage: true),
 
-        new(Lesson.OpenQuests, Next: Lesson.GoToShop, Event: "Quest_Tap", Fight: 1,
+        new(Lesson.OpenQuests, Next: Lesson.GoToShop, Fight: 1,
             Line: "CHECKPOINT_ANIM_STATES_1_1_1", Pointer: "CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1",
             Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
-        new(Lesson.GoToShop, Next: Lesson.ChooseRobot, Event: "Shop",
+        new(Lesson.GoToShop, Next: Lesson.ChooseRobot,
             Line: "CHECKPOINT_ANIM_STATES_1_2_1", Control: "CHECKPOINT_ANIM_STATES_1_2_2", Pointer: "CTA/CHECKPOINT_1/TopRight/CHECKPOINT_STATES_2",
             Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
         new(Lesson.ChooseRobot, Next: Lesson.BuyRobot, Back: Lesson.GoToShop,
@@ -45,13 +44,13 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
         new(Lesson.BuyRobot, Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot,
             Line: "CHECKPOINT_STATES_4"),        // says nothing, but points at the price at once
 
-        new(Lesson.OpenTeam, Next: Lesson.PutRobotIntoTeam, Event: "Edit_Team", Fight: 1,
+        new(Lesson.OpenTeam, Next: Lesson.PutRobotIntoTeam, Fight: 1,
             Line: "CHECKPOINT_ANIM_STATES_2_1_1", Control: "CHECKPOINT_ANIM_STATES_2_1_2", Pointer: "CTA/CHECKPOINT_2/Center/CHECKPOINT_STATES_1",
             Page: PREFIGHT_SCREEN),
         new(Lesson.PutRobotIntoTeam, Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam,
             Line: "CHECKPOINT_ANIM_STATES_2_2_1", Control: "CHECKPOINT_ANIM_STATES_2_2_2",
             Page: EDIT_TEAM_SCREEN, OnPage: ShowDrag, OnPageAfter: 0.5f),
-        new(Lesson.LeaveTeam, Next: Lesson.SecondFight, Event: "Silver_Robot_Equipped",
+        new(Lesson.LeaveTeam, Next: Lesson.SecondFight,
             Line: "CHECKPOINT_ANIM_STATES_2_3_1", Control: "CHECKPOINT_ANIM_STATES_2_3_2",
             Pointer: "CTA/CHECKPOINT_2/TopLeft/CHECKPOINT_STATES_3", PointerAfter: 0.1f,
             OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
@@ -70,8 +69,7 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
         if (!Course.IsAt(lesson) || Now is not { } done)
             return false;
 
-        if (done.Event != "")
-            Analytics.Send("FTUE", done.Event);
+        Course.Now.LessonDone?.Invoke(lesson);
         Course.Begin(done.Next);
         return true;
     }

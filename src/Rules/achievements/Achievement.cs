@@ -52,6 +52,9 @@ public sealed class Achievement
     /// <summary>Raised when an achievement reaches a new level.</summary>
     public static ref Action<ACHIEVEMENTS>? missionAccomplished => ref App.State<Events>().Accomplished;
 
+    /// <summary>Raised when the player has collected a reward.</summary>
+    public static ref Action<Achievement, Gift>? Claimed => ref App.State<Events>().Claimed;
+
     /// <summary>Raised for each report to an achievement.</summary>
     public static ref Action<ACHIEVEMENTS>? achievementUpdated => ref App.State<Events>().Updated;
 
@@ -134,12 +137,9 @@ public sealed class Achievement
         return curlevel != before;
     }
 
-    /// <summary>Counts a new level, and notifies the player if that is allowed now.</summary>
-    public static void AchievementUnlocked(string id, int curlvl)
-    {
-        Analytics.Send("Achievement_Unlock", id);
+    /// <summary>Tells the others of a new level.</summary>
+    public static void AchievementUnlocked(string id, int curlvl) =>
         VisitorsBook.Share("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
-    }
 
     bool IsNextReached(Report told)
     {
@@ -201,6 +201,7 @@ public sealed class Achievement
     sealed class Events
     {
         public Action<ACHIEVEMENTS>? Accomplished, Updated;
+        public Action<Achievement, Gift>? Claimed;
     }
 
     /// <summary>What an achievement is told by the game.</summary>

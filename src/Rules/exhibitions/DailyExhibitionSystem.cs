@@ -89,7 +89,7 @@ public sealed class DailyExhibitionSystem : Component
             new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
             fought.State = Exhibition.ExhibitionState.Completed;
         }
-        Analytics.SendCoins("DE_Collect_Reward", MoneyLine.Earned(ePurchaseType.DIGI_POINTS), ePurchaseType.DIGI_POINTS, fought.Reward);
+        Exhibition.Paid?.Invoke(fought);
         return true;
     }
 

@@ -41,6 +41,9 @@ public sealed class Exhibition
     /// <summary>Raised when one has been created, and when its state has changed.</summary>
     public static ref Action<Exhibition>? Changed => ref App.State<Events>().Changed;
 
+    /// <summary>Raised when its reward has been paid.</summary>
+    public static ref Action<Exhibition>? Paid => ref App.State<Events>().Paid;
+
     /// <summary>The number of its day.</summary>
     public long TimerId { get; }
 
@@ -158,6 +161,6 @@ public sealed class Exhibition
 
     sealed class Events
     {
-        public Action<Exhibition>? Changed;
+        public Action<Exhibition>? Changed, Paid;
     }
 }

@@ -35,8 +35,6 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         _hearing.Add(() => ref SkillsInFight.KnockedOut, OnRobotKnockDown);
         AchievementsController.EarnedInFight.Clear();
         AchievementsController.IsInFight = true;
-        if (report.Chosen.Mode == eGameModes.CHALLENGES)
-            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
     }
 
     public void Leave()

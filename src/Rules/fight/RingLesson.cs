@@ -4,7 +4,6 @@ namespace Clankdown.Rules;
 
 /// <summary>A lesson of the first fight: what the player should do in the ring, and how the display explains it. Its nodes in content/screens/FtueIngame.xml show where and how to press.</summary>
 /// <param name="Text">The key of its text.</param>
-/// <param name="Event">Its name in the statistics.</param>
 /// <param name="Input">The only moves that work meanwhile, apart from specials and tags.</param>
 /// <param name="Goal">The move that completes it: when it begins, but a guarded blow and the first two specials when they are over.</param>
 /// <param name="Sections">It is complete when this many sections of the special meter are full.</param>
@@ -13,7 +12,7 @@ namespace Clankdown.Rules;
 /// <param name="StepNames">The key of the words beside them.</param>
 /// <param name="Pointer">Seconds until something points at the button to press.</param>
 /// <param name="Missed">Its text when it is repeated, because the player has missed the event of the special after it.</param>
-public sealed record RingLesson(Lesson Id, string Text, string Event = "", SwipeDirection Input = SwipeDirection.None, eCharacterState? Goal = null,
+public sealed record RingLesson(Lesson Id, string Text, SwipeDirection Input = SwipeDirection.None, eCharacterState? Goal = null,
     int Sections = 0, string Keys = "", int Steps = 1, string StepNames = "", bool MaySkip = false, float Pointer = 1, string Missed = "")
 {
     public const eCharacterState AnyBlow = eCharacterState.None;
@@ -27,22 +26,22 @@ public sealed record RingLesson(Lesson Id, string Text, string Event = "", Swipe
     /// <summary>The order in which they are taught.</summary>
     static readonly RingLesson[] InOrder =
     [
-        new(Lesson.LightBlow, "CHECKPOINT_0_2", "Tap_Light", SwipeDirection.Tap, AnyBlow, Keys: Light, Pointer: 2),
-        new(Lesson.HeavyBlow, "CHECKPOINT_0_3", "Swipe_Heavy", SwipeDirection.Horizontal, AnyBlow, Keys: Heavy),
-        new(Lesson.LightCombo, "CHECKPOINT_0_2A", "Tap3", SwipeDirection.Tap, LP4, Keys: Light, Steps: 4, StepNames: "tap_swipe_text", MaySkip: true),
-        new(Lesson.HeavyCombo, "CHECKPOINT_0_3A", "Swipe3", SwipeDirection.Horizontal, HP3, Keys: Heavy, Steps: 3, StepNames: "swipe_text", MaySkip: true),
+        new(Lesson.LightBlow, "CHECKPOINT_0_2", SwipeDirection.Tap, AnyBlow, Keys: Light, Pointer: 2),
+        new(Lesson.HeavyBlow, "CHECKPOINT_0_3", SwipeDirection.Horizontal, AnyBlow, Keys: Heavy),
+        new(Lesson.LightCombo, "CHECKPOINT_0_2A", SwipeDirection.Tap, LP4, Keys: Light, Steps: 4, StepNames: "tap_swipe_text", MaySkip: true),
+        new(Lesson.HeavyCombo, "CHECKPOINT_0_3A", SwipeDirection.Horizontal, HP3, Keys: Heavy, Steps: 3, StepNames: "swipe_text", MaySkip: true),
 
         new(Lesson.MeetBench, "CHECKPOINT_0_4", Steps: 0),
-        new(Lesson.TagIn, "CHECKPOINT_0_4A", "Tap_Robot_Icon", Goal: GetOut, Keys: Bench),
-        new(Lesson.GuardBlow, "CHECKPOINT_0_5", "Block", SwipeDirection.LongTap, UpperBlockReaction, Keys: Guard, MaySkip: true),
+        new(Lesson.TagIn, "CHECKPOINT_0_4A", Goal: GetOut, Keys: Bench),
+        new(Lesson.GuardBlow, "CHECKPOINT_0_5", SwipeDirection.LongTap, UpperBlockReaction, Keys: Guard, MaySkip: true),
 
         new(Lesson.MeetMeter, "CHECKPOINT_0_6", Steps: 0),
-        new(Lesson.FillFirst, "CHECKPOINT_0_6A", "Fight_To_SP1", AllBlows, Sections: 1, Missed: "ui_lesson_missed_clicks"),
-        new(Lesson.FirstSpecial, "CHECKPOINT_0_7", "Tap_SP1", Goal: SP1, Keys: Special(0), Pointer: 0.1f),
-        new(Lesson.FillSecond, "CHECKPOINT_0_8", "Fight_To_SP2", AllBlows, Sections: 2, Missed: "ui_lesson_missed_arrow"),
-        new(Lesson.SecondSpecial, "CHECKPOINT_0_9", "Tap_SP2", Goal: SP2, Keys: Special(1), Pointer: 0.1f),
-        new(Lesson.FillThird, "CHECKPOINT_0_10", "Fight_To_SP3", AllBlows, Sections: 3),
-        new(Lesson.ThirdSpecial, "CHECKPOINT_0_11", "Tap_SP3", Goal: SP3, Keys: Special(2), Pointer: 0.1f),
+        new(Lesson.FillFirst, "CHECKPOINT_0_6A", AllBlows, Sections: 1, Missed: "ui_lesson_missed_clicks"),
+        new(Lesson.FirstSpecial, "CHECKPOINT_0_7", Goal: SP1, Keys: Special(0), Pointer: 0.1f),
+        new(Lesson.FillSecond, "CHECKPOINT_0_8", AllBlows, Sections: 2, Missed: "ui_lesson_missed_arrow"),
+        new(Lesson.SecondSpecial, "CHECKPOINT_0_9", Goal: SP2, Keys: Special(1), Pointer: 0.1f),
+        new(Lesson.FillThird, "CHECKPOINT_0_10", AllBlows, Sections: 3),
+        new(Lesson.ThirdSpecial, "CHECKPOINT_0_11", Goal: SP3, Keys: Special(2), Pointer: 0.1f),
     ];
 
     public bool IsCombo => Steps > 1;
@@ -66,10 +65,9 @@ public sealed record RingLesson(Lesson Id, string Text, string Event = "", Swipe
     /// <summary>The player has done it: the display ticks it off, and then shows the next one.</summary>
     public void Pass()
     {
-        Analytics.Send("FTUE", Event);
         Course.Now.IsReadyToAct = false;
         GoOn();
-        Course.Now.LessonDone?.Invoke();
+        Course.Now.LessonDone?.Invoke(Id);
     }
 
     static string Special(int number) => $"@ui_mouse_left@ / {FightKeys.SignOf(FightKeys.Specials[number])}";

@@ -23,7 +23,6 @@ public static class CareerAdvance
     public static void UpdateGameProgression(ChosenFight fight)
     {
         CareerPlace won = fight.Place;
-        TellCompletion(won);
         Career.Playing = won.Next;
         OpenNext(won);
         UpdateTierCompleteAchievement(Saved.LastWorksWon);
@@ -56,17 +55,5 @@ public static class CareerAdvance
             Saved.LastWorksWon = lastWon;
             VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)lastWon}".ToLowerInvariant());
         }
-    }
-
-    /// <summary>Reports the position of the won fight to the analytics.</summary>
-    static void TellCompletion(CareerPlace won)
-    {
-        string tier = $"T{won.Works}", ladder = $"{tier}C{won.Ladder}";
-        if (won.EndsWorks && !won.EndsCareer)
-            Course.SendEvent("FTUE", "Tier_Completed");
-        if (won.EndsLadder && !won.EndsCareer)
-            Course.SendEvent("Ladder_Complete", ladder);
-        if (won.EndsWorks)
-            Course.SendEvent("Tier_Completed", tier);
     }
 }

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 /// What a fight brings. Everything is calculated and saved at once when the last robot of a side lies still, so a game that is closed afterwards
 /// loses nothing and pays nothing twice; the result screen only plays it back. Extra rewards (<see cref="FightRewardSystem"/>) are collected in the menu.
 /// </summary>
-public sealed partial class FightResult
+public sealed class FightResult
 {
     /// <summary>What each robot has gained, by its place in the team.</summary>
     public readonly DisplayParam[] Robots = [new(), new(), new()];
@@ -25,12 +25,15 @@ public sealed partial class FightResult
     /// <summary>The bonus of support cards on experience, in per cent.</summary>
     public int XPboostPercent { get; private set; }
 
-    readonly FightAnalysisData _fight;
+    FightResult(FightAnalysisData fight) => Fight = fight;
 
-    FightResult(FightAnalysisData fight) => _fight = fight;
+    /// <summary>Raised when the fight has paid, before the career moves on.</summary>
+    public static ref Action<FightResult>? Paid => ref App.State<Events>().Paid;
 
-    ChosenFight Chosen => _fight.Chosen;
-    bool IsWon => _fight.IsWon;
+    public FightAnalysisData Fight { get; }
+
+    ChosenFight Chosen => Fight.Chosen;
+    bool IsWon => Fight.IsWon;
 
     /// <summary>
     /// Pays for a fight that has ended, and moves the career on if it belongs there.
@@ -51,9 +54,10 @@ public sealed partial class FightResult
     void PayAll()
     {
         PayDigiPoints();
-        new CRewardConditions(_fight).Judge();
+        new CRewardConditions(Fight).Judge();
         if (!Chosen.IsFirst)
             AddExperience();
+        Paid?.Invoke(this);
         if (Chosen.InCareer != null)
             AdvanceCareer();
     }
@@ -133,7 +137,6 @@ public sealed partial class FightResult
         robot.CurrentXP -= Needed(robot);
         robot.CurrentLevel++;
         robot.UpdateSpecialPowerLevel();
-        Course.SendEvent("Robot_Level_Up", $"{Chosen.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);
@@ -142,10 +145,14 @@ public sealed partial class FightResult
 
     void AdvanceCareer()
     {
-        RegisterQNA();
-        if (IsWon || new LostFight(_fight).HasTried)       // giving up does not make the next fight easier
+        if (IsWon || new LostFight(Fight).HasTried)       // giving up does not make the next fight easier
             Handicap.Remember(Chosen, IsWon);
         if (IsWon)
-            CareerAdvance.AfterWin(_fight);
+            CareerAdvance.AfterWin(Fight);
+    }
+
+    sealed class Events
+    {
+        public Action<FightResult>? Paid;
     }
 }

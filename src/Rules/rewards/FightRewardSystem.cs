@@ -17,6 +17,9 @@ public sealed class FightRewardSystem
         }
     }
 
+    /// <summary>Raised for each reward, before the next one is paid.</summary>
+    public static ref Action<StructFightReward>? Paid => ref App.State<Events>().Paid;
+
     public static FightRewardSystem Instance => App.State<FightRewardSystem>();
 
     public static void Init() => _ = Instance;
@@ -44,14 +47,14 @@ public sealed class FightRewardSystem
         int Sum(eRewardTypes kind) => (int)rewards.Where(reward => reward.m_eRewardType == kind).Sum(reward => (long)reward.m_iQuantity);
     }
 
-    /// <summary>Pays those that were not collected yet, all in the same write. Each is reported before the next is paid.</summary>
-    public void Pay(IEnumerable<StructFightReward> rewards, Action<StructFightReward> count)
+    /// <summary>Pays those that were not collected yet, all in the same write.</summary>
+    public void Pay(IEnumerable<StructFightReward> rewards)
     {
         using IDisposable one = Prefs.Together();
         foreach (StructFightReward reward in rewards.Where(reward => !reward.IsCollected))
         {
             ProcessReward(reward);
-            count(reward);
+            Paid?.Invoke(reward);
         }
     }
 
@@ -91,4 +94,9 @@ public sealed class FightRewardSystem
     }
 
     static Random ChanceOf(StructFightReward reward) => Luck.Of((int)reward.m_eFightRewardID);
+
+    sealed class Events
+    {
+        public Action<StructFightReward>? Paid;
+    }
 }

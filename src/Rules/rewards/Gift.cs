@@ -15,19 +15,6 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
 
     bool IsCard => Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 
-    /// <summary>Sends an analytics event: where the gift is from, its name and its quantity; for points also the new balance.</summary>
-    public void SendEvent(string eventName, object from, int quantity)
-    {
-        string name = Kind switch
-        {
-            eRewardTypes.RobotCard => $"{Robot}",
-            eRewardTypes.SupportCard => $"{SupportCard}",
-            eRewardTypes.Buff => $"{Buff}",
-            _ => $"{Kind}",
-        };
-        Analytics.SendReward(eventName, MoneyLine.Earned(from, name, quantity), Kind, $"{quantity}");
-    }
-
     /// <summary>Gives it to the player. False if it is nothing.</summary>
     public bool Give(eProcessType process)
     {

@@ -13,9 +13,8 @@ public static class ReturnReward
         set => Prefs.Set(PlacesKey, string.Join(',', value));
     }
 
-    /// <param name="day">The number of days away.</param>
     /// <returns>False if this one was paid before.</returns>
-    public static bool Pay(int amount, int place, string day)
+    public static bool Pay(int amount, int place)
     {
         int[] places = Places;
         if (place < 0 || place >= places.Length || amount < 1)
@@ -28,7 +27,6 @@ public static class ReturnReward
 
         using IDisposable one = Prefs.Together();
         new Gift(eRewardTypes.DigiPoint, Amount: amount).Give(eProcessType.FREE);
-        Analytics.SendCoins("Local_Push_Reward", MoneyLine.Earned("Inactive_Reward", day), ePurchaseType.DIGI_POINTS, amount);
         places[place] = Paid;
         Places = places;
         return true;

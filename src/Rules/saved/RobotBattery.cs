@@ -86,14 +86,9 @@ public sealed class RobotBattery(eRobotCardName robotName)
     /// <summary>Fills it with one of the player's energy units.</summary>
     public void Recharge()
     {
-        Wallet purse = Wallet.Instance;
-        int before = Level;
-        using (Prefs.Together())
-        {
-            FillFullBattery();
-            purse.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
-        }
-        Analytics.Send("Recharge_Robot", $"{m_RobotName};{purse.EnergyUnits};{m_maxBatteryLevel - before}");
+        using IDisposable one = Prefs.Together();
+        FillFullBattery();
+        Wallet.Instance.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
     }
 
     public void IncrementBatteryLevelByValue(int levels) => SetBatteryLevel(Level + levels);

@@ -10,8 +10,8 @@ public sealed class Course
     /// <summary>Whether the lesson is waiting for the player.</summary>
     public bool IsReadyToAct = true;
 
-    /// <summary>Raised when a lesson of the first fight is done; the display starts the next.</summary>
-    public Action? LessonDone;
+    /// <summary>Raised when the player has done what a lesson asks for. In the ring, the display starts the next.</summary>
+    public Action<Lesson>? LessonDone;
 
     /// <summary>Raised when the display should show the current lesson, with whether it starts again, because the player has let the event of a special pass.</summary>
     public Action<bool>? Showing;
@@ -54,13 +54,6 @@ public sealed class Course
     {
         Now.Lesson = lesson;
         Now.Show();
-    }
-
-    /// <summary>Sends an analytics event: "FTUE" only during the tutorial, all others only after it.</summary>
-    public static void SendEvent(string eventName, string subEvent)
-    {
-        if (IsActive == (eventName == "FTUE"))
-            Analytics.Send(eventName, subEvent);
     }
 
     /// <summary>Begins the current lesson, if there is one.</summary>

@@ -9,6 +9,7 @@ public abstract class MenuTest : PlayerTest
     protected MenuTest()
     {
         Prefs.Set("FTUEActive", 0);
+        Statistics.Listen();
         Open();
     }
 

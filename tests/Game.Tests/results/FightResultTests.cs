@@ -121,8 +121,8 @@ public sealed class FightResultTests : GameTest
     public void The_lessons_have_events_of_their_own(bool isTaught, string told)
     {
         Course.IsActive = isTaught;
-        Course.SendEvent("FTUE", "Tier_Completed");
-        Course.SendEvent("Quest_Active", "T0");
+        Statistics.Note("FTUE", "Tier_Completed");
+        Statistics.Note("Quest_Active", "T0");
         Assert.Equal([told], Events);
     }
 

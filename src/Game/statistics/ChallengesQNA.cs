@@ -1,9 +1,9 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Game;
 
-/// <summary>Analytics events of the challenges. Each has eleven fields; unused ones stay empty.</summary>
+/// <summary>What is written down of challenges. Each event has eleven fields; unused ones stay empty.</summary>
 public static class ChallengesQNA
 {
-    public const string PREMIUM = Analytics.Gold, DIGIPOINTS = Analytics.DigiPoints, SEPARATOR = ";";
+    public const string PREMIUM = "2", DIGIPOINTS = "3", SEPARATOR = ";";
     public const string CHALLENGES_MENU = "Challenges_Menu", CHALLENGES_MENU_GROUP = "Challenges_Menu_Gp", CHALLENGES_MENU_CAT = "Challenges_Menu_Cat";
     public const string CHALLENGES_MENU_FT = "Challenges_Menu_Ft", CHALLENGES_MENU_CH = "Challenges_Menu_Ch";
     public const string CH_FIGHT_START = "Challenges_Fight_Start", CH_FIGHT_RESULT = "Challenges_Fight_Result";

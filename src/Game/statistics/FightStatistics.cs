@@ -1,0 +1,122 @@
+namespace Clankdown.Game;
+
+/// <summary>What is written down of fights.</summary>
+static class FightStatistics
+{
+    static Garage Garage => Garage.Instance;
+
+    /// <summary>The player leaves the menu for a fight.</summary>
+    public static void NoteStart(ChosenFight fight)
+    {
+        if (fight.Mode == eGameModes.CHALLENGES)
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
+        if (fight.Mode != eGameModes.LADDER)
+            return;
+
+        CareerPlace place = Career.Playing;
+        IEnumerable<object?> names = PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.m_strRobotName);
+        Statistics.Note("Fight_Start", [place, .. names, .. Boosts(), Synergy(fight)]);
+        Statistics.Note("Fight_Start_Level", [place, .. names, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.CurrentLevel)]);
+    }
+
+    /// <summary>A fight has paid.</summary>
+    public static void NoteResult(FightResult result)
+    {
+        ChosenFight chosen = result.Fight.Chosen;
+        NoteNewLevels(result);
+        if (chosen.InCareer == null)
+            return;
+
+        if (chosen.IsLesson)
+            NoteLesson(result);
+        else
+            NoteFight(result);
+        foreach (RobotCardInfo robot in chosen.Players.Where(robot => robot.isMaxLevelReach()))
+            Statistics.Note("Max_Level_Reached", robot.m_eRobotName);
+        if (result.Fight.IsWon)
+            NoteProgress(chosen.Place);
+    }
+
+    static void NoteNewLevels(FightResult result)
+    {
+        foreach ((int slot, PlayerRobotCardInfo robot) in result.Fight.Chosen.Players.OfType<PlayerRobotCardInfo>().Index())
+            for (int level = result.Robots[slot].m_CurrentLevel + 1; level <= result.Robots[slot].m_FinalLevel; level++)
+                Statistics.Note("Robot_Level_Up", result.Fight.Chosen.Place, robot.m_eRobotName, level);
+    }
+
+    static void NoteLesson(FightResult result)
+    {
+        int number = Course.Now.Lesson switch
+        {
+            Lesson.FirstReward => 1,
+            Lesson.SecondFight => 2,
+            _ => 0,
+        };
+        if (number == 0)
+            return;
+
+        if (result.Fight.IsWon)
+            Statistics.Note("FTUE", $"Fight_Won_{number}");
+        Statistics.NoteEarned("FTUE", eRewardTypes.DigiPoint, Earned(result), $"Fight_Result_{number}");
+    }
+
+    static void NoteFight(FightResult result)
+    {
+        FightAnalysisData fight = result.Fight;
+        ChosenFight chosen = fight.Chosen;
+        List<RobotCardInfo> team = chosen.Players;
+        List<RobotFightAnalysis> fighters = fight.Players;
+
+        string end = fight.IsWon ? "Won" : "Lost", time = Seconds(fight.m_fFightTime);
+        int beaten = fighters.Count(fighter => fighter.IsBeaten);
+        object?[] robots = [chosen.Place, .. PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName)];
+        object?[] levels = PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel);
+        object?[] ranks = PerSlot(slot => (int?)team.ElementAtOrDefault(slot)?.RobotRank);
+        IEnumerable<object?> specials = Enumerable.Range(0, Garage.TeamSize).SelectMany(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
+        IEnumerable<object?> seconds = fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds));
+        IEnumerable<object?> power = Floors(fighters.Select(fighter => fighter.Strength.Power));
+
+        Statistics.NoteEarned("Fight_Result", eRewardTypes.DigiPoint, Earned(result), [.. robots, .. Boosts(), Synergy(chosen), end, time]);
+        Statistics.Note("Fight_Result_Robot_Level", [.. robots, .. levels, beaten, end, time]);
+        Statistics.Note("Fight_Result_Promote", [.. robots, .. ranks, beaten, end, time]);
+        Statistics.Note("Fight_Result_Special", [chosen.Place, .. specials, end]);
+        Statistics.Note("Fight_Result_Time", [.. robots, .. seconds, beaten, end, time]);
+        Statistics.Note("Fight_Result_Robots", chosen.Place, PlayerGameData.Instance.OwnedRobotCardNameList.Count, PlayerGameData.Instance.m_noOfRobotCards, "");
+        Statistics.Note("Fight_Result_DHBefore", [.. robots, .. power, .. Floors(fighters.Select(fighter => fighter.Strength.Armor)), end]);
+        Statistics.Note("Fight_Result_DHAfter", [.. robots, .. power, .. Floors(fighters.Select(fighter => fighter.Health)), end]);
+        if (chosen.Buffs is { Length: > 0 } buffs)
+        {
+            object?[] used = PerSlot(slot => slot < buffs.Length ? buffs[slot].m_eBuffType : eBuffs.NONE);
+            Statistics.Note("Fight_Consumables", [.. robots, .. used, buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE), end]);
+        }
+    }
+
+    /// <summary>Whether the win has ended a ladder or a works.</summary>
+    static void NoteProgress(CareerPlace won)
+    {
+        if (won.EndsWorks && !won.EndsCareer)
+            Statistics.Note("FTUE", "Tier_Completed");
+        if (won.EndsLadder && !won.EndsCareer)
+            Statistics.Note("Ladder_Complete", $"T{won.Works}C{won.Ladder}");
+        if (won.EndsWorks)
+            Statistics.Note("Tier_Completed", $"T{won.Works}");
+    }
+
+    static int Earned(FightResult result) => result.digiCoinsEarned + result.boostCoins;
+
+    /// <summary>The level of each unlocked special.</summary>
+    static object?[] SpecialsOf(RobotCardInfo? robot)
+    {
+        object?[] levels = new object?[(int)eSpecialPowerType.Max_COUNT];
+        for (int special = 0; special < levels.Length; special++)
+            if (robot?.m_objSpecialPower is { } powers && special <= (int)powers.MaxSPUnlockLevel)
+                levels[special] = powers.SpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel;
+        return levels;
+    }
+
+    static object?[] Boosts() => PerSlot(slot => slot < Garage.Boosts.Count ? Garage.Boosts[slot] : null);
+    static string Synergy(ChosenFight fight) => fight.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
+    static object?[] PerSlot(Func<int, object?> field) => [.. Enumerable.Range(0, Garage.TeamSize).Select(field)];
+    static IEnumerable<object?> Floors(IEnumerable<float> values) => values.Select(value => (object?)(int)MathF.Floor(value));
+    static string Seconds(float value) => $"{value:0.00}";
+}

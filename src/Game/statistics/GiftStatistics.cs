@@ -1,0 +1,89 @@
+namespace Clankdown.Game;
+
+/// <summary>What is written down of rewards and gifts.</summary>
+static class GiftStatistics
+{
+    public static void NoteDay(Reward reward) => Note("Daily_Reward", reward.m_iDay, reward.Gift, reward.m_iQuantity);
+
+    public static void NoteFightReward(StructFightReward reward)
+    {
+        if (reward.m_eRewardType == eRewardTypes.RobotCard && Course.IsAt(Lesson.SecondFight))
+            Statistics.Note("FTUE", "Collect_Reward_2", reward.m_eRobotCardName);
+        else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsAt(Lesson.FirstReward))
+            Statistics.NoteEarned("FTUE", eRewardTypes.GoldPoint, reward.m_iQuantity, "Collect_Reward_1");
+        else
+            NoteWon("Collect_Reward", PlaceOf(reward), reward.Gift);
+    }
+
+    /// <summary>The reward of a task.</summary>
+    public static void NoteTask(Quest quest)
+    {
+        if (quest.Terms.Reward is not { Gift: var gift })
+            return;
+
+        if (Course.IsActive)
+            NoteWon("FTUE", "Claim_Quest_Reward", gift);
+        else
+            NoteWon("Quest_Reward", quest.TextId, gift);
+    }
+
+    public static void NoteMedal(Achievement medal, Gift gift) => Statistics.NoteEarned("Claim_Reward", gift.Kind, gift.Amount, medal.name);
+
+    /// <summary>What the last parcel has brought.</summary>
+    public static void NoteParcel()
+    {
+        eRewardTypes kind = Strings.FindMember<eRewardTypes>(Orders.value ?? "") ?? eRewardTypes.None;
+        string thing = Orders.item ?? "";
+        if (kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)
+            Statistics.NoteEarned("Inbox_Collect_Reward", kind, 1, kind, thing, 1);
+        else if (kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
+            Statistics.NoteEarned("Inbox_Collect_Reward", kind, thing, kind, thing, thing);
+    }
+
+    /// <summary>What the last news or notification has done.</summary>
+    public static void NoteNews(string name)
+    {
+        (string? action, string? value, string? item) = (Orders.action, Orders.value, Orders.item);
+        if (string.IsNullOrEmpty(action))
+            return;
+
+        if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
+        {
+            Statistics.Note(name, action, value, item);
+        }
+        else
+        {
+            bool isGold = value.Contains("gold", StringComparison.OrdinalIgnoreCase);
+            Statistics.NoteEarned(name, isGold ? eRewardTypes.GoldPoint : eRewardTypes.DigiPoint, item, action, value, item);
+        }
+    }
+
+    /// <summary>Cards of buffs, and packs, are not counted here.</summary>
+    static void NoteWon(string name, string from, Gift gift)
+    {
+        if (gift.Kind is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
+            Note(name, from, gift, gift.Amount);
+    }
+
+    /// <param name="from">What has brought it.</param>
+    static void Note(string name, object from, Gift gift, int quantity)
+    {
+        object what = gift.Kind switch
+        {
+            eRewardTypes.RobotCard => gift.Robot,
+            eRewardTypes.SupportCard => gift.SupportCard,
+            eRewardTypes.Buff => gift.Buff,
+            _ => gift.Kind,
+        };
+        Statistics.NoteEarned(name, gift.Kind, quantity, from, what, quantity);
+    }
+
+    /// <summary>Which works, ladder or fight was won, such as "T0C1F2".</summary>
+    static string PlaceOf(StructFightReward reward) => reward.m_eRewardCatagery switch
+    {
+        eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",
+        eFightRewardCatagery.LadderReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}",
+        eFightRewardCatagery.FightReward => $"{reward.Place}",
+        _ => "",
+    };
+}
