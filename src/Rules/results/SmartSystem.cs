@@ -48,35 +48,38 @@ public sealed partial class SmartSystem
             return;
 
         fight.IsCounted = true;
+        bool isHelpDue = Count(fight.IsWon);
+        SaveToPrefs();
+        if (isHelpDue)
+            EvaluateFightLostCondition();
+    }
 
+    /// <summary>True if it was the last of too many defeats.</summary>
+    bool Count(bool isWon)
+    {
         GameCalculation rules = GameCalculation.Instance;
         if (cooldownPeriod >= 0)
         {
             cooldownPeriod++;
             if (cooldownPeriod >= rules.Number("help_again_after"))
                 (fightLost, cooldownPeriod) = (0, NoCooldown);
-            return;
+            return false;
         }
-        fightLost = fight.IsWon ? 0 : fightLost + 1;
-        if (fight.IsWon || fightLost < rules.Number("help_after"))
-            return;
+        fightLost = isWon ? 0 : fightLost + 1;
+        if (isWon || fightLost < rules.Number("help_after"))
+            return false;
 
         fightLost = 0;
         if (rules.Number("help_again_after") > 0)
             cooldownPeriod = 0;
-        EvaluateFightLostCondition();
+        return true;
     }
 
     public void LoadFromPrefs()
     {
         Load(SS_ConditionCheckedKey, conditionChecked);
         Load(SS_SubConditionCheckedKey, subConditionChecked);
-        if (SavedRecord.Open(SS_Progresskey) is not { } record)
-            return;
-
-        (int lost, int cooldown) = (record.Int(0, 0), record.Int(1, NoCooldown));
-        if (record.IsGood())
-            (fightLost, cooldownPeriod) = (lost, cooldown);
+        SavedFields.Load(SS_Progresskey, least: 2, Fields);
 
         static void Load(string key, Dictionary<eSmartSystemConditions, int> shown)
         {
@@ -91,7 +94,7 @@ public sealed partial class SmartSystem
         using IDisposable one = Prefs.Together();
         Save(SS_ConditionCheckedKey, conditionChecked);
         Save(SS_SubConditionCheckedKey, subConditionChecked);
-        Prefs.Set(SS_Progresskey, $"{fightLost}{SavedRecord.Separator}{cooldownPeriod}");
+        Prefs.Set(SS_Progresskey, SavedFields.Join(Fields));
 
         static void Save(string key, Dictionary<eSmartSystemConditions, int> shown)
         {
@@ -101,6 +104,12 @@ public sealed partial class SmartSystem
             IEnumerable<string> entries = shown.Select(entry => $"\"{entry.Key}\":{entry.Value}");
             Prefs.Set(key, "{" + string.Join(", ", entries) + "}");
         }
+    }
+
+    void Fields(SavedFields saved)
+    {
+        fightLost = saved.Int(fightLost, least: 0);
+        cooldownPeriod = saved.Int(cooldownPeriod, least: NoCooldown);
     }
 
     sealed class Events

@@ -34,6 +34,23 @@ public sealed class SmartSystemTests : ShopTest
         Assert.Equal([6, 14], helped);
     }
 
+    /// <summary>The player closes the game after each fight.</summary>
+    [Fact]
+    public void A_restart_forgets_neither_defeats_nor_the_pause_between_offers()
+    {
+        (GameCalculation.Instance.Numbers["help_after"], GameCalculation.Instance.Numbers["help_again_after"]) = (3, 2);
+        Team(bubbles, kawaii, hazmat);
+        ChosenFight.Now = Career.MakeFight(Career.Playing = Career.Playing with { Ladder = 0 });
+        List<(int, int)> counts = [];
+        foreach (char end in "LWLLLLL")
+        {
+            Help.IncrementFight(new(ChosenFight.Now) { End = end == 'L' ? FightEnd.Lost : FightEnd.Won });
+            App.Forget<SmartSystem>();
+            counts.Add((Help.fightLost, Help.cooldownPeriod));
+        }
+        Assert.Equal([(1, -1), (0, -1), (1, -1), (2, -1), (0, 0), (0, 1), (0, -1)], counts);
+    }
+
     /// <summary>A lesson can be lost by time; the page of the help would cover the next one.</summary>
     [Fact]
     public void No_help_interrupts_the_lessons()
