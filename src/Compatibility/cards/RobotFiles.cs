@@ -36,7 +36,7 @@ public static class RobotFiles
         {
             foreach (TableRow row in GameTable.Open($"robot_info/robotinfo_{RobotName}.txt").Rows(untilEnd: true))
                 card.ReadLine(row);
-            card.AddMissingSpecials();
+            card.m_objSpecialPower.AddMissing();
         }
 
         void ReadLine(TableRow row)

@@ -79,7 +79,7 @@ public class RobotCardInfo
         CurrentLevel = 1;
         TakeFixedValues();
         bPassiveSkillIconVisible = true;
-        AddMissingSpecials();
+        m_objSpecialPower.AddMissing();
     }
 
     /// <summary>Takes from roster.csv what stays the same at all levels and ranks.</summary>
@@ -92,13 +92,6 @@ public class RobotCardInfo
         HitReach = robot.Reach;
         RobotSoundType = robot.Sound;
         (m_fInnerRadious, m_fOuterRadious, m_fRobotHeight) = (robot.InnerRadius, robot.OuterRadius, robot.BodyHeight);
-    }
-
-    /// <summary>Every robot has all three, at their first level to begin with.</summary>
-    internal void AddMissingSpecials()
-    {
-        for (int i = m_objSpecialPower.SpecialPowerInfoList.Count; i < (int)eSpecialPowerType.Max_COUNT; i++)
-            m_objSpecialPower.AddData((eSpecialPowerType)i, 1, Texts.Of($"{m_strRobotName}_sp{i + 1}_title"));
     }
 
     float Boost(eSupportCardType type) => 1 + SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, type);

@@ -19,6 +19,13 @@ public sealed class SpecialPower(string robotName)
 
     public void AddData(eSpecialPowerType type, int damageLevel, string name) => SpecialPowerInfoList.Add(new SpecialPowerData(type, damageLevel, name));
 
+    /// <summary>Every robot has all three, at their first level to begin with.</summary>
+    internal void AddMissing()
+    {
+        for (int i = SpecialPowerInfoList.Count; i < Specials; i++)
+            AddData((eSpecialPowerType)i, 1, Texts.Of($"{m_strRobotName}_sp{i + 1}_title"));
+    }
+
     /// <summary>The level to which a special is upgraded.</summary>
     /// <param name="special">Counted from 0.</param>
     public int GetDamageLevel(int special) =>
@@ -26,29 +33,21 @@ public sealed class SpecialPower(string robotName)
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key, Separator) is not { } record)
-            return false;
-
-        eSpecialPowerType unlocked = record.Enum<eSpecialPowerType>(0);
-        if (!record.IsGood())
-            return false;
-
-        MaxSPUnlockLevel = unlocked;
-        SpecialPowerInfoList.Clear();
-        for (int i = 1; i < record.Count; i++)
-        {
-            SpecialPowerData special = new((eSpecialPowerType)(i - 1), damageLevel: 1);
-            if (!special.LoadFromString(record[i]))
-                record.Fail(i, "is no special");
-            SpecialPowerInfoList.Add(special);
-        }
-        record.IsGood();        // reports damaged specials: they start at their first level, the others stay
-        return true;
+        AddMissing();
+        return SavedFields.Load(Key, least: 2, Fields, Separator);
     }
 
-    public void SaveToPrefs() => Prefs.Set(Key, string.Join(Separator, [ToString(), .. SpecialPowerInfoList]));
+    public void SaveToPrefs() => Prefs.Set(Key, SavedFields.Join(Fields, Separator));
 
     public override string ToString() => MaxSPUnlockLevel.ToString();
+
+    void Fields(SavedFields saved)
+    {
+        MaxSPUnlockLevel = saved.Enum(MaxSPUnlockLevel);
+        foreach (SpecialPowerData special in SpecialPowerInfoList)
+            if (!special.LoadFromString(saved.Text($"{special}")))
+                DamagedRecords.Keep(Key, Prefs.GetText(Key), $"{special.m_eSpecialPowerType} begins anew");      // the others stay
+    }
 }
 
 /// <summary>One special of a robot and its upgrades.</summary>

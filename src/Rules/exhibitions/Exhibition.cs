@@ -15,7 +15,7 @@ public sealed class Exhibition
     }
 
     const string Key = "Exhibition_", Separator = "!!!";
-    const int Fields = 9, DamageLevel = 1;
+    const int DamageLevel = 1;
 
     ExhibitionState _state;
 
@@ -31,12 +31,9 @@ public sealed class Exhibition
         this.levelPerc = levelPerc;
         this.difficulty = difficulty;
         this.arena = arena;
-        playerCardInfo = Fighter(player);
-        playerCardInfo.BaseAPS = GameCalculation.Instance.GetAPS(player, playerCardInfo.CurrentLevel, playerCardInfo.RobotRank);
-        opponentCardInfo = Fighter(opponent);
-        opponentCardInfo.IsRivals = true;
-        opponentCardInfo.BaseAPS = playerCardInfo.BaseAPS;
     }
+
+    Exhibition() { }
 
     /// <summary>Raised when one has been created, and when its state has changed.</summary>
     public static ref Action<Exhibition>? Changed => ref App.State<Events>().Changed;
@@ -45,24 +42,27 @@ public sealed class Exhibition
     public static ref Action<Exhibition>? Paid => ref App.State<Events>().Paid;
 
     /// <summary>The number of its day.</summary>
-    public long TimerId { get; }
+    public long TimerId { get; private set; }
 
     /// <summary>The reward in digi points, also for a lost fight.</summary>
-    public int Reward { get; }
+    public int Reward { get; private set; }
 
     /// <summary>The price in gold points to bring it forward.</summary>
-    public int Prepone { get; }
+    public int Prepone { get; private set; }
 
-    public readonly eRobotCardName player, opponent;
-    public readonly RobotCardInfo playerCardInfo, opponentCardInfo;
+    public eRobotCardName player { get; private set; }
+    public eRobotCardName opponent { get; private set; }
 
     /// <summary>Level of both robots, as a share of each one's maximum.</summary>
-    public readonly float levelPerc;
+    public float levelPerc { get; private set; }
 
     /// <summary>The tier whose AI settings the rival uses.</summary>
-    public readonly eTiers difficulty;
+    public eTiers difficulty { get; private set; }
 
-    public readonly eArena arena;
+    public eArena arena { get; private set; }
+
+    public RobotCardInfo playerCardInfo => field ??= Fighter(player, isRivals: false);
+    public RobotCardInfo opponentCardInfo => field ??= Fighter(opponent, isRivals: true);
 
     public ExhibitionState State
     {
@@ -90,11 +90,10 @@ public sealed class Exhibition
     /// <summary>Loads the one of a period as it was saved; null if there is none.</summary>
     public static Exhibition? GetExhibition(long timerId)
     {
-        if (timerId < 0 || SavedRecord.Open(Key + timerId, Separator) is not { } record)
+        Exhibition found = new();
+        if (timerId < 0 || !SavedFields.Load(Key + timerId, least: 9, found.Fields, Separator))
             return null;
-
-        Exhibition? found = Read(record);
-        if (found is not { IsOver: true })
+        if (!found.IsOver)
             return found;
 
         Prefs.Delete(Key + timerId);
@@ -121,23 +120,19 @@ public sealed class Exhibition
     /// <summary>Records that the exhibition was fought to the end, whoever has won.</summary>
     public void SetExhibitionUnderClaim() => Move(ExhibitionState.Intransit, ExhibitionState.Claim);
 
-    public override string ToString() =>
-        $"{TimerId}!!!{(int)_state}!!!{(int)player}!!!{(int)opponent}!!!{levelPerc}!!!{(int)difficulty}!!!{Reward}!!!{Prepone}!!!{(int)arena}";
+    public override string ToString() => SavedFields.Join(Fields, Separator);
 
-    static Exhibition? Read(SavedRecord record)
+    void Fields(SavedFields saved)
     {
-        if (record.Count != Fields)
-            record.Fail(Math.Min(record.Count, Fields), "ends the record");
-        long timerId = record.Long(0);
-        ExhibitionState state = record.Enum<ExhibitionState>(1);
-        eRobotCardName player = record.Enum<eRobotCardName>(2);
-        eRobotCardName opponent = record.Enum<eRobotCardName>(3);
-        float level = record.Float(4);
-        eTiers difficulty = record.Enum<eTiers>(5);
-        int reward = record.Int(6);
-        int prepone = record.Int(7);
-        eArena arena = record.Enum<eArena>(8);
-        return record.IsGood() ? new Exhibition(timerId, state, player, opponent, level, difficulty, reward, prepone, arena) : null;
+        TimerId = saved.Long(TimerId);
+        _state = saved.Number(_state);
+        player = saved.Number(player);
+        opponent = saved.Number(opponent);
+        levelPerc = saved.Float(levelPerc);
+        difficulty = saved.Number(difficulty);
+        Reward = saved.Int(Reward);
+        Prepone = saved.Int(Prepone);
+        arena = saved.Number(arena);
     }
 
     internal void SaveToPrefs() => Prefs.Set(Key + TimerId, ToString());
@@ -148,11 +143,12 @@ public sealed class Exhibition
             State = to;
     }
 
-    /// <summary>Makes a robot for the exhibition: all its specials are open, none is trained.</summary>
-    RobotCardInfo Fighter(eRobotCardName robot)
+    /// <summary>Makes a robot for the exhibition: all its specials are open, none is trained. Both robots are as strong as the player's.</summary>
+    RobotCardInfo Fighter(eRobotCardName robot, bool isRivals)
     {
-        RobotCardInfo card = new($"{robot}", true) { RobotRank = eRobotRanks.Normal };
+        RobotCardInfo card = new($"{robot}", true) { RobotRank = eRobotRanks.Normal, IsRivals = isRivals };
         card.CurrentLevel = (int)(levelPerc * card.m_iMaxLevel);
+        card.BaseAPS = isRivals ? playerCardInfo.BaseAPS : GameCalculation.Instance.GetAPS(robot, card.CurrentLevel, card.RobotRank);
         card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
         foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
             special.DamageLevel = DamageLevel;

@@ -160,28 +160,36 @@ public sealed class Quest
     /// <summary>Reads the saved record. A task that is done keeps its old texts.</summary>
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(TextId, Separator) is not { } record)
+        (string objective, string reward, string skip) = (targetStr, rewardStr, skipStr);
+        if (!SavedFields.Load(TextId, least: 10, Fields, Separator))
             return false;
-
-        (QuestState state, float share) = (record.Enum<QuestState>(4), record.Float(5));
-        (string objective, string reward, string skip, string counts) = (record[6], record[7], record[8], record[9]);
-        if (!record.IsGood())
-            return false;
-
-        (_state, Progress, progressStr) = (state, share, counts);
         if (IsCompleted)
-            (targetStr, rewardStr, skipStr) = (objective, reward, skip);
-        else if (Progress < 1 && DeedOf(objective) != DeedOf(targetStr))
+            return true;
+
+        if (Progress < 1 && DeedOf(objective) != DeedOf(targetStr))
             (Progress, progressStr) = (0, "");
+        (targetStr, rewardStr, skipStr) = (objective, reward, skip);
         return true;
     }
 
     /// <summary>What has to be done, and with what. If a new version only changes how often, the counts stay.</summary>
     static string DeedOf(string objective) => string.Join(';', objective.Split(';').Take(2));
 
-    /// <summary>The saved record. Its fourth field was only used by older versions.</summary>
-    public override string ToString() =>
-        string.Join(Separator, sectionId, Id, _category, 0, (int)State, Progress, targetStr, rewardStr, skipStr, progressStr);
+    public override string ToString() => SavedFields.Join(Fields, Separator);
+
+    void Fields(SavedFields saved)
+    {
+        saved.Unused(sectionId);
+        saved.Unused(Id);
+        saved.Unused(_category);
+        saved.Unused(0);
+        _state = saved.Number(_state);
+        Progress = saved.Float(Progress);
+        targetStr = saved.Text(targetStr);
+        rewardStr = saved.Text(rewardStr);
+        skipStr = saved.Text(skipStr);
+        progressStr = saved.Text(progressStr);
+    }
 
     sealed class Events
     {

@@ -18,9 +18,9 @@ public sealed class SavedFields
 
     /// <summary>False if there is no record or it is damaged: then nothing changes.</summary>
     /// <param name="least">The number of fields in the oldest version. Later fields keep their values if the record lacks them (save migration).</param>
-    public static bool Load(string key, int least, Action<SavedFields> fields)
+    public static bool Load(string key, int least, Action<SavedFields> fields, string separator = SavedRecord.Separator)
     {
-        if (SavedRecord.Open(key, least: least) is not { } record)
+        if (SavedRecord.Open(key, separator, least) is not { } record)
             return false;
 
         fields(new(record, isTrial: true));
@@ -32,11 +32,11 @@ public sealed class SavedFields
     }
 
     /// <summary>The text of the record.</summary>
-    public static string Join(Action<SavedFields> fields)
+    public static string Join(Action<SavedFields> fields, string separator = SavedRecord.Separator)
     {
         SavedFields saved = new();
         fields(saved);
-        return string.Join(SavedRecord.Separator, saved._texts);
+        return string.Join(separator, saved._texts);
     }
 
     public int Int(int value, int least = int.MinValue, int most = int.MaxValue) => Field(value, (record, field) => record.Int(field, least, most));
@@ -45,6 +45,9 @@ public sealed class SavedFields
     public bool Bool(bool value) => Field(value, (record, field) => record.Bool(field));
     public string Text(string value) => Field(value, (record, field) => record[field]);
     public T Enum<T>(T value) where T : struct, Enum => Field(value, (record, field) => record.Enum<T>(field));
+
+    /// <summary>An enumeration that is saved as its number.</summary>
+    public T Number<T>(T value) where T : struct, Enum => Field(value, (record, field) => record.Enum<T>(field), $"{value:D}");
 
     /// <summary>Counts, one byte each.</summary>
     public byte[] Bytes(byte[] value) => Field(value, (record, field) => record.Bytes(field, value.Length), Convert.ToBase64String(value));

@@ -104,7 +104,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     {
         if (!m_objSpecialPower.LoadFromPrefs())
             UpdateSpecialPowerLevel();
-        AddMissingSpecials();
         Energy.LoadFromPrefs();
     }
 

@@ -287,6 +287,7 @@ public sealed class QuestRoadTests : CardTest
         Restart();
         Assert.Equal("Completed WaitingForClaim Active", States);
         Assert.StartsWith("10/", Set.QuestList[2].ProgressFormat);
+        Assert.Equal($"0!!!1!!!1!!!0!!!{states[0]}", $"{Set.QuestList[0]}");
     }
 
     /// <summary>It falls due in the fight that ends the works, and the next ones are already open.</summary>
