@@ -35,7 +35,6 @@ public sealed class WayToFight : Component
         Entry.Begin(fight);
         if (fight.Mode == eGameModes.LADDER)
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
-        FightStatistics.NoteStart(fight);
         Menu.Leave();
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);

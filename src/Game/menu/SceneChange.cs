@@ -18,6 +18,7 @@ public static class SceneChange
     /// <summary>Into the ring: from now on this is <see cref="ChosenFight.Now"/>.</summary>
     public static void ToFight(ChosenFight fight)
     {
+        FightStatistics.NoteStart(fight);
         ChosenFight.Now = fight;
         To(fight.Arena);
     }

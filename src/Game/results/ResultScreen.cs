@@ -58,6 +58,7 @@ public abstract class ResultScreen : BaseScreen
             return;
 
         _isLeaving = true;
+        FightStatistics.NoteLeft(Fight.Chosen);
         Leave();
     }
 

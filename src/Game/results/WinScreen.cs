@@ -40,8 +40,7 @@ public sealed class WinScreen : ResultScreen
     {
         base.ShowScreen();
         UpdateScreen();
-        if (!IsChallenge && DailyExhibitionSystem.instance?.currentExhibition is { playerCardInfo: { } own, opponentCardInfo: { } rival })
-            Statistics.Note("DE_Fight_Result", own.m_strRobotName, rival.m_strRobotName);
+        FightStatistics.NoteShown(Fight.Chosen);
         HideFigures();
         if (IsExhibition)
             Begin(ShowTitleAlone());
@@ -70,10 +69,6 @@ public sealed class WinScreen : ResultScreen
 
     protected override void Leave()
     {
-        if (IsChallenge)
-            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
-        if (Course.IsAt(Lesson.SecondFight))
-            Statistics.Note("FTUE", "Fight_Next_2");
         if (TrialFight.Next is { } trial)
         {
             Fight.Leave();

@@ -33,11 +33,7 @@ public sealed class WinScreenFtue : ResultScreen
     [Press("forwardbtn")]
     void GoToPrefightScreen() => GotoRewardScreen();
 
-    protected override void Leave()
-    {
-        Statistics.Note("FTUE", "Fight_Next_1");
-        GoToMenu(withAdvert: false);
-    }
+    protected override void Leave() => GoToMenu(withAdvert: false);
 
     protected override void ShowEnd()
     {

@@ -9,14 +9,35 @@ static class FightStatistics
     public static void NoteStart(ChosenFight fight)
     {
         if (fight.Mode == eGameModes.CHALLENGES)
+        {
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
-        if (fight.Mode != eGameModes.LADDER)
-            return;
+        }
+        else if (fight.IsLesson)
+        {
+            Statistics.Note("FTUE", $"Fight_Start_{fight.Place.Fight + 1}");
+        }
+        else if (fight.Mode == eGameModes.LADDER)
+        {
+            object?[] robots = [fight.Place, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.m_strRobotName)];
+            Statistics.Note("Fight_Start", [.. robots, .. Boosts(), Synergy(fight)]);
+            Statistics.Note("Fight_Start_Level", [.. robots, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.CurrentLevel)]);
+        }
+    }
 
-        CareerPlace place = Career.Playing;
-        IEnumerable<object?> names = PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.m_strRobotName);
-        Statistics.Note("Fight_Start", [place, .. names, .. Boosts(), Synergy(fight)]);
-        Statistics.Note("Fight_Start_Level", [place, .. names, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.CurrentLevel)]);
+    /// <summary>The result is shown. The exhibition of the day is counted whatever the fight was.</summary>
+    public static void NoteShown(ChosenFight fight)
+    {
+        if (fight.Mode != eGameModes.CHALLENGES && DailyExhibitionSystem.instance.currentExhibition is { } today)
+            Statistics.Note("DE_Fight_Result", today.playerCardInfo.m_strRobotName, today.opponentCardInfo.m_strRobotName);
+    }
+
+    /// <summary>The player goes on from the result.</summary>
+    public static void NoteLeft(ChosenFight fight)
+    {
+        if (fight.Mode == eGameModes.CHALLENGES)
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
+        else if (fight.IsLesson)
+            Statistics.Note("FTUE", $"Fight_Next_{fight.Place.Fight + 1}");
     }
 
     /// <summary>A fight has paid.</summary>

@@ -174,7 +174,6 @@ public sealed class FtueMenu : Component
             return;
 
         ChosenFight fight = Career.MakeFight(Career.Playing);
-        Statistics.Note("FTUE", $"Fight_Start_{fight.Place.Fight + 1}");
         MenuLesson.Did(Lesson.FirstFight);
         SceneChange.ToFight(fight);
     }

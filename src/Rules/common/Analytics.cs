@@ -6,9 +6,6 @@ namespace Clankdown.Rules;
 /// <summary>The game's analytics events. They are only written to "zembratoli/analytics.txt" beside the saves, and never leave this computer.</summary>
 public static class Analytics
 {
-    /// <summary>The names of currencies in events.</summary>
-    public const string RealMoney = "1", Gold = "2", DigiPoints = "3";
-
     const long LargestSize = 1 << 20;
     const string Name = "analytics.txt", OldName = "analytics.old.txt";
 
