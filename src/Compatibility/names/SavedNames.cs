@@ -66,8 +66,8 @@ public static class SavedNames
         public void AchievementDefeatBoss_7_to_9() => AchievementReports.TellProgress();
 
         /// <summary>These two are also told during the lessons.</summary>
-        public void AchievementDefeatBoss_1_to_3() => figures.TellNow(ACHIEVEMENTS.Completionist_A, figures.m_DefeatBoss_1_to_3);
-        public void DailyRewardBonusClaimed() => figures.TellNow(ACHIEVEMENTS.Punctual, ++figures.m_DailyBonusClaimed);
+        public void AchievementDefeatBoss_1_to_3() => figures.TellNow(ACHIEVEMENTS.Completionist_A, figures[Total.FirstForemen]);
+        public void DailyRewardBonusClaimed() => figures.TellNow(ACHIEVEMENTS.Punctual, ++figures[Total.DailyBonuses]);
         void TellNow(ACHIEVEMENTS achievement, int figure)
         {
             AchievementsController.SetAchievementProgress(achievement, new(figure));
@@ -93,7 +93,8 @@ public static class SavedNames
         static int Owned(eRobotCardTypes type) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
         public bool IsAllPlayerRobotOverClocked() => Garage.Instance.IsOverclocked;
         public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
-        public int TotalGrindCurrencyEarnedCoin => figures.m_iTotalGrindCurrencyEarnedCoin;
+        public ref int m_iTotalGrindCurrencyEarnedCoin => ref figures[Total.OlderCoins];
+        public int TotalGrindCurrencyEarnedCoin => figures[Total.OlderCoins];
         /// <summary>The figures of a single fight.</summary>
         public bool m_SPButtonPressed
         {
@@ -119,30 +120,49 @@ public static class SavedNames
         public float FightTime { get => figures.m_FightTime; set => figures.m_FightTime = value; }
         public float TimeLimit { get => figures.m_TimeLimit; set => figures.m_TimeLimit = value; }
         public int SupportCardCount { get => figures.m_SupportCardCount; set => figures.m_SupportCardCount = value; }
-        public int WonFightWith3OverClockedRobot { get => figures.m_WonFightWith3OverClockedRobot; set => figures.m_WonFightWith3OverClockedRobot = value; }
-        public int DigiCoinsEarned { get => figures.m_DigiCoinsEarned; set => figures.m_DigiCoinsEarned = value; }
-        public int WonFightWithSynergisedTeam { get => figures.m_WonFightWithSynergisedTeam; set => figures.m_WonFightWithSynergisedTeam = value; }
-        public int UseSpecialPower { get => figures.m_UseSpecialPower; set => figures.m_UseSpecialPower = value; }
-        public int RobotLevel { get => figures.m_RobotLevel; set => figures.m_RobotLevel = value; }
-        public int MaxDamageQTCount { get => figures.m_MaxDamageQTCount; set => figures.m_MaxDamageQTCount = value; }
-        public int WonDifferentFight { get => figures.m_WonDifferentFight; set => figures.m_WonDifferentFight = value; }
-        public int PromotionCount { get => figures.m_PromotionCount; set => figures.m_PromotionCount = value; }
-        public int MaxSPLevel { get => figures.m_MaxSPLevel; set => figures.m_MaxSPLevel = value; }
-        public int WonFightWithOpponentSynergised { get => figures.m_WonFightWithOpponentSynergised; set => figures.m_WonFightWithOpponentSynergised = value; }
-        public int WonFightsWithoutSP { get => figures.m_WonFightsWithoutSP; set => figures.m_WonFightsWithoutSP = value; }
+        public ref int m_WonFightWith3OverClockedRobot => ref figures[Total.OverclockedWins];
+        public ref int WonFightWith3OverClockedRobot => ref figures[Total.OverclockedWins];
+        public ref int m_DigiCoinsEarned => ref figures[Total.DigiPointsEarned];
+        public ref int DigiCoinsEarned => ref figures[Total.DigiPointsEarned];
+        public ref int m_WonFightWithSynergisedTeam => ref figures[Total.WinsWithSynergies];
+        public ref int WonFightWithSynergisedTeam => ref figures[Total.WinsWithSynergies];
+        public ref int m_UseSpecialPower => ref figures[Total.Specials];
+        public ref int UseSpecialPower => ref figures[Total.Specials];
+        public ref int m_RobotLevel => ref figures[Total.HighestRobotLevel];
+        public ref int RobotLevel => ref figures[Total.HighestRobotLevel];
+        public ref int m_MaxDamageQTCount => ref figures[Total.FullSpecials];
+        public ref int MaxDamageQTCount => ref figures[Total.FullSpecials];
+        public ref int m_WonDifferentFight => ref figures[Total.FightsWon];
+        public ref int WonDifferentFight => ref figures[Total.FightsWon];
+        public ref int m_PromotionCount => ref figures[Total.Promotions];
+        public ref int PromotionCount => ref figures[Total.Promotions];
+        public ref int m_MaxSPLevel => ref figures[Total.HighestSpecialLevel];
+        public ref int MaxSPLevel => ref figures[Total.HighestSpecialLevel];
+        public ref int m_WonFightWithOpponentSynergised => ref figures[Total.WinsAgainstSynergies];
+        public ref int WonFightWithOpponentSynergised => ref figures[Total.WinsAgainstSynergies];
+        public ref int m_WonFightsWithoutSP => ref figures[Total.WinsWithoutSpecials];
+        public ref int WonFightsWithoutSP => ref figures[Total.WinsWithoutSpecials];
         /// <summary>The fight knows by its teams whether they have a synergy: what is written here can only be read again.</summary>
         public bool m_IsOppTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.RivalsSynergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
         public bool m_IsPlayerTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.PlayersSynergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
         public bool IsOppTeamSynergised { get => figures.m_IsOppTeamSynergised; set => figures.m_IsOppTeamSynergised = value; }
         public bool IsPlayerTeamSynergised { get => figures.m_IsPlayerTeamSynergised; set => figures.m_IsPlayerTeamSynergised = value; }
-        public int DefeatBoss_1_to_3 { get => figures.m_DefeatBoss_1_to_3; set => figures.m_DefeatBoss_1_to_3 = value; }
-        public int DefeatBoss_4_to_6 { get => figures.m_DefeatBoss_4_to_6; set => figures.m_DefeatBoss_4_to_6 = value; }
-        public int DefeatBoss_7_to_9 { get => figures.m_DefeatBoss_7_to_9; set => figures.m_DefeatBoss_7_to_9 = value; }
-        public int ExporeSynergy { get => figures.m_ExporeSynergy; set => figures.m_ExporeSynergy = value; }
-        public int ExporeSynergyBible { get => figures.m_ExporeSynergyBible; set => figures.m_ExporeSynergyBible = value; }
-        public int ExporeSpecialSkills { get => figures.m_ExporeSpecialSkills; set => figures.m_ExporeSpecialSkills = value; }
-        public int ExporeOverclock { get => figures.m_ExporeOverclock; set => figures.m_ExporeOverclock = value; }
-        public int DailyBonusClaimed { get => figures.m_DailyBonusClaimed; set => figures.m_DailyBonusClaimed = value; }
+        public ref int m_DefeatBoss_1_to_3 => ref figures[Total.FirstForemen];
+        public ref int DefeatBoss_1_to_3 => ref figures[Total.FirstForemen];
+        public ref int m_DefeatBoss_4_to_6 => ref figures[Total.MiddleForemen];
+        public ref int DefeatBoss_4_to_6 => ref figures[Total.MiddleForemen];
+        public ref int m_DefeatBoss_7_to_9 => ref figures[Total.LastForemen];
+        public ref int DefeatBoss_7_to_9 => ref figures[Total.LastForemen];
+        public ref int m_ExporeSynergy => ref figures[Total.SynergiesSeen];
+        public ref int ExporeSynergy => ref figures[Total.SynergiesSeen];
+        public ref int m_ExporeSynergyBible => ref figures[Total.SynergyTeamsSeen];
+        public ref int ExporeSynergyBible => ref figures[Total.SynergyTeamsSeen];
+        public ref int m_ExporeSpecialSkills => ref figures[Total.SpecialsSeen];
+        public ref int ExporeSpecialSkills => ref figures[Total.SpecialsSeen];
+        public ref int m_ExporeOverclock => ref figures[Total.OverclockingSeen];
+        public ref int ExporeOverclock => ref figures[Total.OverclockingSeen];
+        public ref int m_DailyBonusClaimed => ref figures[Total.DailyBonuses];
+        public ref int DailyBonusClaimed => ref figures[Total.DailyBonuses];
         public bool IsSPButtonPressed { get => figures.m_SPButtonPressed; set => figures.m_SPButtonPressed = value; }
     }
 

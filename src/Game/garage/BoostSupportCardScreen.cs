@@ -24,7 +24,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        StatsData.Instance.ExploredOverclocking();
+        AchievementReports.TellSeen(Total.OverclockingSeen);
         CheckUnlockSlot();
         Garage.Instance.KeepUsefulBoosts();
         PopulateList();

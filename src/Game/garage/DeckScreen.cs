@@ -110,7 +110,7 @@ public sealed class DeckScreen : BaseScreen
 
     IEnumerable<Component?> DeckSynergyPackMode(Node grid)
     {
-        StatsData.Instance.ExploredSynergies();
+        AchievementReports.TellSeen(Total.SynergiesSeen);
         foreach (ePassiveSkills synergy in ByName(Saved.OwnedSynergyList))
         {
             if (CardMaker.SynergyPack(synergy, grid, eCardType.DECK) is not { } pack)

@@ -18,7 +18,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
         base.ShowScreen(obj);
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
             SetParam(obj);
-        StatsData.Instance.ExploredSynergies();
+        AchievementReports.TellSeen(Total.SynergiesSeen);
         LoadItems();
         SynergyList.Introduce();
     }

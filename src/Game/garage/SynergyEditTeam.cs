@@ -64,7 +64,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         base.ShowScreen();
         PopulateSlots();
-        StatsData.Instance.ExploredSynergyTeams();
+        AchievementReports.TellSeen(Total.SynergyTeamsSeen);
     }
 
     public override void HideScreen()

@@ -217,7 +217,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
             return;
         }
 
-        StatsData.Instance.ExploredSpecials();
+        AchievementReports.TellSeen(Total.SpecialsSeen);
         if (special > highest)
             Offer($"{special}_{Grade}_UNLOCK");
         else

@@ -100,7 +100,7 @@ public sealed class ShopScreen : BaseScreen
                 Statistics.Note("Shop", "Powercard");
                 break;
             case ShopType.synergyPacks:
-                StatsData.Instance.ExploredSynergies();
+                AchievementReports.TellSeen(Total.SynergiesSeen);
                 Statistics.Note("Shop", "Synergy");
                 break;
         }

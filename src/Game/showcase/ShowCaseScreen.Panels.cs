@@ -60,7 +60,7 @@ public sealed partial class ShowCaseScreen
     void ShowSynergyPanel()
     {
         Choose(2, eSoundName.X5_sfx_synergy_active);
-        StatsData.Instance.ExploredSynergies();
+        AchievementReports.TellSeen(Total.SynergiesSeen);
     }
 
     void Choose(int tab, eSoundName sound)

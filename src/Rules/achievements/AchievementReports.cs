@@ -15,49 +15,60 @@ public static class AchievementReports
 
         using IDisposable one = Prefs.Together();
         PlayerGameData saved = PlayerGameData.Instance;
-        Tell(Punctual, Stats.m_DailyBonusClaimed);
-        Tell(Bare_Hands, Stats.m_WonFightsWithoutSP);
-        Tell(De_Synergizer, Stats.m_WonFightWithOpponentSynergised);
+        Tell(Punctual, Stats[Total.DailyBonuses]);
+        Tell(Bare_Hands, Stats[Total.WinsWithoutSpecials]);
+        Tell(De_Synergizer, Stats[Total.WinsAgainstSynergies]);
         Tell(Teams_Assemble, saved.OwnedSynergyList.Count);
-        Tell(Fighter, Stats.m_WonDifferentFight);
-        Tell(Pumped_Up, Stats.m_MaxSPLevel);
-        Tell(Generation_Gap, Stats.m_PromotionCount);
-        Tell(Valuable_Experience, Stats.m_RobotLevel);
-        Tell(QTE_Madness, Stats.m_MaxDamageQTCount);
-        Tell(Overclock, Stats.m_WonFightWith3OverClockedRobot);
-        Tell(Money_Minded, Stats.m_DigiCoinsEarned);
-        Tell(Team_Work, Stats.m_WonFightWithSynergisedTeam);
-        Tell(Special_Assault, Stats.m_UseSpecialPower);
+        Tell(Fighter, Stats[Total.FightsWon]);
+        Tell(Pumped_Up, Stats[Total.HighestSpecialLevel]);
+        Tell(Generation_Gap, Stats[Total.Promotions]);
+        Tell(Valuable_Experience, Stats[Total.HighestRobotLevel]);
+        Tell(QTE_Madness, Stats[Total.FullSpecials]);
+        Tell(Overclock, Stats[Total.OverclockedWins]);
+        Tell(Money_Minded, Stats[Total.DigiPointsEarned]);
+        Tell(Team_Work, Stats[Total.WinsWithSynergies]);
+        Tell(Special_Assault, Stats[Total.Specials]);
         Tell(Performance_Upgrade, saved.OwnSupportCardNameList.Count);
         Tell(Bronze_Arsenal, Owned(eRobotCardTypes.bronze));
         Tell(Silver_Arsenal, Owned(eRobotCardTypes.silver));
         Tell(Gold_Arsenal, Owned(eRobotCardTypes.gold));
-        Tell(Completionist_A, Stats.m_DefeatBoss_1_to_3);
-        Tell(Completionist_B, Stats.m_DefeatBoss_4_to_6);
-        Tell(Completionist_C, Stats.m_DefeatBoss_7_to_9);
+        Tell(Completionist_A, Stats[Total.FirstForemen]);
+        Tell(Completionist_B, Stats[Total.MiddleForemen]);
+        Tell(Completionist_C, Stats[Total.LastForemen]);
         Tell(Being_Social, Stats.GetImageSharedCount());
         if (GameProfile.BestOf(GameProfile.FightTime) is { } seconds)
             Tell(In_a_Hurry, (int)seconds);
 
         // the lessons, then a page of synergies, then one of specials or overclocking
         TellExplored(LEVEL.LEVEL_1, isExplored: true);
-        TellExplored(LEVEL.LEVEL_2, Stats.m_ExporeSynergy + Stats.m_ExporeSynergyBible > 0);
-        TellExplored(LEVEL.LEVEL_3, Stats.m_ExporeSpecialSkills + Stats.m_ExporeOverclock > 0);
+        TellExplored(LEVEL.LEVEL_2, Stats[Total.SynergiesSeen] + Stats[Total.SynergyTeamsSeen] > 0);
+        TellExplored(LEVEL.LEVEL_3, Stats[Total.SpecialsSeen] + Stats[Total.OverclockingSeen] > 0);
 
         // each has a row in content/tables/scoreboards.csv
-        Score("fights_won", Stats.m_WonDifferentFight);
-        Score("digi_points_earned", Stats.m_DigiCoinsEarned);
+        Score("fights_won", Stats[Total.FightsWon]);
+        Score("digi_points_earned", Stats[Total.DigiPointsEarned]);
         Score("robots_owned", Garage.Instance.Robots.Count);
         Score("support_cards_owned", saved.OwnSupportCardNameList.Count);
         Stats.SaveToPrefs();
+    }
+
+    /// <summary>The player has opened a page that counts as a discovery.</summary>
+    public static void TellSeen(Total page)
+    {
+        if (Stats[page] != 0)
+            return;
+
+        Stats[page] = 1;
+        Stats.SaveToPrefs();
+        TellProgress();
     }
 
     /// <summary>A fight is over: adds it to the figures, and tells what was done in it.</summary>
     public static void TellFight(FightAnalysisData fight)
     {
         using IDisposable one = Prefs.Together();
-        Stats.m_UseSpecialPower += fight.Specials;
-        Stats.m_MaxDamageQTCount += fight[Tally.FullSpecials];
+        Stats[Total.Specials] += fight.Specials;
+        Stats[Total.FullSpecials] += fight[Tally.FullSpecials];
         if (fight.WonPlace != null)
             CountWin(fight);
         Stats.SaveToPrefs();
@@ -69,13 +80,13 @@ public static class AchievementReports
     static void CountWin(FightAnalysisData fight)
     {
         if (fight.Specials == 0)
-            Stats.m_WonFightsWithoutSP++;
+            Stats[Total.WinsWithoutSpecials]++;
         if (fight.Chosen.RivalsSynergy != ePassiveSkills.None)
-            Stats.m_WonFightWithOpponentSynergised++;
+            Stats[Total.WinsAgainstSynergies]++;
         if (fight.Chosen.PlayersSynergy != ePassiveSkills.None)
-            Stats.m_WonFightWithSynergisedTeam++;
+            Stats[Total.WinsWithSynergies]++;
         if (Garage.Instance.IsOverclocked)
-            Stats.m_WonFightWith3OverClockedRobot++;
+            Stats[Total.OverclockedWins]++;
     }
 
     /// <summary>Tells what no figure keeps: it has to be done in a single fight, or with certain robots.</summary>

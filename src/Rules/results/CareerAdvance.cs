@@ -17,7 +17,7 @@ public static class CareerAdvance
     public static void CheckForNewDifferentFights(ChosenFight fight)
     {
         if (fight.IsNewest && !Career.IsComplete)
-            StatsData.Instance.m_WonDifferentFight++;
+            StatsData.Instance[Total.FightsWon]++;
     }
 
     public static void UpdateGameProgression(ChosenFight fight)
@@ -34,9 +34,9 @@ public static class CareerAdvance
     public static void UpdateTierCompleteAchievement(int tier)
     {
         StatsData stats = StatsData.Instance;
-        stats.m_DefeatBoss_1_to_3 = BeatenFrom(0);
-        stats.m_DefeatBoss_4_to_6 = BeatenFrom(BossesInGroup);
-        stats.m_DefeatBoss_7_to_9 = BeatenFrom(2 * BossesInGroup);
+        stats[Total.FirstForemen] = BeatenFrom(0);
+        stats[Total.MiddleForemen] = BeatenFrom(BossesInGroup);
+        stats[Total.LastForemen] = BeatenFrom(2 * BossesInGroup);
 
         int BeatenFrom(int first) => Math.Clamp(tier + 1 - first, 0, BossesInGroup);
     }

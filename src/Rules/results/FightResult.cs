@@ -120,7 +120,7 @@ public sealed class FightResult
         shown.m_FinalLevel = robot.CurrentLevel;
         shown.showMaxLevelReached = shown.ShowLevelUp && robot.isMaxLevelReach();
         (shown.FinalArmor, shown.FinalPower) = StrengthOf(robot);
-        StatsData.Instance.m_RobotLevel = Math.Max(StatsData.Instance.m_RobotLevel, robot.CurrentLevel);
+        StatsData.Instance[Total.HighestRobotLevel] = Math.Max(StatsData.Instance[Total.HighestRobotLevel], robot.CurrentLevel);
         robot.SaveToPrefs();
         if (shown.ShowLevelUp)
             QuestTarget.OnRobotLevelUpEvent?.Invoke(robot.m_eRobotName, robot.CurrentLevel);

@@ -51,7 +51,7 @@ public sealed class DailyCalendar
         (reward.Gift with { Amount = reward.m_iQuantity * times }).Single.Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
         Remember(today);
         iTotalRewardsCollected++;
-        StatsData.Instance.m_DailyBonusClaimed++;
+        StatsData.Instance[Total.DailyBonuses]++;
         AchievementReports.TellProgress();
     }
 

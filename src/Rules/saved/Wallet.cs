@@ -35,7 +35,7 @@ public sealed class Wallet
         {
             if (purchaseType == ePurchaseType.DIGI_POINTS)
             {
-                StatsData.Instance.m_DigiCoinsEarned = Sum(StatsData.Instance.m_DigiCoinsEarned, coins);
+                StatsData.Instance[Total.DigiPointsEarned] = Sum(StatsData.Instance[Total.DigiPointsEarned], coins);
                 StatsData.Instance.SaveToPrefs();
             }
             Change(purchaseType, coins);

@@ -23,7 +23,7 @@ public static class Workbench
             PlayerGameData.Instance.DecreaseRobotCardByValue(robot.m_eRobotName, 1);
             if (robot.RobotRank == eRobotRanks.Elite1)
             {
-                StatsData.Instance.m_PromotionCount++;
+                StatsData.Instance[Total.Promotions]++;
                 AchievementReports.TellProgress();
             }
 
@@ -40,9 +40,9 @@ public static class Workbench
             SpecialPowerData data = robot.m_objSpecialPower.SpecialPowerInfoList[(int)special];
             data.DamageLevel = toTheLast ? SpecialPowerData.MaxDamageLevel : data.DamageLevel + 1;
             robot.SaveToPrefs();
-            if (data.DamageLevel > StatsData.Instance.m_MaxSPLevel)
+            if (data.DamageLevel > StatsData.Instance[Total.HighestSpecialLevel])
             {
-                StatsData.Instance.m_MaxSPLevel = data.DamageLevel;
+                StatsData.Instance[Total.HighestSpecialLevel] = data.DamageLevel;
                 AchievementReports.TellProgress();
             }
             Strengthened?.Invoke(robot.m_eRobotName, special, data.DamageLevel);

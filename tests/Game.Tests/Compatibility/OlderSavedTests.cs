@@ -34,7 +34,7 @@ public sealed class OlderSavedTests : GameTest
             wallet.DecreaseCoinsByValue(-amount, currency, eProcessType.SPENDED);
 
         Assert.Equal(expected, string.Join(", ", told));
-        Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance.m_DigiCoinsEarned);
+        Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance[Total.DigiPointsEarned]);
         Assert.Equal(StatsData.Instance.ToString(), Prefs.GetText("GameStatsData"));
 
         void Tell(string what, int value, ePurchaseType money)

@@ -43,7 +43,7 @@ public sealed class AchievementReportTests : CardTest
     {
         Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
         StatsData stats = StatsData.Instance;
-        (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 4, 5, 2, 3);
+        (stats[Total.HighestRobotLevel], stats[Total.FullSpecials], stats[Total.DigiPointsEarned], stats[Total.Specials], stats[Total.FightsWon]) = (7, 4, 5, 2, 3);
         PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
         ChosenFight.Now.Mode = eGameModes.LADDER;
         ChosenFight.Now.Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]];
@@ -56,11 +56,11 @@ public sealed class AchievementReportTests : CardTest
         AchievementReports.TellFight(fight);
         AchievementReports.TellFight(new(ChosenFight.Now) { End = FightEnd.Lost });
 
-        (stats.m_PromotionCount, stats.m_MaxSPLevel, stats.m_DailyBonusClaimed) = (4, 2, 1);
+        (stats[Total.Promotions], stats[Total.HighestSpecialLevel], stats[Total.DailyBonuses]) = (4, 2, 1);
         Saved.IncreaseSupportCardByValue(eSupportCardID.hazmat_HealthCard, 1);
         foreach (eRobotCardName photographed in (eRobotCardName[])[eRobotCardName.razor, eRobotCardName.razor, eRobotCardName.khan])
             stats.IncreaseImageSharedValue((int)photographed, 1);
-        (stats.m_DefeatBoss_1_to_3, stats.m_DefeatBoss_4_to_6, stats.m_DefeatBoss_7_to_9) = (1, 2, 3);
+        (stats[Total.FirstForemen], stats[Total.MiddleForemen], stats[Total.LastForemen]) = (1, 2, 3);
         AchievementReports.TellProgress();
 
         Dictionary<ACHIEVEMENTS, int> told = AchievementsController.achievements.Where(achievement => achievement.curPrgress > 0)

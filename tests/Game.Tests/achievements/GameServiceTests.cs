@@ -37,7 +37,7 @@ public sealed class GameServiceTests : MenuTest
     [Fact]
     public void Achievements_show_what_has_come_since_the_last_fight()
     {
-        (StatsData.Instance.m_WonDifferentFight, StatsData.Instance.m_DigiCoinsEarned) = (2, 3505);
+        (StatsData.Instance[Total.FightsWon], StatsData.Instance[Total.DigiPointsEarned]) = (2, 3505);
         Menu.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN);
         Assert.Equal((2, 3505), (AchievementsController.GetAchievementInfo(Fighter)!.curPrgress, AchievementsController.GetAchievementInfo(Money_Minded)!.curPrgress));
     }

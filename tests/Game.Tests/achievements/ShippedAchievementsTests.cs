@@ -45,11 +45,11 @@ public sealed class ShippedAchievementsTests : MenuTest
     public void Pages_that_were_opened_earlier_count_as_soon_as_it_is_their_turn()
     {
         Course.IsActive = true;
-        StatsData.Instance.ExploredOverclocking();
+        AchievementReports.TellSeen(Total.OverclockingSeen);
         Assert.Equal(-1, Reached);
         Course.Now.End();
         Assert.Equal(0, Reached);
-        StatsData.Instance.ExploredSynergies();
+        AchievementReports.TellSeen(Total.SynergiesSeen);
         Assert.Equal(2, Reached);
     }
 

@@ -50,7 +50,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("8 1 0", reached);
         End(FightEnd.Won);
-        Assert.Equal(wins, StatsData.Instance.m_WonDifferentFight);
+        Assert.Equal(wins, StatsData.Instance[Total.FightsWon]);
     }
 
     [Theory]
@@ -145,7 +145,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt($"{works} 1 0", $"{works} 1 0 {works - 1}");
         End(FightEnd.Won);
-        Assert.Equal(beaten, $"{StatsData.Instance.m_DefeatBoss_1_to_3} {StatsData.Instance.m_DefeatBoss_4_to_6} {StatsData.Instance.m_DefeatBoss_7_to_9}");
+        Assert.Equal(beaten, $"{StatsData.Instance[Total.FirstForemen]} {StatsData.Instance[Total.MiddleForemen]} {StatsData.Instance[Total.LastForemen]}");
     }
 
     /// <summary>The further the player has come, the more an old works pays for a visit.</summary>

@@ -26,7 +26,7 @@ public sealed class WalletTests : GameTest
 
         Assert.Equal(expected, told);
         Assert.Equal((Balance(ePurchaseType.GOLD_POINTS), Balance(ePurchaseType.DIGI_POINTS)), (wallet.GoldPoint, wallet.DigiPoint));
-        Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance.m_DigiCoinsEarned);
+        Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance[Total.DigiPointsEarned]);
         Assert.Equal(StatsData.Instance.ToString(), Prefs.GetText("GameStatsData"));
 
         int Balance(ePurchaseType money) => money == currency ? (int)Math.Clamp(300L + amount, 0, int.MaxValue) : 300;

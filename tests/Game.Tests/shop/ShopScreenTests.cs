@@ -52,7 +52,7 @@ public sealed class ShopScreenTests : ShopTest
     public void Synergies_are_known_to_whoever_has_seen_them_on_the_shelf()
     {
         Open(SHOP_SCREEN, ShopType.synergyPacks);
-        Assert.Equal(1, StatsData.Instance.m_ExporeSynergy);
+        Assert.Equal(1, StatsData.Instance[Total.SynergiesSeen]);
     }
 
     /// <summary>Cards for the player's own robots come first; nobody hears of the king's before it is beaten.</summary>

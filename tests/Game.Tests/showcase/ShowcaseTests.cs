@@ -33,9 +33,9 @@ public sealed class ShowcaseTests : CardTest
     public void Synergies_are_known_to_whoever_has_opened_them_in_the_showcase()
     {
         Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
-        Assert.Equal(0, StatsData.Instance.m_ExporeSynergy);
+        Assert.Equal(0, StatsData.Instance[Total.SynergiesSeen]);
         Press("synergy_button");
-        Assert.Equal(1, StatsData.Instance.m_ExporeSynergy);
+        Assert.Equal(1, StatsData.Instance[Total.SynergiesSeen]);
     }
 
     [Fact]
