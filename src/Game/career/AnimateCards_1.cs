@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <summary>The cards of the nine works as a carousel, on the grid that holds them: they stand in a shallow arc, and move to the middle when chosen.</summary>
 public sealed class AnimateCards_1 : Component
 {
-    const float Eye = 2000;                                    // distance of the viewer from the cards
+    const float Eye = 2000;             // distance of the viewer from the cards
+    const float AtOnce = 100000;        // strength of a spring
 
     /// <summary>The cards, in the order of the works.</summary>
     internal Node[] cards = [];
@@ -23,7 +24,7 @@ public sealed class AnimateCards_1 : Component
 
     ScrollView Scroll => field ??= Node.Enclosing<ScrollView>();
 
-    /// <summary>Whether the row still has to scroll to the works being played. It does so once a launch; later it is there from the beginning.</summary>
+    /// <summary>Whether the player still has to see the row scroll to the works being played. That happens once a launch; later the row is there at once.</summary>
     internal static ref bool IsEntranceDue => ref App.State<Data>().IsEntranceDue;
 
     /// <summary>Whether the row is still sliding in.</summary>
@@ -39,7 +40,7 @@ public sealed class AnimateCards_1 : Component
         }
     }
 
-    /// <summary>Updates the progress on all cards. Before the first fight, there is only the first.</summary>
+    /// <summary>Updates all cards, and scrolls to the works being played. Before the first fight, there is only the first card.</summary>
     public void EnalbleAllCard()
     {
         foreach ((int works, Node card) in cards.Index())
@@ -47,10 +48,8 @@ public sealed class AnimateCards_1 : Component
             card.On = works == 0 || ThisMenu.ShowsAllWorks;
             new WorksCard(card, works).Fill();
         }
-        if (!ThisMenu.ShowsAllWorks)
-            CenterOn(cards[0], speedForCenter);
-        else if (IsEntranceDue)
-            CenterOn(cards[Career.Playing.Works], speedForCenter);
+        CenterOn(cards[Career.Playing.Works], IsEntranceDue ? speedForCenter : AtOnce);
+        IsEntranceDue = false;
     }
 
     /// <summary>Makes all cards visible again.</summary>

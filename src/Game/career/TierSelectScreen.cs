@@ -1,16 +1,12 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>The start of the career: nine works in a row. A foreman introduces each when it is unlocked, and refuses players who come too early.</summary>
 public sealed class TierSelectScreen : BaseScreen
 {
     const string Music = "MENU_MUSIC";
-    const float Jump = 100000;
 
     AnimateCards_1 _cards = null!;
     Tier2DSelectScreen? _overlay;
-    Vector3 _start;
     bool _isLeaving;
 
     Node Row => field ??= Node["Center/TierCardsList/Scroll View/Grid"];
@@ -23,7 +19,6 @@ public sealed class TierSelectScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _start = Row.Parent!.Position;
         _cards = Row.GetOrAdd<AnimateCards_1>();
         _overlay = Node.All<Tier2DSelectScreen>(off: true).FirstOrDefault();
         foreach ((int works, Node card) in Row.Children.Index())
@@ -40,13 +35,7 @@ public sealed class TierSelectScreen : BaseScreen
             _overlay?.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
-        if (!AnimateCards_1.IsEntranceDue)
-        {
-            float toPlayed = Row.Own<Grid>().Cell.X * Career.Playing.Works;
-            Row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * toPlayed, Jump);
-        }
         StartCardAnimation();
-        AnimateCards_1.IsEntranceDue = false;
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
         if (ThisMenu.HasForemen && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
