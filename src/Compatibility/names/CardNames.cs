@@ -77,10 +77,10 @@ public static class CardNames
         {
             get
             {
-                Dictionary<RobotCardInfo, APS> bought = CurrentFight.Now.Bought;
+                Dictionary<RobotCardInfo, APS> bought = CurrentFight.Now.GainsOfEqualChances;
                 return bought.TryGetValue(card, out APS? own) ? own : bought[card] = new();
             }
-            set => CurrentFight.Now.Bought[card] = value;
+            set => CurrentFight.Now.GainsOfEqualChances[card] = value;
         }
 
         /// <summary>With equal chances, if the player has bought them.</summary>

@@ -35,7 +35,7 @@ public sealed class EqualizeButton : Component
 
     void Equalize()
     {
-        if (_chances.Buy())
+        if (_chances.Accept())
         {
             GoToFight();
         }

@@ -40,10 +40,10 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>One for each place in the team. None before the choice.</summary>
     public Buff[] Buffs = [];
 
-    /// <summary>Whether the player has bought equal chances (<see cref="EqualChances"/>), for how much gold, and what they add to each robot.</summary>
+    /// <summary>Whether the player wants <see cref="EqualChances"/>, for how much gold, and what they add to each robot.</summary>
     public bool IsEqualized;
     public int PriceOfEqualChances;
-    public Dictionary<RobotCardInfo, APS> Bought = [];
+    public Dictionary<RobotCardInfo, APS> GainsOfEqualChances = [];
 
 
     /// <summary>A fight of the career, or a trial that pays like it.</summary>
@@ -109,8 +109,8 @@ public sealed class ChosenFight(eGameModes mode)
         APS strength = PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, PlayersSynergy, RivalsSynergy);
         if (PowerOfReel > 0)
             strength.Power *= PowerOfReel;
-        if (IsEqualized && Bought.TryGetValue(robot, out APS? bought))
-            strength = new(strength.Armor + bought.Armor, strength.Power + bought.Power);
+        if (IsEqualized && GainsOfEqualChances.TryGetValue(robot, out APS? gain))
+            strength = new(strength.Armor + gain.Armor, strength.Power + gain.Power);
         return strength;
     }
 

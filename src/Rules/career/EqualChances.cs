@@ -29,13 +29,13 @@ public sealed class EqualChances
 
     public int Cost => Count == 0 ? 0 : _fight.Place.WorksInfo.EqualizeCosts[Count - 1];
 
-    /// <summary>The player accepts; the gold is taken when the fight begins. False if there is nothing to buy, or too little gold.</summary>
-    public bool Buy()
+    /// <summary>The player accepts the offer, and pays when the fight begins. False if it is of no use, or there is too little gold.</summary>
+    public bool Accept()
     {
         if (Cost < 1 || Purse.GoldPoint < Cost)
             return false;
 
-        _fight.Bought = _gains;
+        _fight.GainsOfEqualChances = _gains;
         _fight.IsEqualized = true;
         _fight.PriceOfEqualChances = Cost;
         return true;

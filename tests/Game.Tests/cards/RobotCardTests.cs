@@ -32,7 +32,7 @@ public sealed class RobotCardTests : GameTest
     {
         Start();
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
-        ChosenFight.Now.Bought = new() { [card] = new(200, 10) };
+        ChosenFight.Now.GainsOfEqualChances = new() { [card] = new(200, 10) };
         Assert.Equal((1000f, 55f), Strength());      // with the synergy of the first team
 
         ChosenFight.Now.IsEqualized = true;

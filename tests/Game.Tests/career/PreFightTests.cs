@@ -304,7 +304,7 @@ public sealed class PreFightTests : MenuTest
         Array.ForEach(Team, robot => Balance(robot.m_eRobotName, health: 10, power: 20));
         RobotCardInfo rival = new("tyrant", true) { IsRivals = true, BaseAPS = new(50, 10) };
         ChosenFight fight = new(new CareerPlace(3, 0), []) { Teams = [[rival]] }, next = new(new CareerPlace(3, 0), []) { Teams = [[rival]] };
-        Assert.True(new EqualChances(fight).Buy());
+        Assert.True(new EqualChances(fight).Accept());
         Assert.Equal([(50, 20), (10, 20), (10, 20)], Strength(fight));
         Assert.Equal([(10, 20), (10, 20), (10, 20)], Strength(next));
 
