@@ -20,23 +20,24 @@ public sealed class IngameNotificationController : Component
     // the knock-out that ends the fight is larger, and stays until the robot lies still
     const float LastSize = 1.2f, LastSizeAtFirst = 2.4f, LastSeconds = 2;
 
-    Banner? _leftNotification, _rightNotification;
+    Banner Left => field ??= MakeBanner("Left", inward: 1);
+    Banner Right => field ??= MakeBanner("Right", inward: -1);
 
     /// <param name="special">Which special it is, such as "Special 2"; null for a knock-out.</param>
     /// <param name="isLast">Whether the knock-out ends the fight.</param>
-    public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => _leftNotification?.Show(text, special, isLast);
+    public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => Left.Show(text, special, isLast);
 
-    public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => _rightNotification?.Show(text, special, isLast);
+    public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => Right.Show(text, special, isLast);
 
-    public void FadeLeftSideNotification() => _leftNotification?.Fade();
+    public void FadeLeftSideNotification() => Left.Fade();
 
-    public void FadeRightSideNotification() => _rightNotification?.Fade();
+    public void FadeRightSideNotification() => Right.Fade();
 
     /// <summary>The buttons return to where the banners are, so these are removed at once.</summary>
     public void EndSpecial()
     {
-        _leftNotification?.EndSpecial();
-        _rightNotification?.EndSpecial();
+        Left.EndSpecial();
+        Right.EndSpecial();
     }
 
     /// <summary>Fades the last banner before the celebrating winner fills the screen.</summary>
@@ -46,23 +47,13 @@ public sealed class IngameNotificationController : Component
         FadeRightSideNotification();
     }
 
-    protected override void OnStart()
+    Banner MakeBanner(string side, int inward)
     {
-        _leftNotification = Find("Left", "LeftNotification", inward: 1);
-        _rightNotification = Find("Right", "RightNotification", inward: -1);
+        Node[side].Position += Vector3.UnitX * (inward * BaseScreen.NotchShift);
+        return new(Node[$"{side}/{side}Notification"], inward);
     }
 
-    Banner? Find(string side, string name, int inward)
-    {
-        if (Node.Search(side) is not { } holder || holder.Search(name) is not { } banner)
-            return null;
-
-        if (BaseScreen.HasNotch)
-            holder.Position += Vector3.UnitX * (inward * BaseScreen.NotchWidth);
-        banner.On = false;
-        return new Banner(banner, inward);
-    }
-
+    /// <param name="inward">The direction of the screen's middle: 1 for the left banner, -1 for the right one.</param>
     sealed class Banner(Node node, int inward)
     {
         readonly TweenPosition _slide = node.Own<TweenPosition>();
