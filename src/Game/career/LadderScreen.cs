@@ -8,7 +8,7 @@ public sealed class LadderScreen : BaseScreen
     const string QuestHint = "ShowQuestInfo";
     const float SecondsToScroll = 0.5f;
     const float CardWidth = 273;            // half of a ladder's card and half of the foreman's
-    const int Spacers = 2, MostWithoutSpacers = 4;
+    const int Spacers = 2, MostWithoutSpacers = 4;      // let a long row scroll out from below the foreman's card
 
     Vector3 _rowStart;
     float _inset;
@@ -136,12 +136,9 @@ public sealed class LadderScreen : BaseScreen
     /// <summary>A ladder that was left half way starts again.</summary>
     void AskToLeave(CareerPlace ladder)
     {
-        Node? foreman = Content.Make("prefabs/sentient_ai");
-        if (foreman != null)
-        {
-            foreman.Find<Sprite>("ground").Name = $"ai_card_bg_0{Career.Playing.Works + 1}";
-            foreman.Find<Sprite>("sign").Name = $"ai_portrait_{Career.Playing.Works}";
-        }
+        Node foreman = Content.MakePart("prefabs/sentient_ai");
+        foreman.Find<Sprite>("ground").Name = $"ai_card_bg_0{Career.Playing.Works + 1}";
+        foreman.Find<Sprite>("sign").Name = $"ai_portrait_{Career.Playing.Works}";
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Career.Playing.Works}"))
         {
             Buttons =

@@ -8,6 +8,8 @@ public sealed class FightTerms(ChosenFight fight)
 {
     public const string MindOfFirst = "Practice";
 
+    const float PlayersMeterInLesson = 7, RivalsMeterInLesson = 0.03f;
+
     bool IsExhibition => fight.Mode == eGameModes.EXHIBITION;
     bool IsLesson => fight.IsLesson;
 
@@ -87,7 +89,7 @@ public sealed class FightTerms(ChosenFight fight)
         if (isHit && Number(ruleOfHits) is { } ofHits)
             return ofHits;
         if (IsLesson)
-            return isPlayers ? 7 : 0.03f;
+            return isPlayers ? PlayersMeterInLesson : RivalsMeterInLesson;
         return 1;
     }
 

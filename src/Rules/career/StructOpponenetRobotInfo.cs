@@ -20,7 +20,7 @@ public sealed class StructOpponenetRobotInfo
     /// <summary>The robot's two support cards, including empty places.</summary>
     public eOpponentSupportCard[] SupportCards => [m_eSupportCard_1, m_eSupportCard_2];
 
-    /// <summary>Reads what all rivals of a fight have in common.</summary>
+    /// <summary>Reads a rival. The fight's row has what all its rivals have in common.</summary>
     internal static StructOpponenetRobotInfo Read(Row fight, StructRobotBasicInfo robot, float health, float power)
     {
         string[] cards = fight["cards"].Split(':');
