@@ -6,7 +6,7 @@ public sealed class TierSelectScreen : BaseScreen
     const string Music = "MENU_MUSIC";
 
     AnimateCards_1 _cards = null!;
-    Tier2DSelectScreen? _overlay;
+    Tier2DSelectScreen _inboxHint = null!;
     bool _isLeaving;
 
     Node Row => field ??= Node["Center/TierCardsList/Scroll View/Grid"];
@@ -20,7 +20,8 @@ public sealed class TierSelectScreen : BaseScreen
     public override void GetAllHandler()
     {
         _cards = Row.GetOrAdd<AnimateCards_1>();
-        _overlay = Node.All<Tier2DSelectScreen>(off: true).FirstOrDefault();
+        _inboxHint = Node.All<Tier2DSelectScreen>(off: true).First();
+        Row.Own<TweenPosition>().Finished = AnimFinish;
         foreach ((int works, Node card) in Row.Children.Index())
             card.Own<Button>().Pressed = _ => SelectTierCardFrom3D(card, works);
     }
@@ -32,10 +33,11 @@ public sealed class TierSelectScreen : BaseScreen
         Shade.Rewind();
         QuestSystem.Instance.TurnTo(Career.Playing.Works);         // the cards show what it pays late
         if (ThisMenu.MayGoAnywhere)
-            _overlay?.ShowScreen();
+            _inboxHint.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
-        StartCardAnimation();
+        _cards.EnalbleAllCard();
+        Row.Own<TweenPosition>().Replay();
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
         if (ThisMenu.HasForemen && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
@@ -46,7 +48,7 @@ public sealed class TierSelectScreen : BaseScreen
     {
         base.HideScreen();
         Foreman.HideScreen();
-        _overlay?.HideScreen();
+        _inboxHint.HideScreen();
     }
 
     public override void BackButtonPressed()
@@ -65,14 +67,6 @@ public sealed class TierSelectScreen : BaseScreen
 
     protected override Action? Dismiss => Foreman.bTauntActive ? Foreman.CloseTaunt : _cards.TurnBack;
 
-    void StartCardAnimation()
-    {
-        _cards.EnalbleAllCard();
-        Tween arrival = Row.Own<TweenPosition>();
-        arrival.Finished = AnimFinish;
-        arrival.Replay();
-    }
-
     /// <summary>Shows the foreman of a new works while the cards slide in. It speaks when they have arrived.</summary>
     void FilmForeman()
     {
@@ -86,7 +80,6 @@ public sealed class TierSelectScreen : BaseScreen
     /// <summary>The cards have arrived. A newly unlocked works is introduced, once.</summary>
     void AnimFinish()
     {
-        Row.Own<TweenPosition>().Finished = null;
         MenuLesson.PageReady();
         int opened = Career.Reached.Works;
         if (!ThisMenu.HasForemen || !Saved.m_TauntData.BeginTier(opened))
