@@ -34,7 +34,7 @@ public sealed class MindTests : FightTest
     void DecideAnew()
     {
         Mind.Plan.Drop();
-        Mind.Memory.Last = Event.Nothing;
+        Mind.Memory.Take();
     }
 
     /// <summary>Its combo has met a guard.</summary>
@@ -73,7 +73,7 @@ public sealed class MindTests : FightTest
     /// <summary>Who strikes again without a breath meets a guard or a shield, and who takes one finds it open. The numbers are steps.</summary>
     [Theory]
     [InlineData("LP1Reaction", true, 10, true)]
-    [InlineData("LP1Reaction", true, 75, false)]
+    [InlineData("LP1Reaction", true, 60, false)]
     [InlineData("LP1Reaction", false, 10, false)]
     [InlineData("GetUpBack", false, 10, true)]
     [InlineData("GetUpBack", true, 10, true)]

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The last thing that happened to a rival's robot, as <see cref="Memory"/> notes it.</summary>
+/// <summary>What happens to a rival's robot, and wants an answer.</summary>
 enum Event
 {
     Nothing,
@@ -9,13 +9,8 @@ enum Event
     Exposed,
 
     Struck,
-    GuardUp,
     GuardStruck,
-    ShieldUp,
     ShieldStruck,
     ComboLanded,
     ComboGuarded,
-
-    /// <summary>It has given the player time to strike first. Now it begins a combo.</summary>
-    Waited,
 }

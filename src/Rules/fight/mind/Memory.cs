@@ -5,13 +5,24 @@ namespace Clankdown.Rules;
 /// <summary>What a rival's robot remembers of the fight. What it is about to do is its <see cref="Plan"/>.</summary>
 sealed class Memory(AnimationController self)
 {
-    /// <summary>The last thing that happened to it, until it has answered that.</summary>
-    public Event Last;
+    /// <summary>The last thing that happened to it and is not answered yet.</summary>
+    public Event Last { get; private set; }
 
     /// <summary>Whether it has broken off a combo since it last rested.</summary>
     public bool HasBrokenOff;
 
     public readonly Mercy Mercy = new();
+
+    /// <summary>What it has to answer now; it only answers once.</summary>
+    public Event Take()
+    {
+        Event last = Last;
+        Last = Event.Nothing;
+        return last;
+    }
+
+    /// <summary>Before the bell, and while a robot enters the ring.</summary>
+    public void NoticeBreak() => Last = Event.Exposed;
 
     /// <summary>Its own robot enters a state.</summary>
     public void Notice(eCharacterState state)
@@ -32,12 +43,11 @@ sealed class Memory(AnimationController self)
 
     Event EventOf(eCharacterState state) => state switch
     {
-        UpperBlock => Last == Event.GuardStruck ? Last : Event.GuardUp,     // it returns to this state after each blow on the guard
         UpperBlockReaction => Event.GuardStruck,
-        CounterBlock => self.HasGuarded ? Event.ShieldStruck : Event.ShieldUp,
+        CounterBlock when self.HasGuarded => Event.ShieldStruck,
         Stance when self.prevState == DashForward && self.Rival.state.IsBlow() => Event.Exposed,
-        Stance when self.prevState is UpperBlock or UpperBlockReaction => Event.Nothing,
-        Stance => Last,
+        Stance when Last == Event.GuardStruck => Event.Nothing,
+        Stance or UpperBlock => Last,       // it returns to its guard after each blow on it
         _ when state.IsHitReaction() => Event.Struck,
         _ when state.IsGetUp() || state.IsTagging() => Event.Exposed,
         _ => Event.Nothing,

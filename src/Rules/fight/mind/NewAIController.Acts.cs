@@ -12,7 +12,7 @@ public partial class NewAIController
     /// <summary>Begins a combo that the player can see coming.</summary>
     protected void Begin(List<eCharacterState> combo)
     {
-        Memory.Last = Event.Nothing;
+        Plan.HasWaited = false;
         Plan.Combo = combo;
         if (NextBlow == LP1)
             Enter(Stance, DrawBackSeconds);
@@ -35,26 +35,7 @@ public partial class NewAIController
         Enter(next);
     }
 
-    void Guard()
-    {
-        Memory.Last = Event.GuardUp;      // a guard that is up already enters no new state, which would note this
-        Enter(UpperBlock, GuardSeconds);
-    }
-
-    /// <summary>Holds its guard until the player's combo is over.</summary>
-    void HoldGuard()
-    {
-        if (Player.state.IsBlow())
-        {
-            Plan.BusySeconds = GuardSeconds;
-            if (ShouldComeNearer)
-                ComeNearer();
-        }
-        else if (Plan.BusySeconds <= 0)
-        {
-            Enter(Stance);
-        }
-    }
+    void Guard() => Enter(UpperBlock, GuardSeconds);
 
     /// <summary>Raises a shield. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
     void CoverUp()
@@ -65,7 +46,12 @@ public partial class NewAIController
             RaiseShield();
     }
 
-    void RaiseShield() => Enter(CounterBlock, ShieldSeconds);
+    /// <summary>Then the player has time to strike first, as when it waits.</summary>
+    void RaiseShield()
+    {
+        Plan.HasWaited = true;
+        Enter(CounterBlock, ShieldSeconds);
+    }
 
     /// <summary>Uses the best special for which it has the points.</summary>
     void UseSpecial() => Self.Special.Try(Self.specialMeter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 });
@@ -74,7 +60,7 @@ public partial class NewAIController
 
     void Wait()
     {
-        Memory.Last = Event.Waited;
+        Plan.HasWaited = true;
         Enter(Stance, PickIdleSeconds());
     }
 

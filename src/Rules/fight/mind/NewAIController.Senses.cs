@@ -22,6 +22,8 @@ public partial class NewAIController
     /// <summary>Whether the floor is green: it rests, or has struck the last blow before its rest and need not come nearer first.</summary>
     public bool IsOpen => Plan.RestSeconds > Plan.GraceSeconds || WillRest && IsNear && !Self.Blow.IsComing && Self.state != DashForward;
 
+    bool IsGuarding => Self.state is UpperBlock or UpperBlockReaction;
+
     /// <summary>Whether a blow of the player is on its way.</summary>
     public bool IsAttacked => Player.Blow.IsComing;
 

@@ -28,7 +28,7 @@ public partial class NewAIController : AnimationControllerObserver
         if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
         {
             Plan.Drop();
-            Memory.Last = Event.Exposed;        // before the bell, and while a robot enters the ring
+            Memory.NoticeBreak();
         }
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
@@ -39,8 +39,7 @@ public partial class NewAIController : AnimationControllerObserver
         if (Self.state == DashForward && Self.Marks.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
-        bool isGuarding = Memory.Last is Event.GuardUp or Event.GuardStruck;        // then it always watches for a gap
-        if (!IsResting && (Plan.BusySeconds <= 0 || isGuarding))
+        if (!IsResting && (Plan.BusySeconds <= 0 || IsGuarding))        // a guard always watches for a gap
             Decide();
     }
 
@@ -51,48 +50,48 @@ public partial class NewAIController : AnimationControllerObserver
     protected virtual void Decide()
     {
         if (NextBlow != null)
-        {
             GoOnWithCombo();
-            return;
-        }
-        switch (Memory.Last)
+        else if (IsGuarding)
+            HoldGuard();
+        else
+            Answer(Memory.Take());
+    }
+
+    void Answer(Event last)
+    {
+        if (last is Event.Exposed or Event.Struck or Event.ComboLanded && WantsCover())
+            CoverUp();
+        else if (last == Event.Exposed)
+            Guard();
+        else if (last == Event.ShieldStruck)
+            StrikeBack();
+        else
+            TakeInitiative();
+    }
+
+    /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
+    void HoldGuard()
+    {
+        if (HasGap && Memory.Take() == Event.GuardStruck && (IsOutOfPatience || Happens(settings.StrikeBack)))
         {
-            case Event.Exposed:
-                if (WantsCover())
-                    CoverUp();
-                else
-                    Guard();
-                break;
-            case Event.Struck or Event.ComboLanded:
-                Memory.Last = Event.Nothing;
-                if (WantsCover())
-                    CoverUp();
-                break;
-            case Event.GuardStruck when HasGap:
-                Memory.Last = Event.GuardUp;
-                if (IsOutOfPatience || Happens(settings.StrikeBack))
-                    StrikeBack();
-                break;
-            case Event.GuardStruck or Event.GuardUp:
-                HoldGuard();
-                break;
-            case Event.ShieldStruck:
-                StrikeBack();
-                break;
-            case Event.ShieldUp:
-                if (!IsAttacked && PlayerModel.HasRecovered)
-                    Begin(PickCounter());
-                break;
-            default:
-                TakeInitiative();
-                break;
+            StrikeBack();
+        }
+        else if (Player.state.IsBlow())
+        {
+            Plan.BusySeconds = GuardSeconds;
+            if (ShouldComeNearer)
+                ComeNearer();
+        }
+        else if (Plan.BusySeconds <= 0)
+        {
+            Enter(Stance);
         }
     }
 
     /// <summary>The lower part of the table: nothing has to be answered.</summary>
     void TakeInitiative()
     {
-        if (!IsPlayerStanding)
+        if (!IsPlayerStanding || Self.state == CounterBlock && IsAttacked)
             return;
 
         if (ShouldComeNearer)
@@ -109,7 +108,7 @@ public partial class NewAIController : AnimationControllerObserver
             UseSpecial();
         else if (IsAttacked && Happens(settings.Guard))
             Guard();
-        else if (Memory.Last != Event.Waited)
+        else if (!Plan.HasWaited)
             Wait();
         else if (Happens(settings.Heavy))
             Begin(PickCombo([HP1, HP2, HP3], settings.HeavyBlows));

@@ -11,6 +11,9 @@ sealed class Plan
     /// <summary>The blows of its combo that are still to come.</summary>
     public List<eCharacterState> Combo = new(capacity: 4);
 
+    /// <summary>Whether it has given the player time to strike first. Then it begins a combo.</summary>
+    public bool HasWaited;
+
     /// <summary>Whether a rest is due: after each combo, and after a guard.</summary>
     public bool OwesRest;
 
@@ -23,7 +26,7 @@ sealed class Plan
     public void Drop()
     {
         Combo.Clear();
-        OwesRest = false;
+        OwesRest = HasWaited = false;
         RestSeconds = BusySeconds = 0;
     }
 
@@ -31,6 +34,7 @@ sealed class Plan
     public void Adapt(eCharacterState state, eCharacterState before)
     {
         BusySeconds = 0;
+        HasWaited &= state is Stance or CounterBlock;
         if (state.IsReaction() || state.IsTagging() || state == DashForward)
             Combo.Clear();
 

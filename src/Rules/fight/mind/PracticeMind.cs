@@ -10,8 +10,8 @@ public sealed class PracticeMind : NewAIController
     protected override void Decide()
     {
         FirstFight lessons = Self.Fight.FirstFight!;
-        if (Memory.Last == Event.Waited && Happens(WaitsAgain))
-            Memory.Last = Event.Nothing;
+        if (Plan.HasWaited && Happens(WaitsAgain))
+            Plan.HasWaited = false;
         if (lessons.NeedsPeace)
             StandStill();
         else if (lessons.NeedsBlow && PlayerModel.HasRecovered && !ShouldComeNearer)
@@ -25,6 +25,6 @@ public sealed class PracticeMind : NewAIController
         if (Self.state == UpperBlock)
             Enter(Stance);
         Plan.Drop();
-        Memory.Last = Event.Nothing;
+        Memory.Take();
     }
 }
