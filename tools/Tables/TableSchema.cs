@@ -162,13 +162,7 @@ sealed class TableSchema(DesignTables tables)
 
     static bool YesOrNo(Row row, string field) => row[field].ToUpperInvariant() is "YES" or "NO" || row.Wrong(field, row[field], "is neither YES nor NO");
 
-    static bool NameOf<T>(Row row, string field) where T : struct, Enum
-    {
-        if (!row.Enum(field, out T word))
-            return false;
-        bool isOlder = typeof(T).GetField($"{word}")?.IsDefined(typeof(OlderAttribute), inherit: false) == true;
-        return !isOlder || row.Wrong(field, row[field], "is only for tables of other games");
-    }
+    static bool NameOf<T>(Row row, string field) where T : struct, Enum => row.Enum(field, out T _);
 
     static bool Robot(Row row, string field) =>
         row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is not a robot"));

@@ -1,18 +1,17 @@
+using static Clankdown.Compatibility.OlderWords;
+using static Clankdown.Compatibility.OlderWords.Attribute;
+using static Clankdown.Compatibility.OlderWords.AttributeTrigger;
 using static Clankdown.Rules.eCharacterState;
 using static Clankdown.Rules.FightMoment;
-using static Clankdown.Rules.PassiveSkills;
-using static Clankdown.Rules.PassiveSkills.Attribute;
-using static Clankdown.Rules.PassiveSkills.AttributeTrigger;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>
-/// A skill with all triggers, periods, effects and bases that a table can name. Those of the game's own table need none of this.
-/// Whoever brings another table calls <see cref="Allow"/> before the fight.
-/// </summary>
-public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(info, owner)
+/// <summary>A skill that the game's own table could not describe. It hears what happens in the fight, as the game's skills do, and stands behind one of them that keeps still.</summary>
+sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
 {
     const float TickSeconds = 0.7f;
+
+    readonly float _percentage = skill.skill.percentage, _value = skill.skill.value;
 
     /// <summary>How long it has been running; null: it is not.</summary>
     float? _elapsed;
@@ -35,15 +34,12 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
     internal int Count => _count;
 
     /// <summary>Whether it runs once it is triggered, for some seconds or to the end of the fight: it works again and again, or on each hit of one side.</summary>
-    internal bool IsTimed => skill.period is Period.Time or Period.Time_Interval or >= Period.Time_Once;
+    internal bool IsTimed => row.Period is Period.Time or Period.Time_Interval or >= Period.Time_Once;
 
-    internal bool IsInterval => skill.period is Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit;
-
-    /// <summary>Whether it changes the strength of which later skills take a share, not only that of the moment.</summary>
-    bool ChangesStart => skill.trigger == Always && skill.period != Period.Count && !IsTimed;
+    internal bool IsInterval => row.Period is Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit;
 
     /// <summary>Whether it is triggered only when the fight begins. All others that "always" work are triggered by whatever happens in the ring.</summary>
-    internal bool BeginsWithFight => skill.trigger == Always && skill.attribute switch
+    internal bool BeginsWithFight => row.Trigger == Always && row.Attribute switch
     {
         Player_SP_1_Filled or Player_SP_2_Filled => true,
         Player_SP_Gain or Opponent_SP_Gain or Player_Health_Gain or Opponent_Health_Gain or Player_Stop_Health_Gain or Opponent_Stop_Health_Gain => !IsInterval,
@@ -51,14 +47,22 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
         _ => ChangesTeam,
     };
 
-    bool ChangesTeam => skill.Target is SkillTarget.Team or SkillTarget.RivalTeam;
+    RobotData Player => skill.Player;
+    RobotData Opponent => skill.Opponent;
 
-    bool IsAboutEvents => skill.trigger is Player_SP_1_QTE_END or Player_SP_2_QTE_END or Player_SP_1_SP_2_QTE_END;
+    List<RobotData> Targets => row.Attribute == Opponent_Stop_Health_Gain ? [Opponent] : skill.Targets;
 
-    bool HasEnd => skill.period is Period.Time or Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit;
+    /// <summary>Whether it changes the strength of which later skills take a share, not only that of the moment.</summary>
+    bool ChangesStart => row.Trigger == Always && row.Period != Period.Count && !IsTimed;
+
+    bool ChangesTeam => skill.skill.Target is SkillTarget.Team or SkillTarget.RivalTeam;
+
+    bool IsAboutEvents => row.Trigger is Player_SP_1_QTE_END or Player_SP_2_QTE_END or Player_SP_1_SP_2_QTE_END;
+
+    bool HasEnd => row.Period is Period.Time or Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit;
 
     /// <summary>The period says so; if it does not, the effect may.</summary>
-    Hits WorksOn => (skill.period, skill.attribute) switch
+    Hits WorksOn => (row.Period, row.Attribute) switch
     {
         (Period.Time_On_Player_Hit or Period.Time_Interval_On_Player_Hit or Period.Time_Once_On_Player_Hit, _) when IsRunning => Hits.OfPlayer,
         (Period.Time_On_Opponent_Hit or Period.Time_Interval_On_Opponent_Hit or Period.Time_Once_On_Opponent_Hit, _) when IsRunning => Hits.OfOpponent,
@@ -69,75 +73,176 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
         _ => Hits.None,
     };
 
-    /// <summary>From now on the fights' skills know all words.</summary>
-    public static void Allow() => SkillsInFight.Make = (info, owner) => new OlderSkill(info, owner);
-
-    internal override bool IsTriggeredBy(FightEvent news)
+    /// <summary>From now on, each skill with this row of the game's table is an older one.</summary>
+    internal static void Add(SkillInfo info, OlderSkillRow row)
     {
-        eCharacterState state = news.State;
-        bool isOwner = news.Robot == Player.m_acRobot;
-        bool isRival = IsInRing && news.Robot == Opponent.m_acRobot;
-        return (news.At, skill.trigger) switch
-        {
-            (Step, _) when IsRunning => false,
-            (Beaten, _) when IsTimed => false,
-            (_, _) when IsRunning && IsHit(news) => false,       // it works without
-            (Start, Always) => BeginsWithFight,
-            (Deed, Always) => !BeginsWithFight && (WorksOn == Hits.None || IsHit(news) && IsOfItsKind(state)),
-            (Step, Opponent_Health_Percentage) => IsLow(Opponent),
-            (Deed, Player_LP) => isOwner && state.IsLight(),
-            (Deed, Player_LP_HP) => isOwner && state.IsBlow(),
-            (Deed, Player_Combos_SP) => isOwner && (state is LP4 or HP3 || state.IsSpecial()),
-            (Deed, Player_SP_2) => isOwner && state == SP2,
-            (Deed, Player_SP_3) => isOwner && state == SP3,
-            (Deed, Opponent_Block) => isRival && state.IsGuardedHit(),
-            (Deed, Opponent_LP_HP) => isRival && state.IsBlow(),
-            (Deed, Opponent_LP_Combo) => isRival && state.IsLight() && state != LP1,
-            (Deed, Opponent_HP_Combo) => isRival && state.IsHeavy() && state != HP1,
-            (Deed, Opponent_LP_HP_Combo) => isRival && state is LP4 or HP3,
-            (Deed, Opponent_Combos_SP) => isRival && (state is LP4 or HP3 || state.IsSpecial()),
-            (QuickTimeEnd, Player_SP_1_QTE_END) => isOwner && state == SP1,
-            (QuickTimeEnd, Player_SP_1_SP_2_QTE_END) => isOwner && state is SP1 or SP2,
-            (Beaten, Opponent_Team_Member_Knockdown) => news.Robot?.Side != Player.type,
-            _ => base.IsTriggeredBy(news),
-        };
+        Attached.Set(info, row, nameof(OlderSkillRow));
+        SkillsInFight.Told -= TellAll;
+        SkillsInFight.Told += TellAll;
     }
 
-    internal override bool WorksNow(FightEvent news, bool isTriggered)
+    /// <summary>The one behind a skill of the game's; null if there is none.</summary>
+    internal static OlderSkill? Behind(PassiveSkill skill)
     {
-        if (IsInRing && news.At is Deed or QuickTimeEnd)
+        if (Attached.Get<OlderSkillRow?>(skill.skill, name: nameof(OlderSkillRow)) is not { } row)
+            return null;
+        if (Attached.Get<OlderSkill?>(skill) is { } known)
+            return known;
+
+        OlderSkill made = new(skill, row);
+        Attached.Set(skill, made);
+        return made;
+    }
+
+    internal void Hear(FightEvent news)
+    {
+        if (news.At == Step && !(skill.IsInRing && Player.IsAlive) || news is { At: Beaten, Robot.IsAlive: true })      // another skill has saved it
+            return;
+
+        bool isTriggered = skill.CanWork && !skill.IsPerformedOnce && IsTriggeredBy(news);
+        if (isTriggered && news.At != Start)
+            skill.Announce();
+        if (skill.CanWork && WorksNow(news, isTriggered))
+            Work();
+    }
+
+    internal bool WorksNow(FightEvent news, bool isTriggered)
+    {
+        if (skill.IsInRing && news.At is Deed or QuickTimeEnd)
             ChangeOwnSpecial();
         if (isTriggered && news.At == Start && ChangesTeam)
             FinishAlike();
         if (IsTimed)
             return Run(news, isTriggered);
 
-        switch (skill.period)
+        bool works = isTriggered && row.Period switch
         {
-            case Period.None:
-                return false;
-            case Period.Count:
-                return isTriggered && _count < (int)skill.value;
-            case Period.Random or Period.Random_Once:
-                bool isLucky = isTriggered && FightChance.Percent() <= skill.value;
-                if (isLucky && skill.period == Period.Random_Once)
-                    Finish();
-                return isLucky;
-            default:
-                return base.WorksNow(news, isTriggered);
-        }
+            Period.None => false,
+            Period.Count => _count < (int)_value,
+            Period.Random or Period.Random_Once => FightChance.Percent() <= _value,
+            _ => true,
+        };
+        if (works && (row.Period is Period.Once or Period.Random_Once || news.At == Start))
+            skill.Finish();
+        return works;
     }
 
-    internal override void Change(RobotData robot)
+    internal void Work()
+    {
+        if (row.Attribute is Player_Take_SP_Damage or Opponent_Take_SP_Damage)
+        {
+            skill.AwaitsDamage = true;
+            return;
+        }
+        foreach (RobotData robot in Targets)
+            if (robot.IsAlive || row.Attribute == Player_Revive)
+                Change(robot);
+        SkillsInFight.Worked?.Invoke(skill, skill.skill.skill);
+    }
+
+    /// <summary>Applies what has been waiting for a special of the owner's.</summary>
+    internal void ChangeOwnSpecial()
+    {
+        eCharacterState state = Player.m_acRobot.state;
+        bool isMeant = row.Attribute switch
+        {
+            Player_SP_Damage => state.IsSpecial(),
+            Player_Unblockable_SP_1 => state == SP1,
+            Player_Unblockable_SP_2 => state == SP2,
+            _ => state is SP1 or SP2,
+        };
+        if (_count == 0 || !isMeant)
+            return;
+
+        if (row.Attribute == Player_SP_Damage)
+            Opponent.m_acRobot.m_objHealthSystem.SetDamageInflicted(_specialDamage, eDamageType.special, bShowDamage: false);
+        else
+            Opponent.m_acRobot.Special.ShareTaken = 1;
+        (_count, _specialDamage) = (0, 0);
+    }
+
+    /// <summary>Its time is over: changes to the bench are undone. Everything else stays.</summary>
+    internal void Stop()
+    {
+        _elapsed = null;
+        foreach (RobotData robot in Targets)
+            switch (row.Attribute)
+            {
+                case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
+                    robot.ResetSPPRegenUnit();
+                    break;
+                case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain
+                    or Player_Stop_Health_Gain or Opponent_Stop_Health_Gain:
+                    robot.ResetHealthRegenUnit();
+                    break;
+            }
+    }
+
+    static void TellAll(SkillsInFight skills, FightEvent news)
+    {
+        foreach (PassiveSkill skill in skills.All)
+            Behind(skill)?.Hear(news);
+    }
+
+    bool IsTriggeredBy(FightEvent news) => (news.At, row.Trigger) switch
+    {
+        (Step, _) when IsRunning => false,
+        (Beaten, _) when IsTimed => false,
+        (_, _) when IsRunning && IsHit(news) => false,       // it works without
+        (Start, Always) => BeginsWithFight,
+        (Step, Player_Health_Percentage) => skill.IsLow(Player),
+        (Step, Opponent_Health_Percentage) => skill.IsLow(Opponent),
+        (Deed, Always) => !BeginsWithFight && (WorksOn == Hits.None || IsHit(news) && IsOfItsKind(news.State)),
+        (Deed, _) => IsBySide(news) && IsDeed(news),
+        (QuickTimeEnd, Player_SP_1_QTE_END) => IsBySide(news) && news.State == SP1,
+        (QuickTimeEnd, Player_SP_2_QTE_END) => IsBySide(news) && news.State == SP2,
+        (QuickTimeEnd, Player_SP_1_SP_2_QTE_END) => IsBySide(news) && news.State is SP1 or SP2,
+        (Beaten, Player_Knockdown or Opponent_Knockdown) => IsBySide(news),
+        (Beaten, Player_Team_Member_Knockdown) => news.Robot != Player.m_acRobot && news.Robot?.Side == Player.type,
+        (Beaten, Opponent_Team_Member_Knockdown) => news.Robot?.Side != Player.type,
+        _ => false,
+    };
+
+    /// <summary>Whether the robot that the trigger names has done it: the owner, or its rival in the ring.</summary>
+    bool IsBySide(FightEvent news) => $"{row.Trigger}".StartsWith("Player", StringComparison.Ordinal)
+        ? news.Robot == Player.m_acRobot
+        : skill.IsInRing && news.Robot == Opponent.m_acRobot;
+
+    bool IsDeed(FightEvent news)
+    {
+        eCharacterState state = news.State;
+        return row.Trigger switch
+        {
+            Player_Block or Opponent_Block => state.IsGuardedHit(),
+            Player_SP or Opponent_SP => state.IsSpecial(),
+            Player_LP_HP or Opponent_LP_HP => state.IsBlow(),
+            Player_LP or Opponent_LP => state.IsLight(),
+            Player_HP or Opponent_HP => state.IsHeavy(),
+            Player_LP_Combo or Opponent_LP_Combo => state.IsLight() && state != LP1,
+            Player_HP_Combo or Opponent_HP_Combo => state.IsHeavy() && state != HP1,
+            Player_LP_HP_Combo or Opponent_LP_HP_Combo => state is LP4 or HP3,
+            Player_Combos_SP or Opponent_Combos_SP => state is LP4 or HP3 || state.IsSpecial(),
+            Player_Tag_Out or Opponent_Tag_Out => state.IsGetOut() && news.Robot!.IsAlive,
+            Player_SP_1 => state == SP1,
+            Player_SP_2 => state == SP2,
+            Player_SP_3 => state == SP3,
+            _ => false,
+        };
+    }
+
+    void Change(RobotData robot)
     {
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         SpecialPowerMeter meter = robot.m_acRobot.specialMeter;
-        bool hasBase = skill.calculateBasedOn != CalculateBasedOn.None;
-        switch (skill.attribute)
+        bool hasBase = row.BasedOn != CalculateBasedOn.None;
+        switch (row.Attribute)
         {
+            case Player_Take_Hit_Damage or Opponent_Take_Hit_Damage when !IsSpared(robot):
+                AnimationController attacker = robot.m_acRobot.Rival;
+                health.SetDamageInflicted(_percentage * DamageBy(attacker, attacker.m_objHealthSystem.m_objAPS, robot), eDamageType.passive_lp_hp, bShowDamage: false);
+                break;
             case Player_SP_Damage:
-                _specialDamage += skill.percentage * GameCalculation.Instance.GetDamageValue(
-                    Whole(Opponent).Power, Opponent.m_acRobot.state, Player.m_acRobot.state.IsGuardedHit());
+                _specialDamage += _percentage * DamageBy(Opponent.m_acRobot, Whole(Opponent), Player);
                 _count++;
                 ChangeOwnSpecial();
                 break;
@@ -153,76 +258,69 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
                 meter.SpecialPowerPoints = hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_2, meter.specialPowerPoints) : 0;
                 break;
             case Player_SP_Points or Opponent_SP_Points or Player_Team_SP_Points or Opponent_Team_SP_Points:
-                meter.SpecialPowerPoints += skill.percentage * PointsOf(meter);
+                meter.SpecialPowerPoints += _percentage * PointsOf(meter);
+                break;
+            case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
+                robot.unit_spp += _percentage * RobotData.UsualCharge;
                 break;
             case Player_Stop_Health_Gain or Opponent_Stop_Health_Gain:
                 robot.unit_health = 0;
                 break;
             case Player_Health_Gain or Opponent_Health_Gain when !hasBase:
-            case Player_Health or Opponent_Health when skill.percentage < 0 && IsSpared(robot):
                 break;
-            case Player_Damage or Opponent_Damage or Player_Team_Damage or Opponent_Team_Damage when ChangesStart:
-                health.SetInitialPower(health.m_objAPS.Power + skill.percentage * Whole(robot).Power);
+            case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain:
+                robot.unit_health += _percentage * RobotData.UsualRepair;
+                break;
+            case Player_Damage or Opponent_Damage or Player_Team_Damage or Opponent_Team_Damage:
+                float power = health.m_objAPS.Power + _percentage * Whole(robot).Power;
+                if (ChangesStart)
+                    health.SetInitialPower(power);
+                else
+                    health.m_objAPS.Power = power;
+                break;
+            case Player_Health or Opponent_Health when _percentage < 0 && IsSpared(robot):
                 break;
             case Player_Health or Opponent_Health or Player_Team_Health or Opponent_Team_Health when ChangesStart:
-                health.SetInitialHealth(health.CurrentHealth + skill.percentage * Whole(robot).Armor);
+                health.SetInitialHealth(health.CurrentHealth + _percentage * Whole(robot).Armor);
                 break;
-            default:
-                float points = skill.percentage * Whole(robot).Armor;
-                base.Change(robot);
-                if (IsTimed && skill.attribute is Player_Health or Opponent_Health or Player_Team_Health or Opponent_Team_Health or Player_Revive)
-                    KeepAlive(health, points);
+            case Player_Health or Opponent_Health or Player_Team_Health or Opponent_Team_Health or Player_Revive:
+                ChangeHealth(health, _percentage * Whole(robot).Armor);
                 break;
         }
     }
 
-    internal override APS Whole(RobotData robot) => skill.calculateBasedOn switch
+    /// <summary>Damage over time never takes the last health.</summary>
+    void ChangeHealth(RobotHealthSystem health, float points)
+    {
+        bool isRevival = row.Attribute == Player_Revive;
+        health.CurrentHealth = isRevival ? points : health.CurrentHealth + points;
+        if (isRevival || IsTimed)
+            health.AnimateDamageValueOnRobot(new Damage(points, points < 0 ? eDamageType.passive_time_based_decrease : eDamageType.passive_time_based_increase));
+        if (IsTimed && health.CurrentHealth <= 0)
+            health.CurrentHealth = 1;
+    }
+
+    /// <summary>What a robot's move does to another one.</summary>
+    static float DamageBy(AnimationController attacker, APS strength, RobotData hurt) =>
+        GameCalculation.Instance.GetDamageValue(strength.Power, attacker.state, hurt.m_acRobot.state.IsGuardedHit());
+
+    APS Whole(RobotData robot) => row.BasedOn switch
     {
         CalculateBasedOn.Initial => robot.m_objRobotInfo.BaseAPS,
         CalculateBasedOn.Ingame => new(robot.m_acRobot.m_objHealthSystem.CurrentHealth, robot.m_acRobot.m_objHealthSystem.m_objAPS.Power),
         CalculateBasedOn.Max => new(APS.MaxArmor, APS.MaxPower),
         CalculateBasedOn.Min => new(1, 1),
         CalculateBasedOn.None => new(),
-        _ => base.Whole(robot),
+        _ => robot.m_acRobot.m_objHealthSystem.m_initialAPS,
     };
 
-    /// <summary>Applies what has been waiting for a special of the owner's.</summary>
-    internal void ChangeOwnSpecial()
+    float PointsOf(SpecialPowerMeter meter) => row.BasedOn switch
     {
-        eCharacterState state = Player.m_acRobot.state;
-        bool isMeant = skill.attribute switch
-        {
-            Player_SP_Damage => state.IsSpecial(),
-            Player_Unblockable_SP_1 => state == SP1,
-            Player_Unblockable_SP_2 => state == SP2,
-            _ => state is SP1 or SP2,
-        };
-        if (_count == 0 || !isMeant)
-            return;
-
-        if (skill.attribute == Player_SP_Damage)
-            Opponent.m_acRobot.m_objHealthSystem.SetDamageInflicted(_specialDamage, eDamageType.special, bShowDamage: false);
-        else
-            Opponent.m_acRobot.Special.ShareTaken = 1;
-        (_count, _specialDamage) = (0, 0);
-    }
-
-    /// <summary>Its time is over: changes to the bench are undone. Everything else stays.</summary>
-    internal void Stop()
-    {
-        _elapsed = null;
-        foreach (RobotData robot in Targets)
-            switch (skill.attribute)
-            {
-                case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
-                    robot.ResetSPPRegenUnit();
-                    break;
-                case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain
-                    or Player_Stop_Health_Gain or Opponent_Stop_Health_Gain:
-                    robot.ResetHealthRegenUnit();
-                    break;
-            }
-    }
+        CalculateBasedOn.None => 0,
+        CalculateBasedOn.Max => (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3,
+        CalculateBasedOn.Min => 1,
+        _ => meter.specialPowerPoints,
+    };
 
     /// <summary>Runs for real time that the owner spends in the ring.</summary>
     bool Run(FightEvent news, bool isTriggered)
@@ -230,20 +328,20 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
         if (isTriggered && !IsRunning)
         {
             (_elapsed, _sinceTick) = (0, 0);
-            if (skill.period is Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit)
-                Finish();
+            if (row.Period is Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit)
+                skill.Finish();
         }
         if (!IsRunning || news.At != Step)
             return IsRunning && !isTriggered && IsHit(news);        // what triggers it is not yet a hit on which it works
 
         _elapsed += Clock.Real.Step;
         _sinceTick += Clock.Real.Step;
-        if (WorksOn == Hits.None && _sinceTick >= (HasEnd ? TickSeconds : skill.value))
+        if (WorksOn == Hits.None && _sinceTick >= (HasEnd ? TickSeconds : _value))
         {
             _sinceTick = 0;
             Work();
         }
-        if (HasEnd && _elapsed >= skill.value)
+        if (HasEnd && _elapsed >= _value)
             Stop();
         return false;
     }
@@ -252,12 +350,12 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
     void FinishAlike()
     {
         foreach (PassiveSkill other in Player.m_acRobot.Fight.Skills.All)
-            if (other.Player.Team == Player.Team && other.skill.attribute == skill.attribute)
+            if (other.Player.Team == Player.Team && other.skill.attribute == skill.skill.attribute)
                 other.IsPerformedOnce = true;
     }
 
     /// <summary>Whether this is a hit on which the skill works. A guarded hit is reported by the robot that guards.</summary>
-    bool IsHit(FightEvent news) => (news.At == Deed || news.At == QuickTimeEnd && IsAboutEvents) && IsInRing && (WorksOn, news.Robot == Player.m_acRobot) switch
+    bool IsHit(FightEvent news) => (news.At == Deed || news.At == QuickTimeEnd && IsAboutEvents) && skill.IsInRing && (WorksOn, news.Robot == Player.m_acRobot) switch
     {
         (Hits.OfPlayer, true) or (Hits.OfOpponent, false) => news.State.IsAction(),
         (Hits.OfOpponent, true) => news.State.IsGuardedHit() && Opponent.m_acRobot.state.IsAction(),
@@ -266,25 +364,9 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
 
     /// <summary>A skill that changes the damage of specials waits for a special, or for a guard.</summary>
     bool IsOfItsKind(eCharacterState hit) =>
-        skill.attribute is not (Player_Take_SP_Damage or Opponent_Take_SP_Damage) || hit.IsSpecial() || hit.IsGuardedHit();
-
-    float PointsOf(SpecialPowerMeter meter) => skill.calculateBasedOn switch
-    {
-        CalculateBasedOn.None => 0,
-        CalculateBasedOn.Max => (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3,
-        CalculateBasedOn.Min => 1,
-        _ => meter.specialPowerPoints,
-    };
+        row.Attribute is not (Player_Take_SP_Damage or Opponent_Take_SP_Damage) || hit.IsSpecial() || hit.IsGuardedHit();
 
     /// <summary>Whether a robot is spared by the rule that only specials hurt the rivals.</summary>
     bool IsSpared(RobotData robot) => robot.type == RobotType.OPPONENT && ChosenFight.Now.Terms.OnlySpecialsHurt && !IsAboutEvents
-        && skill.trigger is not (Player_SP or Opponent_SP or Player_Combos_SP or Opponent_Combos_SP or Player_SP_1 or Player_SP_2 or Player_SP_3);
-
-    /// <summary>Damage over time never takes the last health.</summary>
-    static void KeepAlive(RobotHealthSystem health, float points)
-    {
-        health.AnimateDamageValueOnRobot(new Damage(points, points < 0 ? eDamageType.passive_time_based_decrease : eDamageType.passive_time_based_increase));
-        if (health.CurrentHealth <= 0)
-            health.CurrentHealth = 1;
-    }
+        && row.Trigger is not (Player_SP or Opponent_SP or Player_Combos_SP or Opponent_Combos_SP or Player_SP_1 or Player_SP_2 or Player_SP_3);
 }

@@ -1,3 +1,4 @@
+using static Clankdown.Compatibility.OlderWords;
 using static Clankdown.Rules.PassiveSkills;
 
 namespace Clankdown.Compatibility;
@@ -28,29 +29,35 @@ public static class SkillFile
         }
     }
 
+    extension(SkillInfo info) { public bool bIsValidForAll { get => Attached.Get(info, false); set => Attached.Set(info, value); } }
+
     static bool TryRead(TableRow row, SkillInfo info)
     {
         string[] trigger = row[2].Split('$');
         bool isGood = row.Enum(0, "skill", out info.skill)
             & row.Enum(1, "applied on", out info.appliedOn)
-            & row.Member(trigger[0].Trim(), "trigger", out info.trigger)
+            & row.Member(trigger[0].Trim(), "trigger", out OlderWords.AttributeTrigger when)
             & (trigger.Length == 1 || row.Number(trigger[1].Trim(), "trigger percentage", out info.triggerPercentage))
-            & row.Enum(3, "attribute", out info.attribute)
+            & row.Enum(3, "attribute", out OlderWords.Attribute changes)
             & row.Float(4, "percentage", out info.percentage)
-            & row.Enum(5, "calculate based on", out info.calculateBasedOn)
-            & row.Enum(6, "period", out info.period)
+            & row.Enum(5, "calculate based on", out CalculateBasedOn basedOn)
+            & row.Enum(6, "period", out OlderWords.Period lasts)
             & row.Float(7, "value", out info.value);
         if (!isGood)
             return false;
 
         string robots = row[8];
         info.bIsValidForAll = robots.Contains("all", StringComparison.Ordinal);
-        if (info.bIsValidForAll || robots.Length == 0 || robots.Contains("Invalid", StringComparison.Ordinal))
-            return true;
-
-        bool areKnown = row.Enums(8, "robots", ':', out info.robotList);
-        if (info.robotList.Count > 1)
-            info.appliedOn = AppliedOn.Player_Team;
+        bool areKnown = true;
+        if (info.bIsValidForAll)
+            info.robotList = info.appliedOn == AppliedOn.Player ? [.. RobotCatalogue.Instance.Robots.Keys] : [];
+        else if (robots.Length > 0 && !robots.Contains("Invalid", StringComparison.Ordinal))
+        {
+            areKnown = row.Enums(8, "robots", ':', out info.robotList);
+            if (info.robotList.Count > 1)
+                info.appliedOn = AppliedOn.Player_Team;
+        }
+        new OlderSkillRow(when, changes, lasts, basedOn).CopyTo(info);
         return areKnown;
     }
 }

@@ -16,7 +16,7 @@ public static class SkillNames
         }
     }
 
-    extension(SkillInfo row) { public bool bIsSpecialTrigger => row.trigger is PassiveSkills.AttributeTrigger.Player_Health_Percentage or PassiveSkills.AttributeTrigger.Opponent_Health_Percentage; }
+    extension(SkillInfo row) { public bool bIsSpecialTrigger => row.triggerPercentage > 0; }
 
     extension(PassiveSkills skills)
     {
@@ -61,7 +61,13 @@ public static class SkillNames
 
     extension(PassiveSkill skill)
     {
-        OlderSkill? Older => skill as OlderSkill;
+        OlderSkill? Older => OlderSkill.Behind(skill);
+
+        void Tell(FightEvent news)
+        {
+            skill.Older?.Hear(news);
+            skill.Hear(news);
+        }
 
         public RobotData player => skill.Player;
         public RobotData opponent => skill.Opponent;
@@ -86,9 +92,9 @@ public static class SkillNames
 
         public bool CheckPlayerData(bool bSkipDeathCheck) => !skill.Player.IsOut && (bSkipDeathCheck || skill.CanWork);
         public bool CheckCanProcessBeforeDie() => skill.CanWork;
-        public void ProcessAlwaysTriggeredAttributes() => skill.Hear(new(Start));
-        public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skill.Hear(News(robot, state, afterEvent));
-        public void OnPreAnimSetState(AnimationController robot) => skill.Hear(new(Beaten, robot));
+        public void ProcessAlwaysTriggeredAttributes() => skill.Tell(new(Start));
+        public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skill.Tell(News(robot, state, afterEvent));
+        public void OnPreAnimSetState(AnimationController robot) => skill.Tell(new(Beaten, robot));
 
         public bool ProcessSPDamage(AnimationController attacker, float damage)
         {
@@ -99,27 +105,35 @@ public static class SkillNames
         }
 
 
-        public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Hear(News(skill.Player.Team.Fighter, state, afterEvent));
-        public void OnHitOpponentSetState(eCharacterState state) => skill.Hear(News(skill.Opponent.m_acRobot, state, afterEvent: false));
+        public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Tell(News(skill.Player.Team.Fighter, state, afterEvent));
+        public void OnHitOpponentSetState(eCharacterState state) => skill.Tell(News(skill.Opponent.m_acRobot, state, afterEvent: false));
         public void OnHitPlayerTeamMemberSetState() => skill.OnHitPalyerSetState(eCharacterState.Stance, afterEvent: false);
         public void OnHitOpponentTeamMemberSetState() => skill.OnHitOpponentSetState(eCharacterState.Stance);
 
         public void SetTeamPerformedOnce() => skill.Finish();
-        public void ProcessAttribute() => skill.Work();
+        public void ProcessAttribute()
+        {
+            if (skill.Older is { } older)
+                older.Work();
+            else
+                skill.Work();
+        }
+
         public void ExecuteActivatedAttribute() => skill.Older?.ChangeOwnSpecial();
         public void ResetAttribute() => skill.Older?.Stop();
 
         public void Upadte(float seconds)
         {
             if (skill.IsInRing && skill.Player.IsAlive)
-                skill.Hear(new(Step));
+                skill.Tell(new(Step));
         }
 
         /// <summary>The skill was triggered: its period decides whether it works now.</summary>
         public void CheckAndProcess()
         {
-            if (skill.WorksNow(new(Deed), isTriggered: !skill.IsPerformedOnce))
-                skill.Work();
+            FightEvent news = new(Deed);
+            if (skill.Older?.WorksNow(news, isTriggered: !skill.IsPerformedOnce) ?? skill.WorksNow(news, isTriggered: !skill.IsPerformedOnce))
+                skill.ProcessAttribute();
         }
 
         public void Reset()

@@ -62,5 +62,5 @@ sealed class TeamMaker(TagTeamController fight)
 
     /// <summary>Gives a robot skills, or its team's synergies, except for those that its strength already includes.</summary>
     void AddSkills(List<SkillInfo> skills, RobotData owner) =>
-        fight.Skills.All.AddRange(skills.Where(info => !info.IsInStrength).Select(info => SkillsInFight.Make(info, owner)));
+        fight.Skills.All.AddRange(skills.Where(info => !info.IsInStrength).Select(info => new PassiveSkill(info, owner)));
 }

@@ -28,7 +28,7 @@ public sealed class PassiveSkills
 
     /// <summary>A robot's own skills.</summary>
     public List<SkillInfo> SkillsOf(eRobotCardName robot) =>
-        skills.FindAll(info => info.appliedOn == AppliedOn.Player && (info.bIsValidForAll || info.robotList.Contains(robot)));
+        skills.FindAll(info => info.appliedOn == AppliedOn.Player && info.robotList.Contains(robot));
 
     /// <summary>The synergies of which all robots are there.</summary>
     public List<SkillInfo> SynergiesOf(List<eRobotCardName> robots) => skills.FindAll(info => IsSynergy(info) && info.robotList.TrueForAll(robots.Contains));
@@ -67,10 +67,10 @@ public sealed class PassiveSkills
         int Friends(SkillInfo info) => robotList.Count(robot => robot != eRobotCardName.none && info.robotList.Contains(robot));
     }
 
-    internal static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, bIsValidForAll: false, robotList.Count: > 0 };
+    internal static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, robotList.Count: > 0 };
 
 
-    // The words of skills.csv; PassiveSkill.cs knows what they do. Those marked as older only occur in other people's tables.
+    // the words of skills.csv; PassiveSkill.cs knows what they do
 
     /// <summary>What triggers a skill.</summary>
     public enum AttributeTrigger
@@ -80,48 +80,30 @@ public sealed class PassiveSkills
         Player_Knockdown,
         Opponent_Knockdown,
         Player_Block,
-        [Older] Opponent_Block,
         Player_SP,
         Opponent_SP,
-        [Older] Player_LP_HP,
-        [Older] Opponent_LP_HP,
-        [Older] Player_LP,
         Opponent_LP,
         Player_HP,
         Opponent_HP,
         Player_LP_Combo,
-        [Older] Opponent_LP_Combo,
         Player_HP_Combo,
-        [Older] Opponent_HP_Combo,
-        [Older] Player_Combos_SP,
-        [Older] Opponent_Combos_SP,
         Player_Tag_Out,
         Opponent_Tag_Out,
         Player_SP_1,
         Player_Team_Member_Knockdown,
         Player_Health_Percentage,
-        [Older] Opponent_Health_Percentage,
         Player_LP_HP_Combo,
-        [Older] Opponent_LP_HP_Combo,
-        [Older] Opponent_Team_Member_Knockdown,
-        [Older] Player_SP_2,
-        [Older] Player_SP_3,
-        [Older] Player_SP_1_QTE_END,
         Player_SP_2_QTE_END,
-        [Older] Player_SP_1_SP_2_QTE_END,
-        Max_AttributeTriggers,
     }
 
     /// <summary>What a skill changes.</summary>
     public enum Attribute
     {
         None,
-        [Older] Coins,
         Player_Take_Hit_Damage,
         Opponent_Take_Hit_Damage,
         Player_SP_Gain,
         Opponent_SP_Gain,
-        [Older] Player_SP_Damage,
         Player_Damage,
         Opponent_Damage,
         Player_Health,
@@ -130,18 +112,11 @@ public sealed class PassiveSkills
         Player_Team_Health,
         Opponent_Team_Damage,
         Opponent_Team_Health,
-        [Older] Player_Unblockable_SP_1,
-        [Older] Player_Unblockable_SP_2,
-        [Older] Player_Unblockable_SP,
         Player_Team_SP_Points,
         Opponent_Team_SP_Points,
         Player_Revive,
         Player_Health_Gain,
         Opponent_Health_Gain,
-        [Older] Player_Stop_Health_Gain,
-        [Older] Opponent_Stop_Health_Gain,
-        [Older] Player_SP_1_Filled,
-        [Older] Player_SP_2_Filled,
         Player_SP_Points,
         Opponent_SP_Points,
         Player_Take_SP_Damage,
@@ -150,10 +125,9 @@ public sealed class PassiveSkills
         Opponent_Team_SP_Gain,
         Player_Team_Health_Gain,
         Opponent_Team_Health_Gain,
-        Max_Attributes,
     }
 
-    /// <summary>How often a skill works once it is triggered. Each uses the row's number ("seconds") in its own way.</summary>
+    /// <summary>How often a skill works once it is triggered.</summary>
     public enum Period
     {
         None,
@@ -161,43 +135,11 @@ public sealed class PassiveSkills
         /// <summary>Each time that it is triggered.</summary>
         Permanent,
 
-        /// <summary>The same. But for the next special, it adds up so many times at most.</summary>
-        [Older] Count,
-
-        /// <summary>Again and again for so many seconds.</summary>
-        [Older] Time,
-
         /// <summary>Each time that so many seconds have passed, to the end of the fight.</summary>
         Time_Interval,
 
-        /// <summary>With so many per cent of luck.</summary>
-        [Older] Random,
-
         /// <summary>Only the first time.</summary>
         Once,
-        [Older] Random_Once,
-        [Older] Time_Once,
-
-        /// <summary>On each of the owner's hits, to the end of the fight. For some seconds only: <see cref="Time_Once_On_Player_Hit"/>.</summary>
-        [Older] Time_On_Player_Hit,
-        [Older] Time_On_Opponent_Hit,
-        [Older] Time_Interval_On_Player_Hit,
-        [Older] Time_Interval_On_Opponent_Hit,
-
-        /// <summary>On each of the owner's hits for so many seconds, and only the first time that it is triggered.</summary>
-        [Older] Time_Once_On_Player_Hit,
-        [Older] Time_Once_On_Opponent_Hit,
-    }
-
-    /// <summary>The value to which a skill's percentage refers. In our table, special points are a number and all else is a share of the strength at the start of the fight.</summary>
-    public enum CalculateBasedOn
-    {
-        None,
-        Initial,
-        Current,
-        Ingame,
-        Max,
-        Min,
     }
 
     /// <summary>Who has the skill: each listed robot on its own, or a team which has them all.</summary>
@@ -208,7 +150,3 @@ public sealed class PassiveSkills
         Player_Team,
     }
 }
-
-/// <summary>A word that the game itself does not know. <c>OlderSkill</c> in src/Compatibility does, for tables of other games.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class OlderAttribute : System.Attribute;

@@ -31,10 +31,6 @@ public sealed class SkillInfo
     /// <summary>The seconds of the period Time_Interval.</summary>
     public float value;
 
-    // only other people's tables have other values here than those that Read gives
-    public CalculateBasedOn calculateBasedOn;
-    public bool bIsValidForAll;
-
     /// <summary>Null if the row has a mistake.</summary>
     internal static SkillInfo? Read(Row row)
     {
@@ -48,14 +44,13 @@ public sealed class SkillInfo
             & row.Float("seconds", out info.value)
             & row.Enums("robots", out info.robotList);
         info.appliedOn = info.robotList.Count > 1 ? AppliedOn.Player_Team : AppliedOn.Player;
-        info.calculateBasedOn = info.IsInPoints ? CalculateBasedOn.Min : CalculateBasedOn.Current;
         return isGood ? info : null;
     }
 
     /// <summary>Whether it is a synergy that changes the strength with which robots step into the ring (<see cref="PassiveSkills.WithSynergies"/>). All other skills work there.</summary>
     internal bool IsInStrength => this is
     {
-        appliedOn: AppliedOn.Player_Team, trigger: AttributeTrigger.Always, period: Period.Permanent, calculateBasedOn: CalculateBasedOn.Current,
+        appliedOn: AppliedOn.Player_Team, trigger: AttributeTrigger.Always, period: Period.Permanent,
         attribute: Player_Team_Health or Player_Team_Damage or Opponent_Team_Health or Opponent_Team_Damage,
     };
 
@@ -65,11 +60,11 @@ public sealed class SkillInfo
         Player_Team_Damage or Player_Team_Health or Player_Team_Health_Gain or Player_Team_SP_Gain or Player_Team_SP_Points => SkillTarget.Team,
         Opponent_Team_Damage or Opponent_Team_Health or Opponent_Team_Health_Gain or Opponent_Team_SP_Gain or Opponent_Team_SP_Points => SkillTarget.RivalTeam,
         Opponent_Damage or Opponent_Health or Opponent_Health_Gain or Opponent_SP_Gain or Opponent_SP_Points
-            or Opponent_Take_Hit_Damage or Opponent_Take_SP_Damage or Opponent_Stop_Health_Gain => SkillTarget.Rival,
+            or Opponent_Take_Hit_Damage or Opponent_Take_SP_Damage => SkillTarget.Rival,
         _ => SkillTarget.Owner,
     };
 
-    bool IsInPoints => attribute is Player_SP_Points or Opponent_SP_Points or Player_Team_SP_Points or Opponent_Team_SP_Points;
+    internal bool IsInPoints => attribute is Player_SP_Points or Opponent_SP_Points or Player_Team_SP_Points or Opponent_Team_SP_Points;
 
     /// <summary>
     /// Fills the table's numbers into a text about it, for <see cref="Texts.Say"/>. {0} is how much it changes, in per cent or special points,
@@ -86,7 +81,7 @@ public sealed class SkillInfo
         string robots = robotList.Count == 0 ? "all" : string.Concat(robotList.Select(robot => robot + ","));
         return string.Format(CultureInfo.InvariantCulture,
             "skill {0} appliedOn {1} atribute {2} trigger {3} triggerPerc {4} percentage {5} calculateBasedOn {6} Period {7} Value {8} robotList {9}",
-            skill, appliedOn, attribute, trigger, triggerPercentage, percentage, calculateBasedOn, period, value, robots);
+            skill, appliedOn, attribute, trigger, triggerPercentage, percentage, IsInPoints ? "Min" : "Current", period, value, robots);
     }
 }
 

@@ -1,21 +1,19 @@
 using Clankdown.Compatibility;
-using static Clankdown.Rules.PassiveSkills;
-using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
+using static Clankdown.Compatibility.OlderWords;
+using Attribute = Clankdown.Compatibility.OlderWords.Attribute;
 
 namespace Clankdown.Tests;
 
 /// <summary>What tables other than the game's may ask of a skill.</summary>
 public sealed class OlderSkillTests : SkillTest
 {
-    public OlderSkillTests() => OlderSkill.Allow();
-
     [Theory]
     [InlineData(AttributeTrigger.Player_LP, eCharacterState.LP1, false)]
     [InlineData(AttributeTrigger.Player_LP_HP, eCharacterState.HP3, false)]
     [InlineData(AttributeTrigger.Player_Combos_SP, eCharacterState.HP3, false)]
     [InlineData(AttributeTrigger.Opponent_HP_Combo, eCharacterState.HP2, true)]
     public void A_landed_blow_sets_off_the_skill_that_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals) =>
-        CheckBlow(trigger, blow, isRivals);
+        CheckBlow(When(trigger, Attribute.Player_SP_Points, 50), blow, isRivals, firstIsEnough: trigger == AttributeTrigger.Player_LP_HP);
 
     [Fact]
     public void All_synergies_that_are_equally_close_are_found() =>
@@ -36,7 +34,7 @@ public sealed class OlderSkillTests : SkillTest
         Opponent_HP_Combo: HP2 HP3
         Opponent_LP_HP_Combo: LP4 HP3
         Opponent_Combos_SP: LP4 HP3 SP1 SP2 SP3
-        """);
+        """, trigger => When(Enum.Parse<AttributeTrigger>(trigger), Attribute.Player_SP_Points, 1));
 
     [Theory]
     [InlineData(Attribute.Player_Damage, CalculateBasedOn.Current, 0.5f, "own power 45")]
@@ -51,7 +49,7 @@ public sealed class OlderSkillTests : SkillTest
     [InlineData(Attribute.Opponent_Stop_Health_Gain, CalculateBasedOn.Current, 0, "other healing 0")]
     [InlineData(Attribute.Player_Team_Health_Gain, CalculateBasedOn.None, 1, "own healing 8, bench healing 8")]
     public void An_effect_is_a_share_of_its_base(Attribute attribute, CalculateBasedOn basedOn, float by, string expected) =>
-        CheckEffect(Of(basedOn, When(default, attribute, by)), expected);
+        CheckEffect(When(AttributeTrigger.Player_HP, attribute, by, basedOn: basedOn), expected);
 
     [Theory]
     [InlineData(Period.Permanent, 2)]
@@ -66,7 +64,17 @@ public sealed class OlderSkillTests : SkillTest
     [InlineData(Period.Time_Interval_On_Opponent_Hit, 4)]
     [InlineData(Period.Time_Once_On_Player_Hit, 2)]
     [InlineData(Period.Time_Once_On_Opponent_Hit, 2)]
-    public void A_period_says_how_often_a_skill_works_in_its_two_seconds(Period period, int times) => CheckPeriod(period, times);
+    public void A_period_says_how_often_a_skill_works_in_its_two_seconds(Period period, int times) => CheckPeriod(When(AttributeTrigger.Player_SP, Attribute.Player_Damage, 0.1f, period, value: 2), times);
+
+    [Fact]
+    public void A_skill_adds_to_the_blows_that_trigger_it()
+    {
+        Begin();
+        (float light, float heavy) = (Strike(eCharacterState.LP1), Strike(eCharacterState.HP1));
+        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Opponent_Take_Hit_Damage, 0.5f));
+        Assert.Equal(light * 1.5f, Strike(eCharacterState.LP1), 2);
+        Assert.Equal(heavy, Strike(eCharacterState.HP1), 2);
+    }
 
     [Fact]
     public void Timed_skill_acts_once_per_interval_and_then_ends()
@@ -105,7 +113,7 @@ public sealed class OlderSkillTests : SkillTest
     public void Damage_that_goes_on_leaves_the_last_of_the_health()
     {
         Begin();
-        Give(Own, Of(CalculateBasedOn.Min, When(AttributeTrigger.Player_LP, Attribute.Opponent_Health, -400, Period.Time_Interval, value: 1)));
+        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Opponent_Health, -400, Period.Time_Interval, value: 1, CalculateBasedOn.Min));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Run(200);
         Assert.Equal((1, false), (Rival.m_objHealthSystem.CurrentHealth, Other.bIsDead));
@@ -144,16 +152,19 @@ public sealed class OlderSkillTests : SkillTest
         Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
         Begin();
         foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
-            Give(Own, Of(CalculateBasedOn.Min, When(trigger, Attribute.Opponent_Health, -90)));
+            Give(Own, When(trigger, Attribute.Opponent_Health, -90, basedOn: CalculateBasedOn.Min));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Assert.Equal(Armor, Rival.m_objHealthSystem.CurrentHealth);
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
         Assert.Equal(Armor - 90, Rival.m_objHealthSystem.CurrentHealth);
     }
 
-    static SkillInfo Of(CalculateBasedOn basedOn, SkillInfo row)
+    /// <summary>A row of an older file.</summary>
+    static SkillInfo When(AttributeTrigger trigger, Attribute attribute, float percentage,
+        Period period = Period.Permanent, float value = 0, CalculateBasedOn basedOn = CalculateBasedOn.Current)
     {
-        row.calculateBasedOn = basedOn;
+        SkillInfo row = new() { percentage = percentage, value = value };
+        new OlderSkillRow(trigger, attribute, period, basedOn).CopyTo(row);
         return row;
     }
 }

@@ -33,7 +33,7 @@ public sealed class DesignTableTests
     [InlineData("ladders", "Tier9,", "arena", "rooftop", "should be dojo, where the foreman is")]
     [InlineData("fight_rewards", ".*,Tier1,Ladder_1,", "fight", "Fight9", "of Tier1, Ladder_1 has no row in fights.csv")]
     [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
-    [InlineData("skills", "PassiveSkill_38,", "lasts", "Random", "is only for tables of other games")]
+    [InlineData("skills", "PassiveSkill_38,", "lasts", "Random", "is none of None, Permanent, ")]
     [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is not a part of the body")]
     [InlineData("clip_events", "oyabun,SP1Reaction,touch2", "frame", "touch3", "is not a frame of oyabun_sp1reaction (0 to ")]
     [InlineData("clip_events", "wrecker,HP3,hit.1", "state", "GetIn", "is no move of its own for wrecker: write all")]

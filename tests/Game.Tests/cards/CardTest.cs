@@ -23,7 +23,6 @@ public abstract class CardTest : MenuTest
             appliedOn = PassiveSkills.AppliedOn.Player_Team,
             trigger = PassiveSkills.AttributeTrigger.Always,
             period = PassiveSkills.Period.Permanent,
-            calculateBasedOn = PassiveSkills.CalculateBasedOn.Current,
             attribute = PassiveSkills.Attribute.Player_Team_Damage,
             percentage = PowerOfSynergy,
         };

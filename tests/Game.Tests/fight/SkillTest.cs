@@ -18,23 +18,23 @@ public abstract class SkillTest : FightTest
 
     /// <summary>A row of the table of skills: what sets it off, whom and what it changes, by how much and for how long.</summary>
     protected static SkillInfo When(AttributeTrigger trigger, Attribute attribute, float percentage, Period period = Period.Permanent, float value = 0) =>
-        new() { trigger = trigger, attribute = attribute, calculateBasedOn = CalculateBasedOn.Current, percentage = percentage, period = period, value = value };
+        new() { trigger = trigger, attribute = attribute, percentage = percentage, period = period, value = value };
 
     protected static PassiveSkill Give(RobotData owner, SkillInfo info)
     {
-        PassiveSkill skill = SkillsInFight.Make(info, owner);
+        PassiveSkill skill = new(info, owner);
         owner.m_acRobot.Fight.Skills.All.Add(skill);
         return skill;
     }
 
     /// <summary>The skill waits for the second of two blows in a row.</summary>
-    protected void CheckBlow(AttributeTrigger trigger, eCharacterState blow, bool isRivals)
+    /// <param name="firstIsEnough">It does not need the second.</param>
+    protected void CheckBlow(SkillInfo row, eCharacterState blow, bool isRivals, bool firstIsEnough)
     {
         Begin();
-        PassiveSkill skill = Give(Own, When(trigger, Attribute.Player_SP_Points, 50));
+        PassiveSkill skill = Give(Own, row);
         (isRivals ? Rival : Player).SetState(blow == eCharacterState.LP2 ? eCharacterState.LP1 : eCharacterState.HP1, 0);
         Run(60);
-        bool firstIsEnough = trigger is AttributeTrigger.Player_HP or AttributeTrigger.Player_LP_HP;
         Assert.Equal(firstIsEnough, skill.WasTriggered);
 
         skill.WasTriggered = false;
@@ -45,14 +45,15 @@ public abstract class SkillTest : FightTest
 
     /// <summary>Of all that happens in the ring, a skill answers to what it waits for, done by the side that it means.</summary>
     /// <param name="answers">Lines such as "Player_SP_1: SP1".</param>
-    protected void CheckTriggers(string answers)
+    /// <param name="when">Makes a row with this trigger.</param>
+    protected void CheckTriggers(string answers, Func<string, SkillInfo> when)
     {
         string[] deeds = ["LP1", "LP2", "LP4", "HP1", "HP2", "HP3", "SP1", "SP2", "SP3", "UpperBlockReaction", "GetOut", "Stance"];
         Begin();
         foreach (string answer in answers.Split('\n'))
         {
             string trigger = answer.Split(':')[0];
-            PassiveSkill skill = Give(Own, When(Enum.Parse<AttributeTrigger>(trigger), Attribute.Player_SP_Points, 1));
+            PassiveSkill skill = Give(Own, when(trigger));
             (AnimationController doer, AnimationController other) = trigger.StartsWith("Player", StringComparison.Ordinal) ? (Player, Rival) : (Rival, Player);
             Assert.Equal(answer, $"{trigger}: {string.Join(' ', deeds.Where(deed => IsSetOff(skill, deed, doer)))}");
             Assert.DoesNotContain(deeds, deed => IsSetOff(skill, deed, other));
@@ -66,6 +67,7 @@ public abstract class SkillTest : FightTest
         }
     }
 
+    /// <param name="row">A heavy blow triggers it.</param>
     /// <param name="expected">Such as "own power 45, bench power 37".</param>
     protected void CheckEffect(SkillInfo row, string expected)
     {
@@ -76,17 +78,17 @@ public abstract class SkillTest : FightTest
         foreach (RobotData robot in Teams.Players.Robots.Append(Other))
             (robot.unit_spp, robot.unit_health) = (1, 4);
 
-        row.trigger = AttributeTrigger.Player_HP;
         Give(Own, row);
         Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
         Assert.All(expected.Split(", "), figure => Assert.Equal(figure, Show(figure)));
     }
 
     /// <summary>A special triggers the skill twice, 3.7 s apart. Between them, each side lands a heavy blow every 0.9 s.</summary>
-    protected void CheckPeriod(Period period, int times)
+    /// <param name="row">Each time, it adds a tenth to the owner's power.</param>
+    protected void CheckPeriod(SkillInfo row, int times)
     {
         Begin();
-        Give(Own, When(AttributeTrigger.Player_SP, Attribute.Player_Damage, 0.1f, period, value: 2));
+        Give(Own, row);
         Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.SP1));
         for (int blow = 0; blow < 4; blow++)
         {
@@ -97,6 +99,18 @@ public abstract class SkillTest : FightTest
         Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.SP1));
         Run(55);
         Assert.Equal(Power * (1 + times / 10f), Player.m_objHealthSystem.m_objAPS.Power, 3);
+    }
+
+    /// <summary>What a blow of the player's takes from a rival in full health.</summary>
+    protected float Strike(eCharacterState blow)
+    {
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
+        Player.Node.World = Rival.Node.World - System.Numerics.Vector3.UnitX * 1.62f;
+        Rival.m_objHealthSystem.CurrentHealth = Armor;
+        Player.SetState(blow, 0);
+        Until(() => Rival.state.IsReaction());
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
+        return Armor - Rival.m_objHealthSystem.CurrentHealth;
     }
 
     string Show(string figure)

@@ -12,7 +12,7 @@ public sealed class SkillTests : SkillTest
     [InlineData(AttributeTrigger.Player_LP_HP_Combo, eCharacterState.LP4, false)]
     [InlineData(AttributeTrigger.Opponent_LP, eCharacterState.LP1, true)]
     public void A_landed_blow_sets_off_the_skill_that_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals) =>
-        CheckBlow(trigger, blow, isRivals);
+        CheckBlow(When(trigger, Attribute.Player_SP_Points, 50), blow, isRivals, firstIsEnough: trigger == AttributeTrigger.Player_HP);
 
     [Fact]
     public void Each_skill_reacts_only_to_its_own_trigger() => CheckTriggers("""
@@ -28,7 +28,7 @@ public sealed class SkillTests : SkillTest
         Opponent_HP: HP1 HP2 HP3
         Opponent_SP: SP1 SP2 SP3
         Opponent_Tag_Out: GetOut
-        """);
+        """, trigger => When(Enum.Parse<AttributeTrigger>(trigger), Attribute.Player_SP_Points, 1));
 
     [Theory]
     [InlineData(Attribute.Player_Damage, 0.5f, "own power 45")]
@@ -44,13 +44,13 @@ public sealed class SkillTests : SkillTest
     [InlineData(Attribute.Player_Health_Gain, 0.5f, "own healing 6")]
     [InlineData(Attribute.Player_Team_Health_Gain, 1, "own healing 8, bench healing 8")]
     public void An_effect_reaches_those_it_is_meant_for(Attribute attribute, float by, string expected) =>
-        CheckEffect(When(default, attribute, by), expected);
+        CheckEffect(When(AttributeTrigger.Player_HP, attribute, by), expected);
 
     [Theory]
     [InlineData(Period.Permanent, 2)]
     [InlineData(Period.Once, 1)]
     [InlineData(Period.Time_Interval, 2)]
-    public void A_period_says_how_often_a_skill_works(Period period, int times) => CheckPeriod(period, times);
+    public void A_period_says_how_often_a_skill_works(Period period, int times) => CheckPeriod(When(AttributeTrigger.Player_SP, Attribute.Player_Damage, 0.1f, period, value: 2), times);
 
     /// <summary>Each time by a share of what it had in the beginning, or a long fight would make giants.</summary>
     [Fact]
@@ -233,18 +233,6 @@ public sealed class SkillTests : SkillTest
             Player.SetState(move, 0);
         Until(() => Rival.m_objHealthSystem.CurrentHealth < health * usual);
         Assert.Equal(expected, Rival.Phase);
-    }
-
-    /// <summary>What a blow of the player's takes from a rival in full health.</summary>
-    float Strike(eCharacterState blow)
-    {
-        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
-        Player.Node.World = Rival.Node.World - System.Numerics.Vector3.UnitX * 1.62f;
-        Rival.m_objHealthSystem.CurrentHealth = Armor;
-        Player.SetState(blow, 0);
-        Until(() => Rival.state.IsReaction());
-        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
-        return Armor - Rival.m_objHealthSystem.CurrentHealth;
     }
 
     /// <summary>The way to make a special of one robot stronger.</summary>

@@ -17,8 +17,7 @@ static class SkillFiles
     {
         var appliedOn = IsSynergy(row) ? PassiveSkills.AppliedOn.Player_Team : PassiveSkills.AppliedOn.Player;
         string trigger = row["below"] == "" ? row["when"] : $"{row["when"]}${row["below"]}";
-        bool isOfMeter = row["changes"].EndsWith("_SP_Points", StringComparison.Ordinal);
-        var basis = isOfMeter ? PassiveSkills.CalculateBasedOn.Min : PassiveSkills.CalculateBasedOn.Current;
+        string basis = row["changes"].EndsWith("_SP_Points", StringComparison.Ordinal) ? "Min" : "Current";
         return string.Join(',', row["id"], appliedOn, trigger, row["changes"], row["by"], basis, row["lasts"], row["seconds"], row["robots"]);
     }
 

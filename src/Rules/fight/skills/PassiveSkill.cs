@@ -11,7 +11,7 @@ namespace Clankdown.Rules;
 /// It hears what happens. That may trigger it, its period says whether it works then, and if so, it changes its targets.
 /// "Player" is the owner and "opponent" the owner's rival, whichever team they are in.
 /// </summary>
-public class PassiveSkill(SkillInfo info, RobotData owner)
+public sealed class PassiveSkill(SkillInfo info, RobotData owner)
 {
     public readonly SkillInfo skill = info;
 
@@ -49,7 +49,7 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     internal bool Answers(FightEvent news) => CanWork && !IsPerformedOnce && IsTriggeredBy(news);
 
     /// <summary>The column "when" of the table of skills.</summary>
-    internal virtual bool IsTriggeredBy(FightEvent news)
+    bool IsTriggeredBy(FightEvent news)
     {
         eCharacterState state = news.State;
         bool isOwner = news.Robot == Player.m_acRobot;
@@ -97,7 +97,7 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     internal float? Interval;
 
     /// <summary>The column "lasts" of the table of skills.</summary>
-    internal virtual bool WorksNow(FightEvent news, bool isTriggered)
+    internal bool WorksNow(FightEvent news, bool isTriggered)
     {
         if (skill.period == Period.Time_Interval)
             return HasIntervalPassed(news, isTriggered);
@@ -158,7 +158,7 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     }
 
     /// <summary>The column "changes" of the table of skills, except for the damage of blows and specials.</summary>
-    internal virtual void Change(RobotData robot)
+    void Change(RobotData robot)
     {
         float by = skill.percentage;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
@@ -187,7 +187,7 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     }
 
     /// <summary>What the row's share is taken of: the robot's strength at the start of the fight.</summary>
-    internal virtual APS Whole(RobotData robot) => robot.m_acRobot.m_objHealthSystem.m_initialAPS;
+    static APS Whole(RobotData robot) => robot.m_acRobot.m_objHealthSystem.m_initialAPS;
 
 
     // the damage of blows and specials: SkillsInFight adds up what skills change

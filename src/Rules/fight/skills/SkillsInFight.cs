@@ -6,8 +6,8 @@ public sealed class SkillsInFight
     /// <summary>The skills in the order in which they work: the player's robots one by one, their synergies, then the opponent's.</summary>
     public readonly List<PassiveSkill> All = [];
 
-    /// <summary>Makes them. Tables with other triggers and effects than the game's need another kind.</summary>
-    public static ref Func<SkillInfo, RobotData, PassiveSkill> Make => ref App.State<Data>().Make;
+    /// <summary>Raised with all that happens, just before the skills hear of it. For other people's scripts.</summary>
+    public static ref Action<SkillsInFight, FightEvent>? Told => ref App.State<Data>().Told;
 
     /// <summary>Raised when a skill is triggered.</summary>
     public static ref Action<PassiveSkill, ePassiveSkills>? Triggered => ref App.State<Data>().Triggered;
@@ -23,6 +23,7 @@ public sealed class SkillsInFight
         if (news.Robot is { Fight.IsRunning: false })
             return;
 
+        Told?.Invoke(this, news);
         foreach (PassiveSkill skill in All)
             if (Concerns(news, skill))
                 skill.Hear(news);
@@ -39,10 +40,12 @@ public sealed class SkillsInFight
         if (!robot.Fight.IsRunning)
             return;
 
+        FightEvent news = new(FightMoment.Beaten, robot);
+        Told?.Invoke(this, news);
         foreach (PassiveSkill skill in All)
         {
             if (!robot.IsAlive)         // no other skill has saved it
-                skill.Hear(new(FightMoment.Beaten, robot));
+                skill.Hear(news);
             if (skill.WasTriggered)
                 Credit(skill);
             skill.WasTriggered = false;
@@ -84,7 +87,7 @@ public sealed class SkillsInFight
 
     sealed class Data
     {
-        public Func<SkillInfo, RobotData, PassiveSkill> Make = (info, owner) => new(info, owner);
+        public Action<SkillsInFight, FightEvent>? Told;
         public Action<PassiveSkill, ePassiveSkills>? Triggered, Worked;
         public Action<RobotData?, RobotData?, ePassiveSkills>? KnockedOut;
     }
