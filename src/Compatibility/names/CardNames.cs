@@ -13,7 +13,6 @@ public static class CardNames
     {
         public Sprite? card => it.Node.Part<Sprite>("card");
         public void RefreshQuantity() => it.ShowCount(EditBuffDropItemCard.Left.GetValueOrDefault(it.m_eBuffType));
-        public void SetCard(Node card, Buff info, eCardType type) => it.SetCard(info, type);
     }
 
     extension(UIDragDropItemCard it)
@@ -161,11 +160,6 @@ public static class CardNames
         public eRobotCardName m_RobotName => it.RobotName;
         /// <summary>Does nothing: no card is shown without an object of its own.</summary>
         public void SetCard(StructRobotBasicInfo info) { }
-        public void SetCard(Node card, PlayerRobotCardInfo info, eCardType type) => it.SetCard(info, type);
-        public void SetCard(Node card, StructRobotBasicInfo info, eCardType type) => it.SetCard(info, type);
-        public void SetCard(Node card, RobotCardInfo info, eCardType type, bool isHidden) => it.SetCard(info, type, isHidden);
-        public void SetPopupCard(Node card, StructRobotBasicInfo info, bool OnlyRobotImage) => it.SetPopupCard(info, OnlyRobotImage);
-        public void SetSynergyCard(Node card, StructRobotBasicInfo info, eCardType type) => it.SetSynergyCard(info);
         /// <summary>Shows the robot's strength with a synergy of its own team. The other side's cards show what that makes of them.</summary>
         public void ReflectAPS(List<RobotCardHandler>? opponentRobots, ePassiveSkills skill_id)
         {
@@ -196,29 +190,15 @@ public static class CardNames
         public void SetEnergyLevel(int level) { }
         /// <summary>Does nothing: no support card is made from a robot.</summary>
         public void SetCard(StructRobotBasicInfo info) { }
-        public void SetCard(Node card, StructSupportCard info, eCardType type) => it.SetCard(info, type);
         public void SetCardIcon(Node card, StructSupportCard info, eCardType type) => it.SetCardIcon(info);
     }
 
-    extension(PrefightSupportCardHandler it) { public void SetCard(Node card, StructPrefightSupportCard info, eCardType type) => it.SetCard(info, type); }
-    extension(PackCardHandler it)
-    {
-        public Node? scrach_line => it.Node.Search("scrach_line");
-        public void SetCard(Node card, ePackCardID pack, eCardType type, bool isPromotional) => it.SetCard(pack, type, isPromotional);
-    }
-
-    extension(SynergyPackHandler it) { public void SetCard(Node card, SkillInfo info, eCardType type, eRobotCardName first) => it.SetCard(info, type, first); }
+    extension(PackCardHandler it) { public Node? scrach_line => it.Node.Search("scrach_line"); }
 
     extension(BigRobotCardHandler it)
     {
         public eRobotCardName m_RobotName => Strings.ParseEnum(eRobotCardName.none, it.Node.Name);
         public void LoadVFX(int i) => it.LoadVFX();
-        public void SetCard(Node card, PlayerRobotCardInfo info, eCardType type) => it.SetCard(info, type);
-        public void SetCard(Node card)
-        {
-            if (RobotCatalogue.Instance.Find(it.m_RobotName) is { } info)
-                it.SetCard(info);
-        }
     }
 
     /// <summary>What support cards add to a value, which contains it already.</summary>
@@ -256,7 +236,7 @@ public static class CardNames
         public static void SetCardEnergyBarVisable(Node? card, bool isVisible)
         {
             Show(card, "energy", isVisible);
-            CardMaker.ShowPrice(card, !isVisible);
+            Show(card, "price_value", !isVisible);
         }
 
         /// <summary>Shows or hides the promotion star, which shares its place with the battery.</summary>

@@ -65,25 +65,49 @@ public static class Globals
     public static bool EndsWith(string first, string second) => first.Trim().EndsWith(second.Trim(), StringComparison.OrdinalIgnoreCase);
     public static string ReplaceTextAt(string text, int index, string value) => text[..index] + value + text[(index + 1)..];
 
-    public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) => CardMaker.OwnRobotCard(robot, parent, cardType);
+    public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType)
+    {
+        Log.Debug($"InstantiateOwnRobotCard>>{robot}");
+        if (Garage.Instance.Find(robot) is { } info)
+            return Fill(CardMaker.RobotCard(RobotFace.Plain(robot), parent), card => card.SetCard(card.Node, info, cardType));
+
+        Log.Debug("playerRobotInfo is null");
+        return null;
+    }
     public static RobotCardHandler? InstantiateBasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false) =>
-        CardMaker.BasicRobotCard(robot, parent, cardType, onlyRobotImage);
+        RobotCatalogue.Instance.Find(robot) == null ? null : CardMaker.RobotCard(cardType switch
+        {
+            eCardType.POPUP => RobotFace.Plain(robot) with { IsOnlyPicture = onlyRobotImage },
+            eCardType.SYNERGY => RobotFace.Partner(robot),
+            eCardType.Sell => RobotFace.Spare(robot),
+            _ => RobotFace.ForSale(robot),
+        }, parent);
     public static RobotCardHandler? InstantiateOpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) =>
-        CardMaker.OpponentRobotCard(info, parent, cardType, isHidden);
-    public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) => CardMaker.SupportCard(id, parent, cardType);
+        Fill(CardMaker.RivalCard(info, parent, isHidden), card => card.SetCard(card.Node, info, cardType, isHidden));
+    public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
+        Fill(CardMaker.SupportCard(id, parent), card => card.SetCard(card.Node, SupportCardInfo.Instance.SupportCardList[id], cardType));
     public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) => CardMaker.SupportCardIcon(id, parent);
     public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent, eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
-        CardMaker.SynergyPack(skill, parent, cardType, referenceRobot);
-    public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) => CardMaker.BuffCard(buff, parent, cardType);
+        CardMaker.SynergyPack(skill, parent, CardLayouts.FaceOf(cardType), referenceRobot, isForSale: cardType == eCardType.Basic);
+    public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) =>
+        Fill(CardMaker.BuffCard(buff, parent), card => card.SetCard(card.Node, BuffSystem.Instance.BuffInfoList[buff], cardType));
     public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
-        CardMaker.PackCard(pack, parent, cardType, isPromotional);
-    public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) => CardMaker.BigRobotCard(robot, parent, cardType);
-    public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) => CardMaker.BasicBigRobotCard(robot, parent);
+        Fill(CardMaker.PackCard(pack, parent), card => card.SetCard(card.Node, pack, cardType, isPromotional));
+    public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
+        Garage.Instance.Find(robot) is { } info ? Fill(CardMaker.BigRobotCard(RobotFace.Alone(info), parent), card => card.SetCard(card.Node, info, cardType)) : null;
+    public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) =>
+        RobotCatalogue.Instance.Find(robot) == null ? null : CardMaker.BigRobotCard(RobotFace.Plain(robot) with { Level = null }, parent);
     public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
-        CardMaker.PrefightSupportCard(info, parent, cardType);
+        CardMaker.PrefightSupportCard(info, parent, isRivals: cardType == eCardType.Opponent);
+    static T? Fill<T>(T? card, Action<T> fill) where T : Component
+    {
+        if (card != null)
+            fill(card);
+        return card;
+    }
     public static Node? InstantiateEmptyCard(Node? parent) => CardMaker.EmptyCard(parent);
     public static Node? InstantiateGetMoreCard(string title, Node? parent) => CardMaker.GetMoreCard(title, parent);
-    public static void SetCardPriceVisable(Node? card, bool isVisible) => CardMaker.ShowPrice(card, isVisible);
+    public static void SetCardPriceVisable(Node? card, bool isVisible) => card?.Search("price_value")?.On = isVisible;
 
     public static int m_iQualityLevel { get => (int)QualityLevel.Now; set => QualityLevel.Now = (Quality)value; }
     public static float m_fSceneSaturation => Material.Global.Values.GetValueOrDefault("_SceneSaturation").X;

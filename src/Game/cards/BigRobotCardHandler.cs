@@ -31,39 +31,25 @@ public sealed class BigRobotCardHandler : Component
     public Label? rank_up_value_anim;
     public Node? rankup_vfx_holder;
 
-    public void SetCard(PlayerRobotCardInfo info, eCardType cardType)
+    public void SetCard(RobotFace face)
     {
-        Begin(info.m_eRobotName, info.RobotCardType);
-        m_PlayerRobotCardInfo = info;
-        card_title?.Node.On = cardType != eCardType.UPGRADE;
-        ShowStats(info.CurrentAPS.Armor, info.CurrentAPS.Power);
-        energy_bar?.Value = info.Energy.LevelFilled;
-        promotion_icon?.Node.On = info.ExtraCards > 0 || info.RobotRank > eRobotRanks.Normal;
-        SetPromoteValue((int)info.RobotRank);
-        anim_arrow?.On = info.ExtraCards > 0;
-        level?.Text = $"{info.CurrentLevel}";
-    }
-
-    /// <summary>Shows a robot that the player may not own.</summary>
-    public void SetCard(StructRobotBasicInfo info)
-    {
-        Begin(info.robotName, info.cardType);
-        ShowStats(info.health, info.damage);
-        promotion_icon?.Node.On = false;
-        energy_bar?.Node.On = false;
-        level?.Node.On = false;
+        m_PlayerRobotCardInfo = face.Owned;
+        string picture = Pictures + face.Robot;
+        cardImg?.Name = Sprite.Exists(picture) ? picture : NoPicture;
+        card_frame?.Name = $"{face.Grade}";
+        card_title?.Term = $"{face.Robot}_name";
+        ShowStats(face.Strength.Armor, face.Strength.Power);
+        level?.Node.On = face.Level != null;
+        level?.Text = $"{face.Level}";
+        promotion_icon?.Name = $"{Pictures}pramote_icon_{face.Grade}_big";
+        promotion_icon?.Node.On = face.Promotions != null;
+        SetPromoteValue(face.Promotions ?? 0);
+        anim_arrow?.On = face.Owned is { ExtraCards: > 0 };
+        energy_bar?.Node.On = face.Owned != null;
+        energy_bar?.Value = face.Owned?.Energy.LevelFilled ?? 0;
     }
 
     public void SetPromoteValue(int value) => promotion_value?.Text = $"{value}";
-
-    void Begin(eRobotCardName robot, eRobotCardTypes grade)
-    {
-        cardImg?.Name = Sprite.Exists(Pictures + robot) ? Pictures + robot : NoPicture;
-        card_frame?.Name = $"{grade}";
-        promotion_icon?.Name = $"{Pictures}pramote_icon_{grade}_big";
-        card_title?.Term = robot + "_name";
-        anim_arrow?.On = false;
-    }
 
     void ShowStats(float armor, float power)
     {

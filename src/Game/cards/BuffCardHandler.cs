@@ -13,7 +13,7 @@ public sealed class BuffCardHandler : Component
     public Label? buff_title, buff_desc, price_0, price_1, price_2, tag_lable, buff_count, batch_value;
     public Node? buff_time, off_batch_bg;
 
-    public void SetCard(Buff info, eCardType cardType)
+    public void SetCard(Buff info, bool hasPrice, bool hasCount)
     {
         m_eBuffType = info.m_eBuffType;
         ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_eBuffType}");
@@ -27,17 +27,14 @@ public sealed class BuffCardHandler : Component
         tag_bg?.Node.On = !BuffCards.IsForSale(m_eBuffType);
         tag_lable?.Term = "exclusive_text";
 
-        bool isHeld = cardType is eCardType.DECK or eCardType.PREFIGHT_PLAYER;
-        buff_count?.Node.On = isHeld;
+        buff_count?.Node.On = hasCount;
         ShowCount(PlayerGameData.Instance.GetBuffCardQuantity(m_eBuffType));
-        off_batch_bg?.On = cardType == eCardType.Basic && item is { GoldDiscount: > 0 };
+        off_batch_bg?.On = hasPrice && item is { GoldDiscount: > 0 };
         batch_value?.Text = PricedCard.Discount(item?.GoldDiscount ?? 0);
 
         foreach (Label? price in (ReadOnlySpan<Label?>)[price_0, price_1, price_2])
             price?.Node.On = false;
-        if (cardType == eCardType.POPUP)
-            Node.Get<HitBox>()?.Enabled = false;
-        else if (cardType != eCardType.DECK && item != null && BuffCards.IsForSale(m_eBuffType))
+        if (hasPrice && item != null && BuffCards.IsForSale(m_eBuffType))
             ShowPrice(item);
     }
 

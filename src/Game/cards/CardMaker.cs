@@ -5,77 +5,44 @@ namespace Clankdown.Game;
 /// <summary>Creates cards of every kind (a factory). Grids sort them by their names.</summary>
 public static class CardMaker
 {
-    public static RobotCardHandler? OwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType)
-    {
-        Log.Debug($"InstantiateOwnRobotCard>>{robot}");
-        if (Garage.Instance.Find(robot) is { } info)
-            return MakeCard<RobotCardHandler>("Prefabs/Robotcard", robot.ToString(), parent, card => card.SetCard(info, cardType));
+    public static RobotCardHandler? RobotCard(RobotFace face, Node? parent) =>
+        MakeCard<RobotCardHandler>("Prefabs/Robotcard", $"{face.Robot}", parent, card => card.SetCard(face));
 
-        Log.Debug("playerRobotInfo is null");
-        return null;
-    }
-
-    public static RobotCardHandler? BasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false)
-    {
-        if (RobotCatalogue.Instance.Find(robot) is not { } info)
-            return null;
-
-        return MakeCard<RobotCardHandler>("Prefabs/Robotcard", robot.ToString(), parent, card =>
-        {
-            if (cardType == eCardType.POPUP)
-                card.SetPopupCard(info, onlyRobotImage);
-            else if (cardType == eCardType.SYNERGY)
-                card.SetSynergyCard(info);
-            else
-                card.SetCard(info, cardType);
-        });
-    }
+    public static BigRobotCardHandler? BigRobotCard(RobotFace face, Node? parent) =>
+        MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", $"{face.Robot}", parent, card => card.SetCard(face));
 
     /// <summary>A rival's card; it cannot be touched.</summary>
-    public static RobotCardHandler? OpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) =>
-        MakeCard<RobotCardHandler>("Prefabs/Robotcard", info.m_eRobotName.ToString(), parent, card =>
-        {
-            card.SetCard(info, cardType, isHidden);
-            card.Node.Get<HitBox>()?.Size = Vector2.Zero;
-        });
+    public static RobotCardHandler? RivalCard(RobotCardInfo rival, Node? parent, bool isHidden) => RobotCard(RobotFace.Rival(rival, isHidden), parent).Untouchable();
 
-    public static SupportCardHandler? SupportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
+    public static SupportCardHandler? SupportCard(eSupportCardID id, Node? parent, CardPrice? price = null) =>
         SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
-            ? MakeCard<SupportCardHandler>("Prefabs/SupportCard", id.ToString(), parent, card => card.SetCard(info, cardType))
+            ? MakeCard<SupportCardHandler>("Prefabs/SupportCard", $"{id}", parent, card => card.SetCard(info, price))
             : null;
 
     public static SupportCardHandler? SupportCardIcon(eSupportCardID id, Node? parent) =>
         SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
-            ? MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", id.ToString(), parent, card => card.SetCardIcon(info))
+            ? MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", $"{id}", parent, card => card.SetCardIcon(info))
             : null;
 
+    /// <summary>The kinds of support that a robot has before a fight.</summary>
+    public static PrefightSupportCardHandler? PrefightSupportCard(StructPrefightSupportCard info, Node? parent, bool isRivals) =>
+        MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}", parent, card => card.SetCard(info, isRivals));
+
+    /// <param name="face">What the card of each robot shows.</param>
+    /// <param name="first">The robot to show first, if it is one of them.</param>
     public static SynergyPackHandler? SynergyPack(ePassiveSkills skill, Node? parent,
-        eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
+        Func<eRobotCardName, RobotFace> face, eRobotCardName first = eRobotCardName.none, bool isForSale = false) =>
         PassiveSkills.Instance.GetSkillInfo(skill) is { } info
-            ? MakeCard<SynergyPackHandler>("Prefabs/synergy_pack", skill.ToString(), parent, card => card.SetCard(info, cardType, referenceRobot))
+            ? MakeCard<SynergyPackHandler>("Prefabs/synergy_pack", $"{skill}", parent, card => card.SetCard(info, face, first, isForSale))
             : null;
 
-    public static BuffCardHandler? BuffCard(eBuffs buff, Node? parent, eCardType cardType) =>
+    public static BuffCardHandler? BuffCard(eBuffs buff, Node? parent, bool hasPrice = false, bool hasCount = false) =>
         BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff) is { } info
-            ? MakeCard<BuffCardHandler>("Prefabs/BuffCard", buff.ToString(), parent, card => card.SetCard(info, cardType))
+            ? MakeCard<BuffCardHandler>("Prefabs/BuffCard", $"{buff}", parent, card => card.SetCard(info, hasPrice, hasCount))
             : null;
 
-    public static PackCardHandler? PackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
-        MakeCard<PackCardHandler>("Prefabs/PackCard", pack.ToString(), parent, card => card.SetCard(pack, cardType, isPromotional));
-
-    public static BigRobotCardHandler? BigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
-        Garage.Instance.Find(robot) is { } info
-            ? MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, card => card.SetCard(info, cardType))
-            : null;
-
-    /// <summary>The big card of a robot that the player may not own.</summary>
-    public static BigRobotCardHandler? BasicBigRobotCard(eRobotCardName robot, Node? parent) =>
-        RobotCatalogue.Instance.Find(robot) is { } info
-            ? MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, card => card.SetCard(info))
-            : null;
-
-    public static PrefightSupportCardHandler? PrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
-        MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}", parent, card => card.SetCard(info, cardType));
+    public static PackCardHandler? PackCard(ePackCardID pack, Node? parent, CardPrice? price = null, bool isPromotional = false) =>
+        MakeCard<PackCardHandler>("Prefabs/PackCard", $"{pack}", parent, card => card.SetCard(pack, price, isPromotional));
 
     /// <summary>Adds an empty item at the end of a grid.</summary>
     public static Node? EmptyCard(Node? parent) => Place("Prefabs/EmptyCard", "zzemptycard", parent);
@@ -87,7 +54,12 @@ public static class CardMaker
         return card;
     }
 
-    public static void ShowPrice(Node? card, bool isVisible) => card?.Search("price_value")?.On = isVisible;
+    /// <summary>Makes a card a mere picture, which cannot be pressed.</summary>
+    public static T? Untouchable<T>(this T? card) where T : Component
+    {
+        card?.Node.Get<HitBox>()?.Size = Vector2.Zero;
+        return card;
+    }
 
     static T? MakeCard<T>(string template, string name, Node? parent, Action<T> fill) where T : Component, new()
     {
@@ -108,41 +80,4 @@ public static class CardMaker
         card.Rotation = Quaternion.Identity;
         return card;
     }
-}
-
-/// <summary>Where a card is used, which decides its layout.</summary>
-public enum eCardType
-{
-    None = -1,
-
-    /// <summary>In the shop, with its price.</summary>
-    Basic,
-
-    /// <summary>Among the player's robots.</summary>
-    Collection,
-
-    /// <summary>A rival's.</summary>
-    Opponent,
-
-    /// <summary>A spare copy, with what the shop pays for it.</summary>
-    Sell,
-
-    /// <summary>In a message, without a price.</summary>
-    POPUP,
-
-    /// <summary>In a synergy: owned, or with its price.</summary>
-    SYNERGY,
-
-    /// <summary>On a robot's workbench.</summary>
-    UPGRADE,
-
-    /// <summary>A reward, which cannot be pressed.</summary>
-    FIGHT_REWARD,
-
-    /// <summary>In the collection.</summary>
-    DECK,
-
-    // before a fight, with a glow if support cards help the robot
-    PREFIGHT_PLAYER,
-    PREFIGHT_OPP,
 }

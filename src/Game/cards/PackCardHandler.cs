@@ -15,13 +15,13 @@ public sealed class PackCardHandler : PricedCard
     public Node? timer_bg;
     public bool isPromotionalPack;
 
-    public void SetCard(ePackCardID pack, eCardType cardType, bool isPromotional)
+    public void SetCard(ePackCardID pack, CardPrice? price, bool isPromotional)
     {
         type = pack;
         isPromotionalPack = isPromotional;
         Log.Debug($"packID>>{pack}");
-        HidePrice();
-        timer_bg?.On = isPromotional && cardType == eCardType.Basic;
+        ShowPrice(price);
+        timer_bg?.On = isPromotional;
         if (ShopData.Instance.GetItemDataFromItemName($"{pack}") is not { } item)
             return;
 
@@ -31,8 +31,6 @@ public sealed class PackCardHandler : PricedCard
         else
             ShowPicture(item, used: cardImg, unused: gachaCardImg);
         ShowName(item, isGacha);
-        if (cardType != eCardType.POPUP)
-            ShowPrice(item);
     }
 
     protected override void OnLateStep()

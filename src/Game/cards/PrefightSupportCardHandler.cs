@@ -10,14 +10,14 @@ public sealed class PrefightSupportCardHandler : Component
     public Sprite? frame, armour_icon, energy_icon, power_icon;
     public Label? armour_value, energy_value, power_value;
 
-    public void SetCard(StructPrefightSupportCard info, eCardType cardType)
+    public void SetCard(StructPrefightSupportCard info, bool isRivals)
     {
         frame?.Name = $"{info.cardType}";
         Light(info.isHealthCardAvailable, armour_icon);
         Light(info.isHealthCardBoosted, armour_value);
         Light(info.isDamageCardAvailable, power_icon);
         Light(info.isDamageCardBoosted, power_value);
-        if (cardType == eCardType.Opponent)
+        if (isRivals)                                      // only the player's robots have batteries
             energy_icon?.Node.Parent!.On = false;
         Light(info.isBatteryCardAvailable, energy_icon);
         Light(info.isBatteryCardBoosted, energy_value);

@@ -1,5 +1,3 @@
-using static Clankdown.Rules.ShopData;
-
 namespace Clankdown.Game;
 
 /// <summary>A card that can have a price. Robots, support cards and packs show prices, discounts and news in the same way.</summary>
@@ -22,13 +20,12 @@ public abstract class PricedCard : Component
             part?.Node.On = false;
     }
 
-    protected static void Show(Label? label, string text)
+    /// <summary>Shows the text, or hides the label if there is none.</summary>
+    protected static void Show(Label? label, string? text)
     {
-        if (label == null)
-            return;
-
-        label.Node.On = true;
-        label.Text = text;
+        label?.Node.On = text != null;
+        if (text != null)
+            label?.Text = text;
     }
 
     protected override void OnCreate()
@@ -42,45 +39,36 @@ public abstract class PricedCard : Component
         owned_mark = Node.Search("owned_mark");
     }
 
-    /// <summary>A card begins without any price; its layout then shows what it needs.</summary>
-    protected void HidePrice()
+    internal void ShowPrice(CardPrice? price)
     {
-        Hide(price_value, quantity_value, off_price_value);
-        off_price_bg?.On = false;
-        off_batch_bg?.On = false;
         owned_mark?.On = false;
+        bool isReduced = price is { Discount: > 0 };
+        Show(price_value, price?.Text);
+        Show(quantity_value, price is { Copies: > 1 } ? $"X {price.Copies}" : null);
+        off_batch_bg?.On = isReduced;
+        if (isReduced)
+            Show(batch_value, Discount(price!.Discount));
     }
+}
 
-    protected void ShowPrice(ShopItemData item)
-    {
-        switch (item.m_ePurchaseType)
-        {
-            case ePurchaseType.GOLD_POINTS:
-                Show(price_value, Currency.Gold(item.GoldPrice));
-                ShowDiscount(item.GoldDiscount);
-                break;
-            case ePurchaseType.DIGI_POINTS:
-                Show(price_value, Currency.DigiPoints(item.DigiPrice));
-                ShowDiscount(item.DigiDiscount);
-                break;
-        }
-    }
+/// <summary>The price on a card.</summary>
+/// <param name="Discount">In per cent.</param>
+/// <param name="Copies">How many can be sold at this price.</param>
+public sealed record CardPrice(string Text, int Discount = 0, int Copies = 1)
+{
+    public static CardPrice Free => new(Texts.Capitals("free_text"));
 
-    void ShowDiscount(int percent)
+    /// <summary>What the shop asks for an item; null if it is not for sale.</summary>
+    public static CardPrice? ToBuy(string item) => ShopData.Instance.GetItemDataFromItemName(item) switch
     {
-        off_batch_bg?.On = percent > 0;
-        if (percent > 0)
-            Show(batch_value, Discount(percent));
-    }
+        { m_ePurchaseType: ePurchaseType.GOLD_POINTS } gold => new(Currency.Gold(gold.GoldPrice), gold.GoldDiscount),
+        { m_ePurchaseType: ePurchaseType.DIGI_POINTS } digi => new(Currency.DigiPoints(digi.DigiPrice), digi.DigiDiscount),
+        _ => null,
+    };
 
-    /// <summary>The price at which the shop buys a card, and how many spare ones there are to sell.</summary>
-    protected void ShowSale(ShopItemData? item, int copies)
-    {
-        const int FewestToCount = 3;                       // one in use, and at least two to sell
-        Show(price_value, Currency.PlainDigiPoints(item?.SellPrice ?? 0));
-        if (copies >= FewestToCount)
-            Show(quantity_value, $"X {copies - 1}");
-    }
+    /// <summary>What the shop pays for a card. The player keeps one of the copies.</summary>
+    public static CardPrice ToSell(string item, int copies) =>
+        new(Currency.PlainDigiPoints(ShopData.Instance.GetItemDataFromItemName(item)?.SellPrice ?? 0), Copies: copies - 1);
 }
 
 /// <summary>Finds the parts of a card by name; some templates lack a few.</summary>

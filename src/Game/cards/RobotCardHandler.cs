@@ -1,18 +1,16 @@
 using System.Numerics;
-using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
 /// <summary>The card of a robot, wherever robots are listed.</summary>
 public sealed class RobotCardHandler : PricedCard
 {
-    const string NoPicture = "game_modifire", NoFrame = "supportcard_border", Locked = "_locked", Badge = "pramote_icon_";
-    const string Unknown = "???", Hidden = "?????";
+    const string NoPicture = "game_modifire";
     const float LevelWidth = 11, FirstLevel = -50;
 
     static readonly Vector3 EffectPlace = new(5, 9, 0);
 
-    /// <summary>The card's layout.</summary>
+    /// <summary>Where the card is used.</summary>
     public eCardType type = eCardType.None;
 
     /// <summary>The owned robot that the card shows; null on other cards.</summary>
@@ -26,7 +24,7 @@ public sealed class RobotCardHandler : PricedCard
     public Label? card_title, damage_value, health_value, promotion_value, level;
     public Node? anim_arrow;
 
-    /// <summary>Raised when a card is pressed, with its robot and layout.</summary>
+    /// <summary>Raised when a card is pressed, with its robot and where it is used.</summary>
     public static ref Action<eRobotCardName, eCardType>? OnRobotCardPressed => ref App.State<Events>().Pressed;
 
     public eRobotCardName RobotName { get; private set; } = eRobotCardName.none;
@@ -71,27 +69,26 @@ public sealed class RobotCardHandler : PricedCard
     }
 
 
-    // what the card shows, depending on where it is used
+    // what the card shows
 
-    /// <summary>An owned robot, with its battery and promotions.</summary>
-    public void SetCard(PlayerRobotCardInfo info, eCardType cardType)
+    public void SetCard(RobotFace face)
     {
-        Begin(eCardType.Collection, info.m_eRobotName, info.RobotCardType);
-        m_PlayerRobotCardInfo = info;
-        ShowStrengthIn(Garage.Instance.Team);
-        Show(level, $"{info.CurrentLevel}");
-        if (cardType == eCardType.PREFIGHT_PLAYER && info.HasSupport)
-            AddPowerCardEffect();
-
-        promotion_icon?.Node.On = info.ExtraCards > 0 || info.RobotRank > eRobotRanks.Normal;
-        promotion_value?.Text = $"{(int)info.RobotRank}";
-        anim_arrow?.On = info.ExtraCards > 0;
-        m_EnergyBar?.Node.On = true;
+        type = face.Type;
+        RobotName = face.Robot;
+        m_PlayerRobotCardInfo = face.Owned;
+        ShowPrice(face.Price);
+        off_price_bg?.On = face.SaysOwned;
+        Show(off_price_value, face.SaysOwned ? Texts.Of("owned_text") : null);
+        Show(level, face.Level?.ToString());
+        promotion_icon?.Node.On = face.Promotions != null;
+        promotion_value?.Text = $"{face.Promotions ?? 0}";
+        anim_arrow?.On = face.Owned is { ExtraCards: > 0 };
+        m_EnergyBar?.Node.On = face.Owned != null;
         SetEnergyLevel();
+        ShowRobot(face);
+        if (face.IsOnlyPicture)
+            Hide(card_title, damage_value, health_value);
     }
-
-    /// <summary>Shows how strong the owned robot is in a team with its synergy.</summary>
-    public void ShowStrengthIn(List<PlayerRobotCardInfo> team) => ShowStrength(PassiveSkills.Instance.StrengthIn(team, m_PlayerRobotCardInfo!));
 
     public void ShowStrength(APS strength)
     {
@@ -99,108 +96,11 @@ public sealed class RobotCardHandler : PricedCard
         SetHealth(strength.Armor);
     }
 
-    /// <summary>A robot of the catalogue, to buy or sell.</summary>
-    public void SetCard(StructRobotBasicInfo info, eCardType cardType)
-    {
-        Begin(cardType, info.robotName, info.cardType);
-        ShowStrength(new(info.health, info.damage));
-        Show(level, $"{info.level}");
+    /// <summary>Shows how strong the owned robot is in a team with its synergy.</summary>
+    public void ShowStrengthIn(List<PlayerRobotCardInfo> team) => ShowStrength(PassiveSkills.Instance.StrengthIn(team, m_PlayerRobotCardInfo!));
 
-        ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{info.robotName}");
-        if (cardType == eCardType.Sell)
-        {
-            ShowSale(item, PlayerGameData.Instance.GetRobotCardQuantity(info.robotName));
-            return;
-        }
-
-        bool isSecret = RobotVisibility.IsSecret(info.robotName);
-        if (isSecret)
-        {
-            ShowPicture(info.robotName + Locked);
-            damage_value?.Text = DamageText(Unknown);
-            health_value?.Text = HealthText(Unknown);
-        }
-
-        if (isSecret || RobotVisibility.IsGift(info.robotName))
-            Show(price_value, Texts.Capitals("free_text"));
-        else if (item != null)
-        {
-            ShowPrice(item);
-        }
-    }
-
-    /// <summary>A rival, perhaps still a secret one.</summary>
-    public void SetCard(RobotCardInfo info, eCardType cardType, bool isHidden)
-    {
-        Begin(eCardType.Opponent, info.m_eRobotName, info.RobotCardType);
-        if (isHidden)
-            Hide();
-        else
-            ShowStrength(info.CurrentAPS);
-
-        if (cardType == eCardType.PREFIGHT_OPP && info.RivalsSupport.Any(IsCard))
-            AddPowerCardEffect();
-        promotion_icon?.Node.On = info.RobotRank > eRobotRanks.Normal;
-        promotion_value?.Text = $"{(int)info.RobotRank}";
-        Show(level, $"{info.CurrentLevel}");
-    }
-
-    /// <summary>A robot in a pop-up.</summary>
-    public void SetPopupCard(StructRobotBasicInfo info, bool OnlyRobotImage)
-    {
-        Begin(eCardType.POPUP, info.robotName, info.cardType);
-        ShowStrength(new(info.health, info.damage));
-        Show(level, "1");
-        if (OnlyRobotImage)
-            Hide(card_title, damage_value, health_value);
-    }
-
-    /// <summary>A robot of a synergy: owned, or with its price.</summary>
-    public void SetSynergyCard(StructRobotBasicInfo info)
-    {
-        Begin(eCardType.SYNERGY, info.robotName, info.cardType);
-        ShowStrength(Garage.Instance.Find(info.robotName)?.CurrentAPS ?? new(info.health, info.damage));
-        if (PlayerGameData.Instance.Owns(info.robotName))
-        {
-            off_price_bg?.On = true;
-            Show(off_price_value, Texts.Of("owned_text"));
-        }
-        else if (ShopData.Instance.GetItemDataFromItemName($"{info.robotName}") is { } item)
-        {
-            ShowPrice(item);
-        }
-    }
-
-    /// <summary>What all cards have in common; everything else stays hidden until a layout shows it.</summary>
-    void Begin(eCardType type, eRobotCardName robot, eRobotCardTypes grade)
-    {
-        this.type = type;
-        RobotName = robot;
-        m_PlayerRobotCardInfo = null;
-        HidePrice();
-        Hide(level, promotion_icon, m_EnergyBar);
-        anim_arrow?.On = false;
-
-        string name = robot + "_name";
-        card_title?.Term = name;
-        card_frame?.Name = $"{grade}";
-        promotion_icon?.Name = Badge + grade;
-        ShowPicture($"{robot}");
-    }
-
-    void ShowPicture(string name) => cardImg?.Name = Sprite.Exists(name) ? name : NoPicture;
-
-    void Hide()
-    {
-        cardImg?.Name = NoPicture;
-        card_frame?.Name = NoFrame;
-        promotion_icon?.Name = Badge + NoPicture;
-        card_title?.Text = "";
-        damage_value?.Text = DamageText(Hidden);
-        health_value?.Text = HealthText(Hidden);
-    }
-
-    void AddPowerCardEffect()
+    /// <summary>Glows: support cards help the robot.</summary>
+    public void Glow()
     {
         if (cardImg != null && Content.Make("prefabs3D/PowerCardEffect", cardImg.Node) is { } effect)
         {
@@ -210,7 +110,21 @@ public sealed class RobotCardHandler : PricedCard
         }
     }
 
-    static bool IsCard(eOpponentSupportCard card) => card is > eOpponentSupportCard.None and < eOpponentSupportCard.MaxCards;
+    void ShowRobot(RobotFace face)
+    {
+        string picture = face.IsLocked ? $"{face.Robot}_locked" : $"{face.Robot}";
+        cardImg?.Name = !face.IsHidden && Sprite.Exists(picture) ? picture : NoPicture;
+        card_frame?.Name = face.IsHidden ? "supportcard_border" : $"{face.Grade}";
+        promotion_icon?.Name = "pramote_icon_" + (face.IsHidden ? NoPicture : face.Grade);
+        card_title?.Term = face.IsHidden ? null : $"{face.Robot}_name";
+        if (face.Secret == null)
+        {
+            ShowStrength(face.Strength);
+            return;
+        }
+        damage_value?.Text = DamageText(face.Secret);
+        health_value?.Text = HealthText(face.Secret);
+    }
 
 
     // an owned robot's battery, which is updated while the card is visible

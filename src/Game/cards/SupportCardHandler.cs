@@ -16,32 +16,11 @@ public sealed class SupportCardHandler : PricedCard
 
     protected override bool IsOwned => PlayerGameData.Instance.Owns(_id);
 
-    public void SetCard(StructSupportCard info, eCardType cardType)
+    public void SetCard(StructSupportCard info, CardPrice? price)
     {
         _id = info.m_eSupportCardId;
-        HidePrice();
+        ShowPrice(price);
         ShowHelp(info);
-
-        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{_id}");
-        int copies = PlayerGameData.Instance.GetSupportCardQuantity(info.m_eSupportCardId);
-        switch (cardType)
-        {
-            case eCardType.Sell:
-                ShowSale(item, copies);
-                break;
-            case eCardType.UPGRADE:
-                Vector4 light = Grey(copies > 0 ? 1 : Pale);
-                foreach (Sprite? part in (ReadOnlySpan<Sprite?>)[cardImg, card_frame, power_icon])
-                    part?.Color = light;
-                Hide(apply_to);
-                break;
-            case eCardType.FIGHT_REWARD:
-                Node.Get<HitBox>()?.Size = Vector2.Zero;
-                break;
-            case eCardType.Basic when item != null:
-                ShowPrice(item);
-                break;
-        }
     }
 
     /// <summary>Shows what the card gives where it lies: a slot doubles it.</summary>

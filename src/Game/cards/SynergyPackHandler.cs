@@ -11,26 +11,20 @@ public sealed class SynergyPackHandler : Component
     public Label? pack_price, actual_price_value, batch_value;
     public Label? digi_price, digi_actual_price_value, digi_batch_value;
 
-    /// <param name="referenceRobot">Shown first, if it is one of them.</param>
-    public void SetCard(SkillInfo info, eCardType cardType, eRobotCardName referenceRobot)
+    public void SetCard(SkillInfo info, Func<eRobotCardName, RobotFace> face, eRobotCardName first, bool isForSale)
     {
         List<eRobotCardName> robots = info.robotList;
         ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{info.skill}");
         buy_pack_btn?.Name = "0_" + item?.m_ItemName;
         digi_buy_pack_btn?.Name = "1_" + item?.m_ItemName;
-        List<eRobotCardName> sorted = SortRobotList([.. robots], referenceRobot);
+        List<eRobotCardName> sorted = SortRobotList([.. robots], first);
         foreach ((Node? holder, eRobotCardName robot) in robotCardHolder.Zip(sorted))
-        {
-            if (cardType == eCardType.DECK)
-                CardMaker.OwnRobotCard(robot, holder, eCardType.Collection);
-            else
-                CardMaker.BasicRobotCard(robot, holder, cardType == eCardType.SYNERGY ? eCardType.SYNERGY : eCardType.POPUP);
-        }
+            CardMaker.RobotCard(face(robot), holder);
 
         synergy_name?.Term = info.skill + "_text";
         synergy_disc?.Term = PassiveSkills.Instance.TermOf(info.skill);
-        puchase_details?.On = cardType == eCardType.Basic;
-        if (cardType != eCardType.Basic || item == null)
+        puchase_details?.On = isForSale;
+        if (!isForSale || item == null)
             return;
 
         IEnumerable<ShopItemData?> single = robots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}"));

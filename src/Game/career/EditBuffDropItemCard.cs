@@ -104,10 +104,9 @@ public sealed class EditBuffDropItemCard : DragItem
     {
         eBuffs before = slot.Buff;
         Node? replaced = slot.Grid.Children.FirstOrDefault();
-        if (before == eDragBuff || CardMaker.BuffCard(eDragBuff, slot.Grid, eCardType.POPUP) is not { } card)
+        if (before == eDragBuff || CardMaker.BuffCard(eDragBuff, slot.Grid) is not { } card)
             return;
 
-        card.Node.Get<HitBox>()?.Enabled = true;
         card.Node.Get<Button>()?.Pressed = node => GiveBack(SlotOf(node)!);
         card.Node.Add<EditBuffDropItemCard>().UpdateParent(slot.Grid);
         slot.Show(eDragBuff);

@@ -94,7 +94,7 @@ public sealed class EditBuffScreen : BaseScreen
         {
             Node holder = Node[$"Center/card_holder_{place + 1}"];
             holder.Clear();
-            if (CardMaker.OwnRobotCard(robot.m_eRobotName, holder, eCardType.Collection) is not { } card)
+            if (CardMaker.RobotCard(RobotFace.Own(robot), holder) is not { } card)
                 continue;
             card.Node.Get<HitBox>()?.Size = Vector2.Zero;
             card.ShowStrength(Fight.StrengthOf(robot));
@@ -109,7 +109,7 @@ public sealed class EditBuffScreen : BaseScreen
         _list.Clear();
         Row.Node.Clear();
         foreach (eBuffs buff in BuffCards.All)
-            if (CardMaker.BuffCard(buff, Row.Node, eCardType.PREFIGHT_PLAYER) is { } card)
+            if (CardMaker.BuffCard(buff, Row.Node, hasPrice: true, hasCount: true) is { } card)
             {
                 EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();
                 drag.Copies = true;

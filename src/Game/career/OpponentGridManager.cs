@@ -58,11 +58,10 @@ public sealed class OpponentGridManager : Component
 
     void FillRow(int row, List<RobotCardInfo> team, bool isHidden)
     {
-        eCardType kind = row == 0 ? eCardType.PREFIGHT_OPP : eCardType.Opponent;
         foreach (RobotCardInfo rival in team)
         {
             Node slot = new("slot", _rows[row].Node);
-            RobotCardHandler? card = CardMaker.OpponentRobotCard(rival, slot, kind, isHidden);
+            RobotCardHandler? card = CardMaker.RivalCard(rival, slot, isHidden);
             if (card == null)
                 continue;
             if (row > 0)
@@ -76,7 +75,9 @@ public sealed class OpponentGridManager : Component
     void AddFront(Node slot, RobotCardHandler card, RobotCardInfo rival)
     {
         OpponentRobotHandlers.Add(card);
-        if (CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(rival), slot, eCardType.Opponent) is { } support)
+        if (rival.HasSupport)
+            card.Glow();
+        if (CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(rival), slot, isRivals: true) is { } support)
             SupportCards.Add(support);
     }
 
@@ -106,7 +107,7 @@ public sealed class OpponentGridManager : Component
             slot.Find("card")?.Destroy();
             slot.On = place < team.Count;
             if (slot.On)
-                CardMaker.OpponentRobotCard(team[place], new Node("card", slot), eCardType.Opponent, isHidden: false);
+                CardMaker.RivalCard(team[place], new Node("card", slot), isHidden: false);
         }
         Beaten.Own<Grid>().Reposition();
 

@@ -18,9 +18,13 @@ public sealed class PlayerGridManager : Component
         foreach (PlayerRobotCardInfo robot in Team)
         {
             Node slot = new("slot", Row.Node);
-            if (CardMaker.OwnRobotCard(robot.m_eRobotName, slot, eCardType.PREFIGHT_PLAYER) is { } card)
+            if (CardMaker.RobotCard(RobotFace.Own(robot), slot) is { } card)
+            {
                 PlayerRobotHandlers.Add(card);
-            if (CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(robot), slot, eCardType.Basic) is { } support)
+                if (robot.HasSupport)
+                    card.Glow();
+            }
+            if (CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(robot), slot, isRivals: false) is { } support)
                 SupportCards.Add(support);
         }
         Row.Reposition();

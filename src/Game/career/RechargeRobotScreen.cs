@@ -34,7 +34,7 @@ public sealed class RechargeRobotScreen : BaseScreen
         {
             charger.On = slot < Team.Count;
             charger["cardholder"].Clear();
-            _cards[slot] = charger.On ? CardMaker.OwnRobotCard(Team[slot].m_eRobotName, charger.Find("cardholder"), eCardType.Collection) : null;
+            _cards[slot] = charger.On ? CardMaker.RobotCard(RobotFace.Own(Team[slot]), charger.Find("cardholder")) : null;
         }
         UpdateScreen();
     }

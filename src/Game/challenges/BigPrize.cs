@@ -9,10 +9,7 @@ static class BigPrize
 
     public static void Show(eRobotCardName robot, Node place)
     {
-        if (CardMaker.BasicBigRobotCard(robot, place)?.Node is not { } card)
-            return;
-
-        card.Get<HitBox>()?.Size = default;
-        card.Scale = new Vector3(Size);
+        BigRobotCardHandler? card = CardMaker.BigRobotCard(RobotFace.Plain(robot) with { Level = null }, place).Untouchable();
+        card?.Node.Scale = new Vector3(Size);
     }
 }

@@ -134,7 +134,7 @@ public sealed class ChallengeResultScreen : BaseScreen
         foreach ((int place, CReward reward) in won)
         {
             Node present = m_Top[$"RewardGo/reward_{place}"];
-            reward.GetRewardGO(present);
+            reward.Gift.MakeCard(present);
             Counters.Collect(present, Tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
             yield return Wait.Seconds(FlightSeconds);
         }

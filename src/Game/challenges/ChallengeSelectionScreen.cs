@@ -239,7 +239,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             Content.Make("Prefabs/empty_placeholder_Card", Prize);
             return;
         }
-        RobotCardHandler? card = CardMaker.BasicRobotCard(robot, Prize, eCardType.POPUP, onlyRobotImage: true);
+        RobotCardHandler? card = CardMaker.RobotCard(RobotFace.Plain(robot) with { IsOnlyPicture = true }, Prize);
         card?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
         BigPrize.Show(robot, LargePrize);
         string title = Texts.Of("mega_reward_text");

@@ -9,7 +9,7 @@ public sealed class ChallengeTask : Component
     public void Fill(CReward reward, int index, bool isWon)
     {
         CloseButton.On = false;
-        reward.GetRewardGO(Node["SecondBg/reward_go"]);
+        reward.Gift.MakeCard(Node["SecondBg/reward_go"]);
         Write("MainBg/view_rewards/header", Texts.Of($"reward_condition_header{index}"));
         Write("MainBg/view_rewards/description", reward.GetRewardText());
         Write("MainBg/view_rewards/view_reward_txt", Texts.Of("viewreward_text"));

@@ -86,14 +86,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
             card.ShowHelp(isDoubled: card.Node.Above<UIDragDropContainerSlot>() != null);
     }
 
-    /// <summary>Adds a card without its price, and without the number of copies: "X 2" could be mistaken for "counts double".</summary>
-    void AddCard(eSupportCardID card, Node place)
-    {
-        SupportCardHandler? made = CardMaker.SupportCard(card, place, eCardType.Sell);
-        CardMaker.ShowPrice(made?.Node, false);
-        made?.quantity_value?.Node.On = false;
-        _shelf.MakeDraggable(made);
-    }
+    void AddCard(eSupportCardID card, Node place) => _shelf.MakeDraggable(CardMaker.SupportCard(card, place));
 
     void ResetPosition() => _shelf.ScrollTo();
 

@@ -96,14 +96,14 @@ public sealed class DeckScreen : BaseScreen
     IEnumerable<Component?> DeckRobotsMode(Node grid)
     {
         foreach (eRobotCardName robot in ByName(Saved.OwnedRobotCardNameList))
-            yield return Add(CardMaker.OwnRobotCard(robot, grid, eCardType.DECK), First, () => RobotCardSelect(robot));
+            yield return Add(CardMaker.RobotCard(RobotFace.Own(robot), grid), First, () => RobotCardSelect(robot));
         CardTab.LeaveRoom(grid);
     }
 
     IEnumerable<Component?> DeckSupportCardMode(Node grid)
     {
         foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList))
-            yield return Add(CardMaker.SupportCard(id, grid, eCardType.DECK), First,
+            yield return Add(CardMaker.SupportCard(id, grid), First,
                 () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
         CardTab.LeaveRoom(grid);
     }
@@ -113,7 +113,7 @@ public sealed class DeckScreen : BaseScreen
         AchievementReports.TellSeen(Total.SynergiesSeen);
         foreach (ePassiveSkills synergy in ByName(Saved.OwnedSynergyList))
         {
-            if (CardMaker.SynergyPack(synergy, grid, eCardType.DECK) is not { } pack)
+            if (CardMaker.SynergyPack(synergy, grid, RobotFace.Own) is not { } pack)
                 continue;
             pack.Node.Name = First + pack.Node.Name;
             foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>(off: true))
@@ -127,10 +127,10 @@ public sealed class DeckScreen : BaseScreen
     {
         IEnumerable<eRobotCardName> robots = Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell);
         foreach (eRobotCardName robot in ByName(robots))
-            yield return Add(CardMaker.BasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
+            yield return Add(CardMaker.RobotCard(RobotFace.Spare(robot), grid), First, () => Sell($"{robot}"));
         IEnumerable<eSupportCardID> cards = Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell);
         foreach (eSupportCardID id in ByName(cards))
-            yield return Add(CardMaker.SupportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
+            yield return Add(CardMaker.SupportCard(id, grid, CardPrice.ToSell($"{id}", Saved.GetSupportCardQuantity(id))), Second, () => Sell($"{id}"));
         CardTab.LeaveRoom(grid);
     }
 
@@ -140,7 +140,7 @@ public sealed class DeckScreen : BaseScreen
         int place = 0;
         foreach (eBuffs buff in BuffCards.All)
             if (Saved.GetBuffCardQuantity(buff) > 0)
-                yield return Add(CardMaker.BuffCard(buff, grid, eCardType.DECK), $"{place++}_", null);
+                yield return Add(CardMaker.BuffCard(buff, grid, hasCount: true), $"{place++}_", null);
     }
 
     static IEnumerable<T> ByName<T>(IEnumerable<T> cards) where T : struct, Enum => cards.OrderBy(card => $"{card}", StringComparer.Ordinal);
@@ -175,7 +175,7 @@ public sealed class DeckScreen : BaseScreen
             ? Saved.GetRobotCardQuantity(item.Robot) : Saved.GetSupportCardQuantity(item.SupportCard);
         if (left >= FewestToSell)
         {
-            card.Own<PricedCard>().quantity_value?.Text = $"X {left - 1}";
+            card.Own<PricedCard>().ShowPrice(CardPrice.ToSell(item.m_ItemName, left));
             return;
         }
         card.Destroy();

@@ -157,14 +157,14 @@ public sealed class EditTeamScreen : BaseScreen
 
         foreach ((PlayerRobotCardInfo robot, Grid slot) in team.Zip(_shelf.Slots))
         {
-            RobotCardHandler? card = CardMaker.OwnRobotCard(robot.m_eRobotName, slot.Node, eCardType.Collection);
+            RobotCardHandler? card = CardMaker.RobotCard(RobotFace.Own(robot), slot.Node);
             SetTouchable(_shelf.MakeDraggable(card)?.Node, ThisMenu.MayGoAnywhere);
         }
         ShowSynergy();
     }
 
     void AddToList(eRobotCardName robot) =>
-        _shelf.MakeDraggable(CardMaker.OwnRobotCard(robot, _shelf.List.Node, eCardType.Collection));
+        _shelf.MakeDraggable(CardMaker.RobotCard(RobotFace.Own(robot), _shelf.List.Node));
 
     /// <summary>Called when logging in has given the player a robot.</summary>
     void Refill()

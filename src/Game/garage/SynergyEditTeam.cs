@@ -212,7 +212,7 @@ public sealed class SynergyEditTeam : BaseScreen
 
     static RobotCardHandler? AddCard(eRobotCardName robot, Node? place)
     {
-        RobotCardHandler? card = CardMaker.BasicRobotCard(robot, place, eCardType.SYNERGY);
+        RobotCardHandler? card = CardMaker.RobotCard(RobotFace.Partner(robot), place);
         card?.Node.Get<HitBox>()?.Enabled = false;         // the button below takes the presses
         return card;
     }

@@ -10,7 +10,7 @@ static class SupportCardDetails
         {
             Note = Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"),
             CanClose = true,
-            Picture = CardMaker.SupportCard(card.m_eSupportCardId, null, eCardType.FIGHT_REWARD)?.Node,
+            Picture = CardMaker.SupportCard(card.m_eSupportCardId, null).Untouchable()?.Node,
         });
     }
 

@@ -43,7 +43,7 @@ public sealed class ResultCard : Component
         bool hasFought = fought.Seconds > 0;
         Node.Search<Label>("time_value").Text = hasFought ? Strings.MinutesAndSeconds(fought.Seconds) : OnBench;
         Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
-        _card = CardMaker.BigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
+        _card = CardMaker.BigRobotCard(RobotFace.Alone(_robot), Node.Search("cardholder"));
         _card?.LoadVFX();
         _card?.UpdateStatsOnLevelUp(result.m_CurrentLevel, result.CurrentArmor, result.CurrentPower);
         ShowGain(result.m_XpGained);

@@ -21,7 +21,7 @@ public sealed class WinScreenFtue : ResultScreen
     {
         base.ShowScreen();
         foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(_cards.Length).Index())
-            CardMaker.BigRobotCard(robot.m_eRobotName, _cards[place].Find("cardholder"), eCardType.Collection);
+            CardMaker.BigRobotCard(RobotFace.Alone(robot), _cards[place].Find("cardholder"));
         UpdateScreen();
         HideAll();
         Begin(Play());

@@ -31,7 +31,7 @@ public sealed partial class InAppPurchase
             hint = "supportcard_norobot_msg";
         else if (PlayerGameData.Instance.Owns(id))
             hint = "supportcard_no_use_msg";
-        Node? image = CardMaker.SupportCard(id, null, eCardType.FIGHT_REWARD)?.Node;
+        Node? image = CardMaker.SupportCard(id, null).Untouchable()?.Node;
         Show(new(item, Price.Of(item)), $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
     }
 
@@ -55,7 +55,7 @@ public sealed partial class InAppPurchase
             return;
 
         bool isOpen = way == ePurchaseType.NONE;
-        RobotCardHandler? card = CardMaker.BasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP);
+        RobotCardHandler? card = CardMaker.RobotCard(isOpen ? RobotFace.ForSale(robot) : RobotFace.Plain(robot), null);
         if (promoted != null)
         {
             card?.ShowStrength(promoted.CurrentAPS);
@@ -87,7 +87,7 @@ public sealed partial class InAppPurchase
         eRobotCardTypes? grade = RobotCatalogue.Instance.Find(robot)?.cardType;
         int percent = Strings.ToInt(GameVariables.Get($"exhi_{grade}_robo_discount"));
         string message = string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
-        Node? image = CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node;
+        Node? image = CardMaker.RobotCard(RobotFace.Plain(robot), null)?.Node;
         Show(new(item, Price.OfGuest(item, percent), IsOneTime: true), message, image, title: Texts.Of("daily_exhibition_onetimeoffer_heading"));
         PopUpController.Instance.ShowOneTimeDealTag();
     }
@@ -95,7 +95,7 @@ public sealed partial class InAppPurchase
     void OfferPack(ShopItemData item)
     {
         Offer offer = new(item, Price.Of(item));
-        Node? image = CardMaker.PackCard(item.Pack, null, eCardType.POPUP)?.Node;
+        Node? image = CardMaker.PackCard(item.Pack, null)?.Node;
         string message = Texts.Of("add_puchase_msg");
         if (GachaSystem.IsCrate(item.Pack))
             Show(offer, $"{message}\n{Chances(item.Pack)}".TrimEnd('\n'), image);
@@ -115,7 +115,7 @@ public sealed partial class InAppPurchase
         eBuffs buff = item.Buff;
         string name = Texts.Of($"{buff}_title");
         string effect = Texts.Say(BuffSystem.Instance.BuffInfoList[buff].Term);
-        Node? image = CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node;
+        Node? image = CardMaker.BuffCard(buff, null).Untouchable()?.Node;
         Show(new(item, Price.OfBuff(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
     }
 
@@ -318,7 +318,7 @@ public sealed partial class InAppPurchase
         {
             Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots.Count), Scale = new(CardScale, CardScale, 1) };
             holder.Add<Panel>().Depth = depth + i + 1;
-            CardMaker.BasicRobotCard(robots[i], holder, eCardType.POPUP);
+            CardMaker.RobotCard(RobotFace.Plain(robots[i]), holder);
         }
         return group;
     }

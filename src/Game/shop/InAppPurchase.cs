@@ -109,12 +109,12 @@ public sealed partial class InAppPurchase
         string message;
         if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
         {
-            card = CardMaker.BasicRobotCard(item.Robot, null, eCardType.Sell);
+            card = CardMaker.RobotCard(RobotFace.Spare(item.Robot), null);
             message = Texts.Say($"robot_sell_msg|{Texts.Of(item.m_ItemName + "_name")}");
         }
         else
         {
-            card = CardMaker.SupportCard(item.SupportCard, null, eCardType.Sell);
+            card = CardMaker.SupportCard(item.SupportCard, null, CardPrice.ToSell(item.m_ItemName, Saved.GetSupportCardQuantity(item.SupportCard)));
             message = Texts.Of("support_sell_msg");
         }
 

@@ -162,7 +162,7 @@ public sealed class ShopScreen : BaseScreen
                 continue;
 
             bool isPromotional = item.ShortId is StarterPack or PromotionalPack;
-            yield return Add(CardMaker.PackCard(shown.Pack, grid, eCardType.Basic, isPromotional), item, Buy);
+            yield return Add(CardMaker.PackCard(shown.Pack, grid, CardPrice.ToBuy(shown.m_ItemName), isPromotional), item, Buy);
         }
     }
 
@@ -171,7 +171,7 @@ public sealed class ShopScreen : BaseScreen
         IEnumerable<ShopItemData> shown = Catalogue.m_RobotsDataList.Where(item => RobotVisibility.IsShown(item.Robot));
         foreach (ShopItemData item in shown.OrderBy(item => item.m_index))
         {
-            RobotCardHandler? card = CardMaker.BasicRobotCard(item.Robot, grid, eCardType.Basic);
+            RobotCardHandler? card = CardMaker.RobotCard(RobotFace.ForSale(item.Robot), grid);
             if (card != null && RobotCatalogue.Instance.Find(item.Robot) is { IsSecret: true } or { IsGift: true })
                 _unsold.Add(card);
             yield return Add(card, item, ShowRobot);
@@ -193,7 +193,7 @@ public sealed class ShopScreen : BaseScreen
                     continue;
 
                 if (item.IsOnSale || isMine)
-                    yield return Add(CardMaker.SupportCard(item.SupportCard, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
+                    yield return Add(CardMaker.SupportCard(item.SupportCard, grid, CardPrice.ToBuy(item.m_ItemName)), item, Buy, isMine ? ForMyRobots : "");
             }
         CardTab.LeaveRoom(grid);
     }
@@ -203,7 +203,7 @@ public sealed class ShopScreen : BaseScreen
     {
         foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.IsOnSale).OrderBy(item => item.m_index))
         {
-            if (!IsSold(item.Synergy) || CardMaker.SynergyPack(item.Synergy, grid, eCardType.Basic) is not { } pack)
+            if (!IsSold(item.Synergy) || CardMaker.SynergyPack(item.Synergy, grid, RobotFace.Plain, isForSale: true) is not { } pack)
                 continue;
             pack.Node.Name = NameOf(item, pack.Node);
             foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
@@ -219,7 +219,7 @@ public sealed class ShopScreen : BaseScreen
     IEnumerable<Component?> AddBuffs(Node grid)
     {
         foreach (ShopItemData item in Catalogue.m_buffDataList.Where(item => item.IsOnSale))
-            yield return Add(CardMaker.BuffCard(item.Buff, grid, eCardType.Basic), item, BuyBuff);
+            yield return Add(CardMaker.BuffCard(item.Buff, grid, hasPrice: true), item, BuyBuff);
     }
 
     Component? Add(Component? card, ShopItemData item, Action<ShopItemData> pressed, string first = "")
@@ -240,7 +240,6 @@ public sealed class ShopScreen : BaseScreen
     {
         _unsold.RemoveAll(card => !card.Alive);
         foreach (RobotCardHandler card in _unsold)
-            if (RobotCatalogue.Instance.Find(card.RobotName) is { } info)
-                card.SetCard(info, eCardType.Basic);
+            card.SetCard(RobotFace.ForSale(card.RobotName));
     }
 }

@@ -22,7 +22,7 @@ sealed class SynergyList(Node screen)
     {
         foreach (ePassiveSkills synergy in synergies)
         {
-            if (CardMaker.SynergyPack(synergy, _grid.Node, eCardType.SYNERGY, first) is not { } pack)
+            if (CardMaker.SynergyPack(synergy, _grid.Node, RobotFace.Partner, first) is not { } pack)
                 continue;
             pack.Node.Name = Before + pack.Node.Name;
             foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>())

@@ -59,7 +59,7 @@ public static class ShopLesson
             Panel panel = holder.Add<Panel>();
             panel.Depth = isRecommended ? LitDepth : DimDepth;
             panel.Color = new(1, 1, 1, isRecommended ? 1 : Dim);
-            if (CardMaker.BasicRobotCard(robot, holder, eCardType.Basic) is not { } card)
+            if (CardMaker.RobotCard(RobotFace.ForSale(robot), holder) is not { } card)
                 continue;
 
             card.Node.Name = holder.Name;

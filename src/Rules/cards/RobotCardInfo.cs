@@ -48,6 +48,9 @@ public class RobotCardInfo
     /// <summary>The support cards of a rival, including empty places. What they add is in its strength already.</summary>
     public eOpponentSupportCard[] RivalsSupport { get; set; } = [];
 
+    /// <summary>Whether any support card helps it.</summary>
+    internal virtual bool HasSupport => RivalsSupport.Any(card => card != eOpponentSupportCard.None);
+
 
     // how strong it is: from level 1 up to the ring, where ChosenFight.StrengthOf adds what holds for one fight
 

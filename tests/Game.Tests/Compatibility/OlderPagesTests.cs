@@ -55,7 +55,7 @@ public sealed class OlderPagesTests : CardTest
         own.ReflectAPS(null, ePassiveSkills.None);
         Assert.Equal(health, own.m_HealthTxt);
 
-        static RobotCardHandler Card(eRobotCardName robot) => CardMaker.OwnRobotCard(robot, null, eCardType.Collection)!;
+        static RobotCardHandler Card(eRobotCardName robot) => CardMaker.RobotCard(RobotFace.Own(robot), null)!;
         static float ShareOf(ePassiveSkills skill) => PassiveSkills.Instance.GetSkillInfo(skill)!.percentage;
     }
 }

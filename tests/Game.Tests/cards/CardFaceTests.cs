@@ -24,9 +24,9 @@ public sealed class CardFaceTests : CardTest
             (item.GoldDiscount, item.DigiDiscount) = (percent, digiPercent);
         }
         foreach (PricedCard card in (PricedCard[])[
-            CardMaker.BasicRobotCard(eRobotCardName.razor, null, eCardType.Basic)!,
-            CardMaker.SupportCard(eSupportCardID.razor_HealthCard, null, eCardType.Basic)!,
-            CardMaker.PackCard(ePackCardID.GACHA_PACK_1, null, eCardType.Basic)!])
+            CardMaker.RobotCard(RobotFace.ForSale(eRobotCardName.razor), null)!,
+            CardMaker.SupportCard(eSupportCardID.razor_HealthCard, null, CardPrice.ToBuy("razor_HealthCard"))!,
+            CardMaker.PackCard(ePackCardID.GACHA_PACK_1, null, CardPrice.ToBuy("GACHA_PACK_1"))!])
         {
             Assert.Equal((true, price, badge != null), (card.price_value!.Node.On, card.price_value.Text, card.off_batch_bg!.On));
             Assert.Equal(badge ?? card.batch_value!.Text, card.batch_value!.Text);
@@ -40,8 +40,8 @@ public sealed class CardFaceTests : CardTest
     {
         Saved.m_robotCards[(int)eRobotCardName.hazmat] = Saved.m_supportCards[(int)eSupportCardID.hazmat_HealthCard] = (byte)copies;
         foreach (PricedCard card in (PricedCard[])[
-            CardMaker.BasicRobotCard(eRobotCardName.hazmat, null, eCardType.Sell)!,
-            CardMaker.SupportCard(eSupportCardID.hazmat_HealthCard, null, eCardType.Sell)!])
+            CardMaker.RobotCard(RobotFace.Spare(eRobotCardName.hazmat), null)!,
+            CardMaker.SupportCard(eSupportCardID.hazmat_HealthCard, null, CardPrice.ToSell("hazmat_HealthCard", copies))!])
             Assert.Equal(quantity, card.quantity_value!.Node.On ? card.quantity_value.Text : null);
     }
 
@@ -54,7 +54,7 @@ public sealed class CardFaceTests : CardTest
         Saved.m_robotCards[(int)eRobotCardName.hazmat] = (byte)copies;
         Garage.Instance.Find(eRobotCardName.hazmat)!.RobotRank = (eRobotRanks)promotions;
         RobotCardHandler card = Own(eRobotCardName.hazmat);
-        BigRobotCardHandler big = CardMaker.BigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
+        BigRobotCardHandler big = CardMaker.BigRobotCard(RobotFace.Own(eRobotCardName.hazmat), null)!;
         Assert.Equal((hasBadge, $"{promotions}", hasArrow), (card.promotion_icon!.Node.On, card.promotion_value!.Text, card.anim_arrow!.On));
         Assert.Equal((hasBadge, $"{promotions}", hasArrow), (big.promotion_icon!.Node.On, big.promotion_value!.Text, big.anim_arrow!.On));
     }
@@ -62,11 +62,11 @@ public sealed class CardFaceTests : CardTest
     [Fact]
     public void A_secret_robot_and_a_hidden_rival_tell_nothing_but_their_level()
     {
-        RobotCardHandler tyrant = CardMaker.BasicRobotCard(eRobotCardName.tyrant, null, eCardType.Basic)!;
+        RobotCardHandler tyrant = CardMaker.RobotCard(RobotFace.ForSale(eRobotCardName.tyrant), null)!;
         Assert.Equal((Texts.Capitals("free_text"), "~[2EA6E4]???[-]"), (tyrant.price_value!.Text, tyrant.damage_value!.Text));
 
         RobotCardInfo info = new("razor", true) { CurrentLevel = 7, RobotRank = eRobotRanks.Elite2 };
-        RobotCardHandler rival = CardMaker.OpponentRobotCard(info, null, eCardType.Opponent, isHidden: true)!;
+        RobotCardHandler rival = CardMaker.RivalCard(info, null, isHidden: true)!;
         Assert.Equal(("game_modifire", "", ">[FF5645]?????[-]"), (rival.cardImg!.Name, rival.card_title!.Text, rival.health_value!.Text));
         Assert.Equal(("7", "2", eCardType.Opponent, Vector2.Zero),
             (rival.level!.Text, rival.promotion_value!.Text, rival.type, rival.Node.Own<HitBox>().Size));
@@ -83,18 +83,16 @@ public sealed class CardFaceTests : CardTest
     }
 
     [Theory]
-    [InlineData(eBuffs.DOUBLE_THREAT, eCardType.Basic, Gold + "80[-] " + Digi + "40[-]")]             // one discount for both
-    [InlineData(eBuffs.DOUBLE_THREAT, eCardType.DECK, "")]
-    [InlineData(eBuffs.DOUBLE_THREAT, eCardType.POPUP, "")]
-    [InlineData(eBuffs.FREE_BUFF, eCardType.Basic, "[ffcc00]FREE[-]")]
-    [InlineData(eBuffs.THUG_WAYS, eCardType.Basic, "")]
-    public void A_buff_costs_gold_or_digi_points(eBuffs buff, eCardType type, string prices)
+    [InlineData(eBuffs.DOUBLE_THREAT, true, Gold + "80[-] " + Digi + "40[-]")]             // one discount for both
+    [InlineData(eBuffs.DOUBLE_THREAT, false, "")]
+    [InlineData(eBuffs.FREE_BUFF, true, "[ffcc00]FREE[-]")]
+    [InlineData(eBuffs.THUG_WAYS, true, "")]
+    public void A_buff_costs_gold_or_digi_points(eBuffs buff, bool hasPrice, string prices)
     {
         ShopItemData item = Item($"{buff}");
         (item.m_ePurchaseType, item.FullGoldPrice, item.FullDigiPrice, item.GoldDiscount) = (ePurchaseType.DIGI_POINTS, 100, 50, 20);
-        BuffCardHandler card = CardMaker.BuffCard(buff, null, type)!;
+        BuffCardHandler card = CardMaker.BuffCard(buff, null, hasPrice)!;
         Assert.Equal(prices.Replace("FREE", Texts.Capitals("free_text")), string.Join(' ', new[] { card.price_0!, card.price_1!, card.price_2! }.Where(label => label.Node.On).Select(label => label.Text)));
-        Assert.Equal(type != eCardType.POPUP, card.Node.Own<HitBox>().Enabled);
     }
 
     [Theory]
@@ -114,7 +112,7 @@ public sealed class CardFaceTests : CardTest
     [Fact]
     public void The_large_card_counts_whole_numbers_and_ends_where_it_should()
     {
-        BigRobotCardHandler card = CardMaker.BigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
+        BigRobotCardHandler card = CardMaker.BigRobotCard(RobotFace.Own(eRobotCardName.hazmat), null)!;
         card.PlayStatsCounter(700.5f, 120.9f, 745.9f, 135.2f);
         Run(10);
         Assert.StartsWith("~[2EA6E4]12", card.damage_value!.Text);
@@ -126,7 +124,7 @@ public sealed class CardFaceTests : CardTest
     public void The_card_of_a_promotion_goes_when_the_promotion_pauses()
     {
         Grid grid = new Node("grid").Add<Grid>();
-        CardMaker.PackCard(ePackCardID.GACHA_PACK_1, grid.Node, eCardType.Basic, isPromotional: true);
+        CardMaker.PackCard(ePackCardID.GACHA_PACK_1, grid.Node, isPromotional: true);
         Assert.Single(grid.Node.Children);
         PromotionalDeals.Instance.m_showDateTime = default;
         Run(2);
@@ -135,5 +133,5 @@ public sealed class CardFaceTests : CardTest
 
     static ShopItemData Item(string name) => ShopData.Instance.GetItemDataFromItemName(name)!;
 
-    static RobotCardHandler Own(eRobotCardName robot) => CardMaker.OwnRobotCard(robot, null, eCardType.DECK)!;
+    static RobotCardHandler Own(eRobotCardName robot) => CardMaker.RobotCard(RobotFace.Own(robot), null)!;
 }

@@ -91,7 +91,7 @@ public sealed class SynergyTests : CardTest
         ShopData.ShopItemData pack = shop.GetItemDataFromItemName($"{Synergy}")!;
         (pack.DigiDiscount, pack.GoldDiscount) = (percent, 0);
 
-        SynergyPackHandler card = CardMaker.SynergyPack(Synergy, null, eCardType.Basic)!;
+        SynergyPackHandler card = CardMaker.SynergyPack(Synergy, null, RobotFace.Plain, isForSale: true)!;
         Assert.Equal("$ 179", card.pack_price!.Text);
         Assert.Equal(price != null, card.digi_details!.On);
         ShopData.ShopItemData[] robots = [.. new[] { "bubbles", "hazmat", "razor" }.Select(name => shop.GetItemDataFromItemName(name)!)];
