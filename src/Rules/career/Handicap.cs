@@ -21,11 +21,11 @@ public static class Handicap
     /// <summary>A fight has ended.</summary>
     internal static void Remember(ChosenFight fight, bool isWon)
     {
-        if (isWon)
-            Tries = 0;
         if (!fight.IsNewest)
             return;
 
+        if (isWon)
+            Tries = 0;
         int change = isWon ? Number("handicap_win") : -Number("handicap_defeat");
         Percent = Math.Clamp(Percent + change, -Number("handicap_weakest"), Number("handicap_toughest"));
     }

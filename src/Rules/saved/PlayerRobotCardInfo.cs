@@ -87,8 +87,8 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         saved.Unused(RobotCardType);
         saved.Unused(BaseAPS.Armor);
         saved.Unused(BaseAPS.Power);
-        saved.Unused(m_objAPS.Armor);
-        saved.Unused(m_objAPS.Power);
+        saved.Unused(BaseAPS.Armor);        // once its strength now, which is computed today
+        saved.Unused(BaseAPS.Power);
         CurrentXP = saved.Float(CurrentXP);
         saved.Unused(m_strDisplayName);
         saved.Unused(m_fInnerRadious);
