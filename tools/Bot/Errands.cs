@@ -43,10 +43,10 @@ public static class Errands
                 case { Deed: QuestTarget.ToDo.Buy, Subject: [var crate] } when Strings.FindMember<ePackCardID>(crate) is { }:
                     Buy(crate);
                     break;
-                case { Deed: QuestTarget.ToDo.Rankup, Subject: [var grade], Times.Number: var rank }:
+                case { Deed: QuestTarget.ToDo.Rankup, Subject: [var grade], Times: var rank }:
                     PromoteBest(Of(grade), below: rank);
                     break;
-                case { Deed: QuestTarget.ToDo.Upgrade_SP, Subject: [var grade], Special: var asked, Times.Number: var level }:
+                case { Deed: QuestTarget.ToDo.Upgrade_SP, Subject: [var grade], Special: var asked, Times: var level }:
                     while (BuySpecial(share: 1, Of(grade), special => special == (int?)asked, level))
                         ;
                     break;

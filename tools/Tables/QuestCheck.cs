@@ -13,8 +13,8 @@ static class QuestCheck
             bool fits = what == "" || (IsOfMenu(quest) ? IsThing(what) : Numeral.TryRead(what, out _) || NameCheck.Is<Actions>(what));
             if (!fits)
                 quest.Wrong("what", what, $"does not go with {quest["deed"]}");
-            if (quest["number"] == "" && quest["wins"] == "")
-                quest.Wrong("number", "", "does not say how often");
+            if (IsOfMenu(quest) && quest["robot"] is not "" and var robot && !NameCheck.Is<eRobotCardName>(robot) && !NameCheck.Is<eRobotCardTypes>(robot))
+                quest.Wrong("robot", robot, "is neither a robot nor a grade, which is all that tasks of the menu can ask for");
             if (MostOf(quest, tables) is { } most && int.TryParse(quest["number"], out int number) && number > most)
                 quest.Wrong("number", quest["number"], $"is above {most}, the most that players can reach");
             if (quest["deed"] == nameof(ToDo.Equip))
@@ -29,7 +29,7 @@ static class QuestCheck
         nameof(ToDo.Knock_Down) or nameof(ToDo.Get_Knock_Down) when quest["wins"] != "" => Garage.TeamSize,       // in each of these fights
         nameof(ToDo.Levelup) => HighestLevel(quest["robot"].Split(':'), tables["roster"]),
         nameof(ToDo.Rankup) => GameCalculation.MaxPromotionsAvailable,
-        nameof(ToDo.Upgrade_SP) or nameof(ToDo.Upgrade_SP_All) => SpecialPowerData.MaxDamageLevel,
+        nameof(ToDo.Upgrade_SP) => SpecialPowerData.MaxDamageLevel,
         _ => null,
     };
 
@@ -42,8 +42,7 @@ static class QuestCheck
 
     static bool IsOfMenu(Row quest) => Enum.TryParse(quest["deed"], out ToDo deed) && QuestTarget.IsOfMenu(deed);
 
-    static bool IsThing(string what) => NameCheck.Is<Actions>(what) || NameCheck.Is<ePurchaseType>(what)
-        || NameCheck.Is<ePackCardID>(what) || NameCheck.Is<eSupportCardID>(what) || NameCheck.Is<ePassiveSkills>(what);
+    static bool IsThing(string what) => NameCheck.Is<eSpecialPowerType>(what) || NameCheck.Is<ePurchaseType>(what) || NameCheck.Is<ePackCardID>(what);
 
     /// <summary>A task to put a robot into the team only counts new teams. So it needs a robot that is bought in the same list: others may be in the team already.</summary>
     static void CheckTeam(Row quest, DesignTables tables)

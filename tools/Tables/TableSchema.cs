@@ -83,7 +83,7 @@ sealed class TableSchema(DesignTables tables)
         ["qte"] = [(NotEmpty, "key"), (NameOf<SwipeDirection>, "code"), (Number, "step"), (NameOf<eCharacterState>, "success")],
         ["quests"] =
         [
-            (WholeNumber, "section set quest amount skip"), (NameOf<QuestTarget.ToDo>, "deed"), (Anything, "what card"), (Optional(WholeNumber), "number wins"),
+            (WholeNumber, "section set quest number amount skip"), (NameOf<QuestTarget.ToDo>, "deed"), (Anything, "what card"), (Optional(WholeNumber), "wins"),
             (Optional(Matching(Each(':', IsAsked), "neither a robot, a grade nor a condition (QuestTarget.cs)")), "robot rival"),
             (NameOf<eRewardTypes>, "reward"), (NameOf<ePurchaseType>, "currency"), (NotEmpty, "text"),
         ],

@@ -33,7 +33,7 @@ public static class QuestNames
         public string SkipData => quest.skipStr;
         public string ProgressData { get => quest.progressStr; set => quest.progressStr = value; }
         public string? progressFormat => quest.ProgressFormat;
-        public int categoryId => quest.CountsWhatIsThere ? 1 : -1;
+        public int categoryId => quest.Terms is OlderTerms { CountsWhatIsThere: false } ? QuestFileReader.RestartedCategory : 1;
         public int Category => quest.categoryId;
         public Dictionary<string, string> extra
         {

@@ -14,15 +14,15 @@ public static class TaskNames
         public static ref Action<int, int, eCharacterState, eCharacterState>? OnReactionSetStateEvent => ref App.State<RingEvents>().Reaction;
         public static ref Action<int, int, eCharacterState, eCharacterState>? OnTagInEvent => ref App.State<RingEvents>().TagIn;
         public static ref Action<int, int, eCharacterState, eCharacterState>? OnKnockDownEvent => ref App.State<RingEvents>().KnockDown;
-        public static ref Action<int, int, QuestTarget.Result>? OnFightEndEvent => ref App.State<RingEvents>().End;
+        public static ref Action<int, int, OlderTerms.Results>? OnFightEndEvent => ref App.State<RingEvents>().End;
         public static ref Action<int, int, float>? OnQTEStoppedEvent => ref App.State<RingEvents>().QTEStopped;
         public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(player, opponent, new(RingMoment.Blow, playerState, opponentState));
         public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(player, opponent, new(RingMoment.Tag, playerState, opponentState));
         public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(player, opponent, new(RingMoment.KnockOut, playerState, opponentState));
         public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => RingEvents.Tell(player, opponent, RingEvents.QuickTime(share));
-        public static void FireOnFightEndEvent(int player, int opponent, QuestTarget.Result result)
+        public static void FireOnFightEndEvent(int player, int opponent, OlderTerms.Results result)
         {
-            FightAnalysisData.Last.End = result switch { QuestTarget.Result.Win => FightEnd.Won, QuestTarget.Result.Lose => FightEnd.Lost, _ => FightEnd.Left };
+            FightAnalysisData.Last.End = result switch { OlderTerms.Results.Win => FightEnd.Won, OlderTerms.Results.Lose => FightEnd.Lost, _ => FightEnd.Left };
             RingEvents.Tell(player, opponent, new(RingMoment.End));
         }
         public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => QuestTarget.OnRobotLevelUpEvent?.Invoke(robot, level);
@@ -199,7 +199,7 @@ sealed class ExhibitionEvents
 sealed class RingEvents
 {
     public Action<int, int, eCharacterState, eCharacterState>? Reaction, TagIn, KnockDown;
-    public Action<int, int, QuestTarget.Result>? End;
+    public Action<int, int, OlderTerms.Results>? End;
     public Action<int, int, float>? QTEStopped;
 
     public RingEvents() => QuestTarget.HappenedInRing += (fight, news) =>
@@ -220,7 +220,7 @@ sealed class RingEvents
                 QTEStopped?.Invoke(player, rival, news.Share);
                 break;
             case RingMoment.End:
-                End?.Invoke(player, rival, fight.End switch { FightEnd.Won => QuestTarget.Result.Win, FightEnd.Left => QuestTarget.Result.None, _ => QuestTarget.Result.Lose });
+                End?.Invoke(player, rival, fight.End switch { FightEnd.Won => OlderTerms.Results.Win, FightEnd.Left => OlderTerms.Results.None, _ => OlderTerms.Results.Lose });
                 break;
         }
     };

@@ -162,7 +162,7 @@ public sealed class DailyQuestSystem : Component
             if (fields.Length < QuestFields)
                 section.questSetList.Add(new(number, id));
             else if (section.questSetList is [.., var set])
-                set.QuestList.Add(QuestFileReader.Task(number, set.Id, id, category: -1, Draw($"Quest_{number}_{set.Id}_{id}", fields), fields[2].Replace("\\", ""), skip: ""));
+                set.QuestList.Add(QuestFileReader.Task(number, set.Id, id, QuestFileReader.RestartedCategory, Draw($"Quest_{number}_{set.Id}_{id}", fields), fields[2].Replace("\\", ""), skip: ""));
         }
         return section;
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Clankdown.Compatibility.OlderTerms;
 
 namespace Clankdown.Compatibility;
 
@@ -17,10 +18,10 @@ public sealed class ObjectiveText(string text)
     string? _mistake;
 
     /// <summary>A text with a mistake is reported, and nothing counts for its task.</summary>
-    public static QuestTerms Read(string text)
+    public static OlderTerms Read(string text)
     {
         ObjectiveText objective = new(text);
-        QuestTerms terms = objective._fields.Length switch
+        OlderTerms terms = objective._fields.Length switch
         {
             < MenuFields => new(),
             < RingFields => objective.OfMenu(),
@@ -33,35 +34,42 @@ public sealed class ObjectiveText(string text)
         return new();
     }
 
-    QuestTerms OfMenu()
+    OlderTerms OfMenu()
     {
         string[] what = Parts(0);
+        Deeds deed = Member<Deeds>(what[0]);
         return new()
         {
-            Deed = Member<QuestTarget.ToDo>(what[0]),
+            ToDo = deed,
+            Deed = Today<QuestTarget.ToDo>(deed),
             Special = what.Length > 1 ? Member<eSpecialPowerType>($"SP_{what[1].Trim()}") : null,
             Subject = Words(1),
-            Times = Goal.AtLeast(Whole(2)),
+            Times = Whole(2),
         };
     }
 
-    QuestTerms OfRing()
+    OlderTerms OfRing()
     {
         string[] what = Parts(0), blows = Parts(1);
-        QuestTarget.ToDo deed = Member<QuestTarget.ToDo>(what[0]);
-        bool isReplay = deed == QuestTarget.ToDo.Replay, hasMore = what.Length > 1, hasKinds = blows.Length > 1;
+        Deeds deed = Member<Deeds>(what[0]);
+        bool isReplay = deed == Deeds.Replay, hasMore = what.Length > 1, hasKinds = blows.Length > 1;
+        Attacks attacks = hasKinds ? Attacks.MultipleActions : Member<Attacks>(blows[0]);
         return new()
         {
-            Deed = deed,
+            ToDo = deed,
+            Deed = Today<QuestTarget.ToDo>(deed),
             Ladder = hasMore && isReplay ? Member<eLadders>(what[1]) : null,
             Share = hasMore && !isReplay ? Number(what[1]) : 1,
-            Blows = hasKinds ? QuestTarget.Actions.MultipleActions : Member<QuestTarget.Actions>(blows[0]),
+            OlderBlows = attacks,
+            Blows = Today<QuestTarget.Actions>(attacks),
             Kinds = hasKinds ? [.. blows.Select(Member<eCharacterState>)] : [],
-            Times = new(Sign(2), Whole(3)),
-            Fights = new(Sign(4), Whole(5)),
+            OlderTimes = new(Sign(2), Whole(3)),
+            Times = Whole(3),
+            OlderFights = new(Sign(4), Whole(5)),
+            Fights = Whole(5),
             Subject = Words(6),
             Rivals = Words(7),
-            Result = Member<QuestTarget.Result>(_fields[8]),
+            Result = Member<Results>(_fields[8]),
         };
     }
 
@@ -70,15 +78,18 @@ public sealed class ObjectiveText(string text)
 
     string[] Words(int field) => _fields[field].Split(':', StringSplitOptions.RemoveEmptyEntries);
 
-    QuestTarget.Signs Sign(int field) => _fields[field] switch
+    Signs Sign(int field) => _fields[field] switch
     {
-        "=" => QuestTarget.Signs.EqualsTo,
-        ">" => QuestTarget.Signs.GreaterThan,
-        ">=" => QuestTarget.Signs.GreaterThanEqualsTo,
-        "<" => QuestTarget.Signs.LessThan,
-        "<=" => QuestTarget.Signs.LessThanEqualsTo,
-        _ => QuestTarget.Signs.None,
+        "=" => Signs.EqualsTo,
+        ">" => Signs.GreaterThan,
+        ">=" => Signs.GreaterThanEqualsTo,
+        "<" => Signs.LessThan,
+        "<=" => Signs.LessThanEqualsTo,
+        _ => Signs.None,
     };
+
+    /// <summary>The word of quests.csv for it; the first one, which asks for nothing, if there is none.</summary>
+    static T Today<T>(Enum word) where T : struct, Enum => Strings.FindMember<T>($"{word}") ?? default;
 
     T Member<T>(string word) where T : struct, Enum =>
         Enum.TryParse(word.Trim(), ignoreCase: true, out T member) && Enum.IsDefined(member) ? member : Fail<T>(word, typeof(T).Name);

@@ -6,6 +6,9 @@ namespace Clankdown.Compatibility;
 /// </summary>
 public static class QuestFileReader
 {
+    /// <summary>Of tasks that only count what is done after they have begun.</summary>
+    public const int RestartedCategory = -1;
+
     const string Path = "quest_system/quest_system", NewList = "#Quest_Set_Starts", NewTask = "#Quest", End = "#EOF", Deleted = "y";
 
     /// <summary>The names that the files have for those who give the last list of each works.</summary>
@@ -23,7 +26,12 @@ public static class QuestFileReader
 
     /// <summary>A task with such texts.</summary>
     public static Quest Task(int works, float set, float id, int category, string objective, string reward, string skip) =>
-        new(works, set, id, ObjectiveText.Read(objective) with { Reward = QuestRewardData.Read(reward), SkipPrice = ReadPrice(skip) }, new(objective, reward, skip), category);
+        new(works, set, id, ObjectiveText.Read(objective) with
+        {
+            CountsWhatIsThere = category != RestartedCategory,
+            Reward = QuestRewardData.Read(reward),
+            SkipPrice = ReadPrice(skip),
+        }, new(objective, reward, skip));
 
     static QuestSection ReadSection(GameTable file, int works)
     {

@@ -5,10 +5,11 @@ namespace Clankdown.Rules;
 /// <summary>Counts what is done in fights: 25 light blows, for example.</summary>
 public sealed class FightObjective : QuestTarget
 {
+    static readonly eCharacterState[] Specials = [SP1, SP2, SP3];
+
     readonly SideConditions _player, _opponent;
 
-    /// <summary>If the number is asked of each of several blows: these blows, and how often each was struck.</summary>
-    readonly eCharacterState[] _eachOf;
+    /// <summary>How often each special was used, if all three are asked for; else empty.</summary>
     readonly int[] _countOfEach;
 
     /// <summary>Whether the running fight can count.</summary>
@@ -16,54 +17,41 @@ public sealed class FightObjective : QuestTarget
 
     internal FightObjective(Quest quest) : base(quest)
     {
-        _eachOf = Terms.Blows == Actions.SP_All ? [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3] : Terms.Kinds;
-        _countOfEach = SavedCounts?[ProgressParts..] is { } saved && saved.Length == _eachOf.Length ? saved : new int[_eachOf.Length];
+        int kinds = AsksForEach ? Specials.Length : 0;
+        _countOfEach = SavedCounts?[ProgressParts..] is { } saved && saved.Length == kinds ? saved : new int[kinds];
         _player = new(Terms.Subject, isPlayer: true);
         _opponent = new(Terms.Rivals, isPlayer: false);
         StartAnew();
     }
 
-    /// <summary>If several kinds of blows are asked for, their counts are added at the end.</summary>
+    /// <summary>The counts of the three specials are added at the end.</summary>
     public override string ProgressStr => string.Join(':', ProgressData.Concat(_countOfEach));
 
+    bool AsksForEach => Terms.Blows == Actions.SP_All;
+
     /// <summary>Whether all rivals of a fight have to be beaten, however many there are.</summary>
-    bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
+    bool AsksForAll => Terms.Deed is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
 
     /// <summary>Whether the fight has to end first. Until then the game may be closed.</summary>
-    bool WaitsForFightEnd => _fights.Number > 0 || Terms.Result != Result.Any;
+    bool WaitsForFightEnd => FightCountLimit > 0;
 
-    private protected override bool IsCountShown => Terms.Result == Result.Any || _fights.Least > 1;
+    private protected override bool IsCountShown => FightCountLimit != 1;
 
-    /// <summary>Fights, if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
-    private protected override (int Done, int Needed) Steps => _fights.Least > 1 ? (FightCount, _fights.Least)
-        : _eachOf.Length > 0 ? (_countOfEach.Count(_times.IsMet), _eachOf.Length)
-        : (ActionCount, _times.Least);
+    /// <summary>Fights, if there have to be several; else blows, or how many of the specials were used often enough.</summary>
+    private protected override (int Done, int Needed) Steps => FightCountLimit > 1 ? (FightCount, FightCountLimit)
+        : AsksForEach ? (_countOfEach.Count(IsOftenEnough), Specials.Length)
+        : (ActionCount, ActionCountLimit);
 
-    bool IsDoneOftenEnough => _eachOf.Length > 0 ? Array.TrueForAll(_countOfEach, _times.IsMet) : _times.IsMet(ActionCount);
+    bool IsDoneOftenEnough => AsksForEach ? Array.TrueForAll(_countOfEach, IsOftenEnough) : IsOftenEnough(ActionCount);
+
+    bool IsOftenEnough(int count) => ActionCountLimit == 0 ? count == 0 : count >= ActionCountLimit;
 
     /// <summary>Whether the rival does it, so that its blows are those that count.</summary>
-    bool IsRivals => toDo is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
+    bool IsRivals => Terms.Deed is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
 
-    /// <summary>Whether the fight is at the right place of the career. Only foremen and repeated ladders have one, in the works of the task.</summary>
-    bool IsPlaceRight(FightAnalysisData fight)
-    {
-        if (toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay))
-            return true;
-        if (fight.Chosen.InCareer is not { } place || place.Works != _quest.sectionId)
-            return false;
-        if (toDo == ToDo.Win_Boss_Fight)
-            return place.EndsWorks;
-
-        bool isLadderRight = Terms.Ladder == null || (int)Terms.Ladder == place.Ladder;
-        return isLadderRight && place.EndsLadder;
-    }
-
-    bool IsResultRight(FightAnalysisData fight) => Terms.Result switch
-    {
-        Result.Any => true,
-        Result.Win => fight.IsWon,
-        _ => fight.End is FightEnd.Lost or FightEnd.TimeUp,
-    };
+    /// <summary>Whether the fight is at the right place of the career. Only foremen have one, in the works of the task.</summary>
+    bool IsPlaceRight(FightAnalysisData fight) =>
+        Terms.Deed != ToDo.Win_Boss_Fight || fight.Chosen.InCareer is { EndsWorks: true } place && place.Works == _quest.sectionId;
 
     private protected override void Watch() => _hearing.Add(() => ref HappenedInRing, Hear);
 
@@ -82,14 +70,13 @@ public sealed class FightObjective : QuestTarget
     {
         _canCount = IsPlaceRight(fight) && _player.CanBeMet(fight) && _opponent.CanBeMet(fight);
         if (_canCount && AsksForAll)
-            _times = Goal.AtLeast(fight.Opponents.Count);
+            ActionCountLimit = fight.Opponents.Count;
     }
 
     void CountDeed(eCharacterState blow)
     {
-        int kind = Array.IndexOf(_eachOf, blow);
-        if (kind >= 0)
-            _countOfEach[kind]++;
+        if (AsksForEach)
+            _countOfEach[Array.IndexOf(Specials, blow)]++;
         else
             ActionCount++;
         if (IsDoneOftenEnough && !WaitsForFightEnd)
@@ -98,17 +85,17 @@ public sealed class FightObjective : QuestTarget
             Save();
     }
 
-    /// <summary>Counts the fight if it was won or lost as required.</summary>
+    /// <summary>Counts the fight if it was won, and if enough was done in it.</summary>
     void CountFight(FightAnalysisData fight)
     {
         _canCount = false;
         if (!WaitsForFightEnd)
             return;
 
-        bool counts = IsDoneOftenEnough && IsResultRight(fight);
+        bool counts = fight.IsWon && IsDoneOftenEnough;
         if (counts)
             FightCount++;
-        if (counts && _fights.IsMet(FightCount))
+        if (counts && FightCount >= FightCountLimit)
         {
             SetCompleted();
             return;
@@ -120,7 +107,7 @@ public sealed class FightObjective : QuestTarget
     /// <summary>What has to be done in one fight begins anew in the next.</summary>
     void StartAnew()
     {
-        if (_fights.Number == 0)
+        if (!WaitsForFightEnd)
             return;
 
         ActionCount = 0;
@@ -131,21 +118,16 @@ public sealed class FightObjective : QuestTarget
     bool IsAskedFor(FightAnalysisData fight, RingEvent news) =>
         IsDeed(fight, news) && news.Share >= Terms.Share && IsBlowRight(news) && _player.Fits(fight.Player) && _opponent.Fits(fight.Rival);
 
-    bool IsDeed(FightAnalysisData fight, RingEvent news) => (toDo, news.At) switch
+    bool IsDeed(FightAnalysisData fight, RingEvent news) => (Terms.Deed, news.At) switch
     {
         (ToDo.Hit, RingMoment.Blow) => IsHurt(news.Rival),
         (ToDo.Get_Hit, RingMoment.Blow) => IsHurt(news.Player),
         (ToDo.Block, RingMoment.Blow) => news.Player == UpperBlockReaction && news.Rival.IsAction(),
-        (ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay, RingMoment.KnockOut) => fight.Rival.IsBeaten,
+        (ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight, RingMoment.KnockOut) => fight.Rival.IsBeaten,
         (ToDo.Get_Knock_Down, RingMoment.KnockOut) => fight.Player.IsBeaten,
         (ToDo.Tag, RingMoment.Tag) => news.Player.IsGetOut(),
-        (ToDo.QTE_SP, RingMoment.QuickTime) => true,
         (ToDo.QTE_SP_Defence, RingMoment.QuickTime) => news.Player.IsSpecialReaction(),
         (ToDo.QTE_SP_Damage, RingMoment.QuickTime) => news.Rival.IsSpecialReaction(),
-        (ToDo.QTE_SP_1_Defence, RingMoment.QuickTime) => news.Player == SP1Reaction,
-        (ToDo.QTE_SP_1_Damage, RingMoment.QuickTime) => news.Rival == SP1Reaction,
-        (ToDo.QTE_SP_2_Defence, RingMoment.QuickTime) => news.Player == SP2Reaction,
-        (ToDo.QTE_SP_2_Damage, RingMoment.QuickTime) => news.Rival == SP2Reaction,
         _ => false,
     };
 
@@ -157,23 +139,19 @@ public sealed class FightObjective : QuestTarget
     bool IsBlowRight(RingEvent news)
     {
         (eCharacterState actor, eCharacterState reactor) = (ActorOf(news), IsRivals ? news.Player : news.Rival);
-        bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
         return Terms.Blows switch
         {
-            Actions.Any => true,
             Actions.LP => actor.IsLight(),
             Actions.HP => actor.IsHeavy(),
-            Actions.LP_HP => actor.IsBlow(),
             Actions.LP_Combo => actor == LP4,
             Actions.HP_Combo => actor == HP3,
             Actions.LP_HP_Combo => actor is LP4 or HP3,
-            Actions.SP => isSpecial,
+            Actions.SP => actor.IsSpecial() || reactor.IsSpecialReaction(),
             Actions.SP_1 => actor == SP1 || reactor == SP1Reaction,
             Actions.SP_2 => actor == SP2 || reactor == SP2Reaction,
             Actions.SP_3 => actor == SP3 || reactor == SP3Reaction,
-            Actions.LP_SP => actor.IsLight() || isSpecial,
-            Actions.HP_SP => actor.IsHeavy() || isSpecial,
-            _ => _eachOf.Contains(actor),
+            Actions.SP_All => Specials.Contains(actor),
+            _ => true,
         };
     }
 }

@@ -22,15 +22,13 @@ public sealed class Quest
 
     const string Separator = "!!!";
 
-    readonly int _category;
     QuestState _state = QuestNotStated;
 
     /// <summary>Creates a task with the player's saved progress.</summary>
     /// <param name="works">Counted from 0.</param>
-    /// <param name="category">With -1, which only scripts use, what the player has already does not count.</param>
-    public Quest(int works, float set, float id, QuestTerms terms, SavedTerms saved, int category = 1)
+    public Quest(int works, float set, float id, QuestTerms terms, SavedTerms saved)
     {
-        (sectionId, Set, Id, Terms, _category) = (works, set, id, terms, category);
+        (sectionId, Set, Id, Terms) = (works, set, id, terms);
         (targetStr, rewardStr, skipStr) = saved;
         LoadFromPrefs();
     }
@@ -62,14 +60,11 @@ public sealed class Quest
     /// <summary>Counts for it while its list is open.</summary>
     internal QuestTarget? Objective { get; private set; }
 
-    /// <summary>Whether what the player has already counts, too.</summary>
-    internal bool CountsWhatIsThere => _category != -1;
-
     /// <summary>The key of its text, and of its saved record.</summary>
     public string TextId => $"Quest_{sectionId}_{Set}_{Id}";
 
     /// <summary>What players read. The text names its limits: {0} is how often, {1} in how many won fights.</summary>
-    public string Text => Texts.Say($"{TextId}|{Texts.Number(Terms.Times.Number)}|{Texts.Number(Terms.Fights.Number)}");
+    public string Text => Texts.Say($"{TextId}|{Texts.Number(Terms.Times)}|{Texts.Number(Terms.Fights)}");
 
     public bool IsActive => State is QuestActive or QuestWaitingForClaim;
     public bool IsWaitingForClaim => State == QuestWaitingForClaim;
@@ -101,7 +96,7 @@ public sealed class Quest
 
         if (!IsWaitingForClaim)
             State = IsMet ? QuestWaitingForClaim : QuestActive;
-        Objective = Terms.IsOfMenu ? new MenuObjective(this) : new FightObjective(this);
+        Objective = Terms.MakeObjective(this);
         Objective.Begin();
     }
 
@@ -181,7 +176,7 @@ public sealed class Quest
     {
         saved.Unused(sectionId);
         saved.Unused(Id);
-        saved.Unused(_category);
+        saved.Unused(1);
         saved.Unused(0);
         _state = saved.Number(_state);
         Progress = saved.Float(Progress);

@@ -16,16 +16,12 @@ public abstract class QuestTarget
 
     private protected readonly Quest _quest;
     private protected readonly Hearing _hearing = new();
-    private protected readonly ToDo toDo;
-
-    /// <summary>How often it has to be done, and in how many fights.</summary>
-    private protected Goal _times, _fights;
 
     /// <summary>Continues with the player's saved counts.</summary>
     private protected QuestTarget(Quest quest)
     {
         _quest = quest;
-        (toDo, _times, _fights) = (Terms.Deed, Terms.Times, Terms.Fights);
+        (ActionCountLimit, FightCountLimit) = (Terms.Times, Terms.Fights);
         IsCompleted = quest.IsWaitingForClaim;
         if (SavedCounts is { } saved)
             (ActionCount, FightCount) = (Math.Max(0, saved[1]), Math.Max(0, saved[3]));
@@ -36,13 +32,13 @@ public abstract class QuestTarget
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Events>().RobotLevelUp;
     public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Events>().RobotsEquipped;
 
-    public int ActionCountLimit => _times.Number;
-    public int FightCountLimit => _fights.Number;
+    public int ActionCountLimit { get; private protected set; }
+    public int FightCountLimit { get; }
     public int ActionCount { get; private protected set; }
     public int FightCount { get; private protected set; }
     public bool IsCompleted { get; private set; }
 
-    public float Progress => IsCompleted ? 1 : _times.Least > 0 || _fights.Least > 1 ? Math.Clamp((float)Steps.Done / Steps.Needed, 0, 1) : 0;
+    public float Progress => IsCompleted ? 1 : Steps.Needed > 0 ? Math.Clamp((float)Steps.Done / Steps.Needed, 0, 1) : 0;
 
     /// <summary>Limits and counts, as the task stores them.</summary>
     public virtual string ProgressStr => string.Join(':', ProgressData);
@@ -59,7 +55,7 @@ public abstract class QuestTarget
     private protected QuestTerms Terms => _quest.Terms;
 
     /// <summary>What the player sees, such as 4 of 10 blows.</summary>
-    private protected virtual (int Done, int Needed) Steps => (ActionCount, _times.Least);
+    private protected virtual (int Done, int Needed) Steps => (ActionCount, ActionCountLimit);
 
     /// <summary>The saved limits and counts; null for a task that was never open.</summary>
     private protected int[]? SavedCounts => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;
@@ -77,8 +73,6 @@ public abstract class QuestTarget
 
     /// <summary>Whether it is done in the menu, not in fights: these words come last.</summary>
     public static bool IsOfMenu(ToDo deed) => deed >= ToDo.Equip;
-
-    public static bool IsBitOn(Properties data, Properties bit) => (data & bit) != 0;
 
     private protected abstract void Watch();
 
@@ -126,57 +120,26 @@ public abstract class QuestTarget
         Get_Knock_Down,
         Knock_Down_All,
         Tag,
-        QTE_SP,
         QTE_SP_Defence,
         QTE_SP_Damage,
-        QTE_SP_1_Defence,
-        QTE_SP_1_Damage,
-        QTE_SP_2_Defence,
-        QTE_SP_2_Damage,
         Win_Boss_Fight,
-        Replay,
 
         // in the menu
         Equip,
         Levelup,
         Rankup,
         Buy,
-        Unlock_SP,
-        Unlock_SP_All,
         Upgrade_SP,
-        Upgrade_SP_All,
         Earn,
         Spend,
-    }
-
-    /// <summary>How a count is compared with its limit.</summary>
-    public enum Signs
-    {
-        None,
-        EqualsTo,
-        GreaterThan,
-        GreaterThanEqualsTo,
-        LessThan,
-        LessThanEqualsTo,
-    }
-
-    /// <summary>The required result of the fight.</summary>
-    public enum Result
-    {
-        None,
-        Any,
-        Win,
-        Lose,
     }
 
     /// <summary>Which attacks count.</summary>
     public enum Actions
     {
-        None,
         Any,
         LP,
         HP,
-        LP_HP,
         LP_Combo,
         HP_Combo,
         LP_HP_Combo,
@@ -184,32 +147,25 @@ public abstract class QuestTarget
         SP_1,
         SP_2,
         SP_3,
+
+        /// <summary>Each of the three specials, so often.</summary>
         SP_All,
-        LP_SP,
-        HP_SP,
-        MultipleActions,
     }
 
-    /// <summary>Conditions for the robots.</summary>
+    /// <summary>Conditions for the robots of a fight.</summary>
     [Flags]
     public enum Properties
     {
         None = 0,
         rank_up = 1,
-        upgrade = 2,
-        synergy = 4,
-        support_card = 8,
-        boost = 16,
-        first = 32,
-        second = 64,
-        third = 128,
-        all = 256,
-        ladderNo = 512,
-        damage = 1024,
-        health = 2048,
-        sp_1 = 4096,
-        sp_2 = 8192,
-        sp_3 = 16384,
-        level_up = 32768,
+        synergy = 2,
+        support_card = 4,
+        boost = 8,
+        first = 16,
+        second = 32,
+        third = 64,
+
+        /// <summary>All robots of the team have to meet the other conditions.</summary>
+        all = 128,
     }
 }

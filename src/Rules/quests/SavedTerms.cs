@@ -18,12 +18,7 @@ public readonly record struct SavedTerms(string Objective, string Reward, string
             return robot == "" ? $"{deed};{what};{number}" : $"{deed}{what.Replace("SP_", ":")};{robot};{number}";
 
         string blows = what == "" ? ";Any" : Numeral.TryRead(what, out _) ? $":{what};Any" : $";{what}";
-        string count = number switch
-        {
-            "" => ">=;0",
-            "0" => "=;0",
-            _ => $">=;{number}",
-        };
+        string count = number == "0" ? "=;0" : $">=;{number}";
         (string won, string result) = wins == "" ? ("=;0", "Any") : ($">=;{wins}", "Win");
         return $"{deed}{blows};{count};{won};{robot};{quest["rival"]};{result}";
     }

@@ -42,7 +42,7 @@ sealed class SideConditions
         && (!Asks(second) || robot.Place == 1)
         && (!Asks(third) || robot.Place == 2);
 
-    bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(_asked, what);
+    bool Asks(QuestTarget.Properties what) => (_asked & what) != 0;
 
     /// <summary>Whether all robots of a team meet a condition, or one of them if that is enough.</summary>
     bool Have(List<RobotFightAnalysis> team, Predicate<RobotFightAnalysis> what) => Asks(all) ? team.TrueForAll(what) : team.Exists(what);

@@ -3,7 +3,7 @@ using Clankdown.Compatibility;
 namespace Clankdown.Tests;
 
 /// <summary>What older scripts hear of tasks.</summary>
-public sealed class OlderTaskTests : PlayerTest
+public sealed class OlderTaskTests : CardTest
 {
     [Fact]
     public void A_script_hears_of_tasks_lists_and_works()
@@ -39,6 +39,23 @@ public sealed class OlderTaskTests : PlayerTest
         Assert.NotEmpty(QuestTarget.activeQuestList!);
     }
 
+    /// <summary>A named robot needs all three; of others one is enough, if they are of the grade that is asked for.</summary>
+    [Theory]
+    [InlineData("khan", "3 3 2", false)]
+    [InlineData("khan", "3 3 3", true)]
+    [InlineData("gold", "1 3 1", true)]
+    [InlineData("gold", "2 2 2", false)]
+    [InlineData("silver", "3 3 3", false)]
+    public void A_task_about_all_specials_waits_for_the_last(string robot, string levels, bool isDue)
+    {
+        Own(eRobotCardName.khan);
+        Quest quest = OneTask.Open([ObjectiveText.Read($"Upgrade_SP_All;{robot};3")]).QuestList[0];
+        foreach ((int i, string level) in levels.Split(' ').Index())
+            Garage.Instance.Find(eRobotCardName.khan)!.m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = int.Parse(level);
+        Workbench.Strengthened?.Invoke(eRobotCardName.khan, eSpecialPowerType.SP_1, 3);
+        Assert.Equal(isDue, quest.IsWaitingForClaim);
+    }
+
     [Fact]
     public void A_script_hears_and_tells_what_happens_in_the_ring()
     {
@@ -48,7 +65,7 @@ public sealed class OlderTaskTests : PlayerTest
         QuestTarget.OnFightEndEvent += (_, _, result) => told.Add($"{result}");
         QuestTarget.FireOnReactionSetStateEvent(1, 2, eCharacterState.LP1, eCharacterState.LP1Reaction);
         QuestTarget.FireOnTagInEvent(1, 2, eCharacterState.GetOut, eCharacterState.Stance);
-        QuestTarget.FireOnFightEndEvent(0, 0, QuestTarget.Result.Lose);
+        QuestTarget.FireOnFightEndEvent(0, 0, OlderTerms.Results.Lose);
         Assert.Equal(["1 2 LP1 LP1Reaction", "GetOut", "Lose"], told);
     }
 

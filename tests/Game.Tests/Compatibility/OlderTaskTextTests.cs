@@ -27,14 +27,15 @@ public sealed class OlderTaskTextTests : FightTest
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(-1, false)]
-    public void A_certain_ladder_can_be_asked_for(int difference, bool isDue)
+    [InlineData(0, eGameModes.LADDER, true)]
+    [InlineData(-1, eGameModes.LADDER, false)]
+    [InlineData(0, eGameModes.CHALLENGES, false)]
+    public void A_certain_ladder_can_be_asked_for(int difference, eGameModes mode, bool isDue)
     {
         GameInitializer.Initialize();
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
         ChosenFight.Now = Career.MakeFight(Career.Playing);
-        ChosenFight.Now.Mode = eGameModes.LADDER;
+        ChosenFight.Now.Mode = mode;
         QuestSet list = OneTask.Open([ObjectiveText.Read($"Replay:{(eLadders)(Career.Playing.Ladder + difference)};Any;>=;1;>=;1;;;Win")]);
         Fight();
         Beat(Rival, by: Player);
@@ -45,9 +46,28 @@ public sealed class OlderTaskTextTests : FightTest
     }
 
     [Fact]
+    public void Blows_of_several_kinds_add_up_from_fight_to_fight_and_from_day_to_day()
+    {
+        GameInitializer.Initialize();
+        QuestSet list = OneTask.Open([ObjectiveText.Read("Hit;LP1:HP1;>=;2;=;0;;;Any")]);
+        Quest quest = list.QuestList[0];
+        Fight();
+        foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1, eCharacterState.LP1])
+        {
+            quest.progressStr = "";
+            Assert.True(quest.LoadFromPrefs());         // as the next launch does
+            OneTask.LookAt(list);
+            OneTask.Tell(new(RingMoment.Start));
+            Player.SetState(blow, 0);
+            Until(() => Player.state == eCharacterState.Stance);
+        }
+        Assert.Equal(("1/2", "2:0:0:0:2:1", false), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
+    }
+
+    [Fact]
     public void A_text_with_a_mistake_is_reported()
     {
-        ExpectedErrors.Add("\"Hit;Punch;>=;1;=;0;;;Any\" cannot be met: \"Punch\" is no Actions");
+        ExpectedErrors.Add("\"Hit;Punch;>=;1;=;0;;;Any\" cannot be met: \"Punch\" is no Attacks");
         Assert.Equal(QuestTarget.ToDo.None, ObjectiveText.Read("Hit;Punch;>=;1;=;0;;;Any").Deed);
     }
 
@@ -75,8 +95,7 @@ public sealed class OlderTaskTextTests : FightTest
     static IEnumerable<string> Tell(QuestSection works) =>
         from list in works.questSetList
         from quest in list.QuestList
-        let terms = quest.Terms with { Fights = new(QuestTarget.Signs.None, quest.Terms.Fights.Number) }       // the sign of "in 0 fights" means nothing
-        select $"{list.Id} {quest} {JsonSerializer.Serialize(terms, WithFields)}";
+        select $"{list.Id} {quest} {JsonSerializer.Serialize(quest.Terms, WithFields)}";
 
     static void Beat(AnimationController robot, AnimationController by)
     {

@@ -15,10 +15,7 @@ public sealed class DeedsOfTasksTests : FightTest
         ["HP"] = "HP1",
         ["LP_Combo"] = "LP4",
         ["HP_Combo"] = "HP3",
-        ["LP_HP"] = "LP1",
         ["LP_HP_Combo"] = "LP4",
-        ["LP_SP"] = "LP1",
-        ["HP_SP"] = "SP1",
         ["SP"] = "SP1",
         ["SP_1"] = "SP1",
         ["SP_2"] = "SP2",
@@ -86,8 +83,8 @@ public sealed class DeedsOfTasksTests : FightTest
                 Deed = task.Deed,
                 Share = task.Share,
                 Blows = task.Blows == QuestTarget.Actions.SP_All ? QuestTarget.Actions.SP : task.Blows,
-                Times = Goal.AtLeast(1),
-                Fights = Goal.AtLeast(Math.Min(1, task.Fights.Number)),
+                Times = 1,
+                Fights = Math.Min(1, task.Fights),
             })
             .Distinct().ToLookup(task => $"{task.Blows}");
 }

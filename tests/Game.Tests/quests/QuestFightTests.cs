@@ -44,11 +44,9 @@ public sealed class QuestFightTests : FightTest
     [InlineData("Win_Boss_Fight", eGameModes.CHALLENGES, 0, false, false)]
     [InlineData("Win_Boss_Fight", eGameModes.LADDER, 1, false, false)]
     [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, true, true)]
-    [InlineData("Replay", eGameModes.LADDER, 0, false, true)]
-    [InlineData("Replay", eGameModes.CHALLENGES, 0, false, false)]
     [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, false, true)]
     [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, true, true)]
-    public void Foremen_and_last_fights_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool othersAreDone, bool isDue)
+    public void Foremen_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool othersAreDone, bool isDue)
     {
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
         QuestSystem.Instance.TurnTo(0);
@@ -89,28 +87,21 @@ public sealed class QuestFightTests : FightTest
     }
 
     [Fact]
-    public void Blows_of_several_kinds_add_up_from_fight_to_fight_and_from_day_to_day()
+    public void Each_special_counts_for_itself_from_fight_to_fight_and_from_day_to_day()
     {
         GameInitializer.Initialize();
-        QuestSet list = OneTask.Open([new()
-        {
-            Deed = QuestTarget.ToDo.Hit,
-            Blows = QuestTarget.Actions.MultipleActions,
-            Kinds = [eCharacterState.LP1, eCharacterState.HP1],
-            Times = Goal.AtLeast(2),
-        }]);
+        QuestSet list = OneTask.Open([new() { Deed = QuestTarget.ToDo.Hit, Blows = QuestTarget.Actions.SP_All, Times = 2 }]);
         Quest quest = list.QuestList[0];
         Fight();
-        foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1, eCharacterState.LP1])
+        foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP1])
         {
             quest.progressStr = "";
             Assert.True(quest.LoadFromPrefs());         // as the next launch does
             OneTask.LookAt(list);
             OneTask.Tell(new(RingMoment.Start));
-            Player.SetState(blow, 0);
-            Until(() => Player.state == eCharacterState.Stance);
+            OneTask.Tell(new(RingMoment.Blow, blow, eCharacterState.LP1Reaction));
         }
-        Assert.Equal(("1/2", "2:0:0:0:2:1", false), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
+        Assert.Equal(("1/3", "2:0:0:0:2:1:0", false), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
     }
 
     /// <summary>Of its two robots one has two support cards, and one of them is overclocked.</summary>

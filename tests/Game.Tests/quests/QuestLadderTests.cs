@@ -11,8 +11,7 @@ public sealed class QuestLadderTests
     [Theory]
     [InlineData("Win_Boss_Fight,,3,1", 0, -1, true)]
     [InlineData("Win_Boss_Fight,,3,1", 0, 0, false)]
-    [InlineData("Replay,,1,1", 0, 0, true)]
-    public void Some_tasks_are_met_on_certain_ladders_only(string task, int tier, int ladder, bool isMet) =>
+    public void Foremen_are_met_on_the_last_ladder_only(string task, int tier, int ladder, bool isMet) =>
         Win(task, () => Road.At(tier, ladder, -1), isMet);
 
     [Theory]

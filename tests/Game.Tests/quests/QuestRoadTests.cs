@@ -189,23 +189,6 @@ public sealed class QuestRoadTests : CardTest
         Assert.True(quest.IsWaitingForClaim);
     }
 
-    /// <summary>A named robot needs all three; of others one is enough, if they are of the grade that is asked for.</summary>
-    [Theory]
-    [InlineData("khan", "3 3 2", false)]
-    [InlineData("khan", "3 3 3", true)]
-    [InlineData("gold", "1 3 1", true)]
-    [InlineData("gold", "2 2 2", false)]
-    [InlineData("silver", "3 3 3", false)]
-    public void A_task_about_all_specials_waits_for_the_last(string robot, string levels, bool isDue)
-    {
-        Own(eRobotCardName.khan);
-        Quest quest = OneTask.Open($"Upgrade_SP_All,,3,,{robot}").Quest;
-        foreach ((int i, string level) in levels.Split(' ').Index())
-            Garage.Instance.Find(eRobotCardName.khan)!.m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = int.Parse(level);
-        Workbench.Strengthened?.Invoke(eRobotCardName.khan, eSpecialPowerType.SP_1, 3);
-        Assert.Equal(isDue, quest.IsWaitingForClaim);
-    }
-
     [Fact]
     public void The_last_list_completes_its_works()
     {

@@ -40,7 +40,7 @@ public sealed class ShippedTasksTests : CardTest
         for (int works = 0; works < Career.WorksCount; works++)
         {
             int teams = CountTeamsWithSynergy(works);
-            Assert.All(TasksOf(works).Select(task => task.Terms).Where(task => task.Rivals is ["synergy"]), task => Assert.InRange(task.Fights.Number, 1, teams));
+            Assert.All(TasksOf(works).Select(task => task.Terms).Where(task => task.Rivals is ["synergy"]), task => Assert.InRange(task.Fights, 1, teams));
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class ShippedTasksTests : CardTest
     /// <summary>What the menu's pages do and tell.</summary>
     static void Tinker(QuestTerms task)
     {
-        int goal = task.Times.Number;
+        int goal = task.Times;
         if (task.Deed is ToDo.Earn or ToDo.Spend)
         {
             ePurchaseType currency = Enum.Parse<ePurchaseType>(task.Subject[0]);
@@ -105,10 +105,7 @@ public sealed class ShippedTasksTests : CardTest
             case ToDo.Rankup:
                 Workbench.Promoted?.Invoke(robots[0], (eRobotRanks)goal);
                 break;
-            case ToDo.Unlock_SP or ToDo.Unlock_SP_All:
-                Workbench.Opened?.Invoke(robots[0], eSpecialPowerType.SP_3);
-                break;
-            case ToDo.Upgrade_SP or ToDo.Upgrade_SP_All:
+            case ToDo.Upgrade_SP:
                 Workbench.Strengthened?.Invoke(robots[0], special, goal);
                 break;
         }
@@ -128,7 +125,7 @@ public sealed class ShippedTasksTests : CardTest
         Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
         (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx) = (own.Place, rival.Place);
         OneTask.Tell(new(RingMoment.Start));
-        int deeds = task.Times == Goal.Never ? 0 : DeedsOfFight;
+        int deeds = task.Times == 0 ? 0 : DeedsOfFight;
         for (int i = 0; i < deeds; i++)
         {
             eCharacterState blow = task.Blows switch
@@ -136,7 +133,7 @@ public sealed class ShippedTasksTests : CardTest
                 Actions.HP => HP1,
                 Actions.LP_Combo or Actions.LP_HP_Combo => LP4,
                 Actions.HP_Combo => HP3,
-                Actions.SP or Actions.SP_1 or Actions.HP_SP => SP1,
+                Actions.SP or Actions.SP_1 => SP1,
                 Actions.SP_2 => SP2,
                 Actions.SP_3 => SP3,
                 Actions.SP_All => SP1 + i % 3 * 2,
@@ -147,10 +144,9 @@ public sealed class ShippedTasksTests : CardTest
             OneTask.Tell(new(RingMoment.Blow, UpperBlockReaction, blow));
             OneTask.Tell(new(RingMoment.Tag, GetOut, Stance));
             OneTask.Tell(own.IsBeaten ? new(RingMoment.KnockOut, FallDown, blow) : new(RingMoment.KnockOut, blow, FallDown));
-            (eCharacterState special, eCharacterState reaction) = $"{task.Deed}".Contains("SP_2") ? (SP2, SP2Reaction) : (SP1, SP1Reaction);
-            OneTask.Tell($"{task.Deed}".EndsWith("Defence", StringComparison.Ordinal) ? new(RingMoment.QuickTime, reaction, special) : new(RingMoment.QuickTime, special, reaction));
+            OneTask.Tell(task.Deed == ToDo.QTE_SP_Defence ? new(RingMoment.QuickTime, SP1Reaction, SP1) : new(RingMoment.QuickTime, SP1, SP1Reaction));
         }
-        fight.End = task.Result == Result.Lose ? FightEnd.Lost : FightEnd.Won;
+        fight.End = FightEnd.Won;
         OneTask.Tell(new(RingMoment.End));
     }
 

@@ -1,24 +1,25 @@
-using static Clankdown.Rules.QuestTarget.Properties;
+using static Clankdown.Compatibility.OlderTerms;
+using static Clankdown.Compatibility.OlderTerms.Properties;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>What a task of the menu is about: money, a thing to get, or a robot with certain properties.</summary>
-sealed class MenuSubject
+sealed class OlderMenuSubject
 {
-    readonly QuestTarget.ToDo _toDo;
+    readonly Deeds _toDo;
     readonly eRobotCardName? _robot;
     readonly eRobotCardTypes? _grade;
     readonly eSupportCardID? _supportCard;
     readonly ePassiveSkills? _synergy;
     readonly ePackCardID? _pack;
-    readonly QuestTarget.Properties _properties;
+    readonly Properties _properties;
 
     /// <param name="words">Each is the name of one of these; "none" and unknown words ask for nothing.</param>
-    public MenuSubject(QuestTarget.ToDo toDo, string[] words)
+    public OlderMenuSubject(Deeds toDo, string[] words)
     {
         _toDo = toDo;
         foreach (string word in words.Where(word => !word.Trim().Equals("none", StringComparison.OrdinalIgnoreCase)))
-            if (toDo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend)
+            if (toDo is Deeds.Earn or Deeds.Spend)
                 Currency = Strings.FindMember<ePurchaseType>(word);
             else if (Strings.FindMember<eRobotCardName>(word) is { } robot)
                 _robot = robot;
@@ -30,7 +31,7 @@ sealed class MenuSubject
                 _synergy = synergy;
             else if (Strings.FindMember<ePackCardID>(word) is { } pack)
                 _pack = pack;
-            else if (Strings.FindMember<QuestTarget.Properties>(word) is { } property)
+            else if (Strings.FindMember<Properties>(word) is { } property)
                 _properties |= property;
     }
 
@@ -77,7 +78,7 @@ sealed class MenuSubject
         if (Garage.Instance.Find(robot) is not { } card || (_robot ?? robot) != robot || (_grade ?? card.RobotCardType) != card.RobotCardType)
             return false;
 
-        List<eRobotCardName> robots = _toDo == QuestTarget.ToDo.Equip
+        List<eRobotCardName> robots = _toDo == Deeds.Equip
             ? [.. Garage.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
         return (!Asks(rank_up) || Have(robots, card, one => one.RobotRank > eRobotRanks.Normal))
             && (!Asks(level_up) || Have(robots, card, one => one.CurrentLevel > 1))
@@ -87,7 +88,7 @@ sealed class MenuSubject
             && (!Asks(support_card) || HasSupport(robot));
     }
 
-    bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(_properties, what);
+    bool Asks(Properties what) => (_properties & what) != 0;
 
     bool Have(List<eRobotCardName> robots, RobotCardInfo card, Predicate<RobotCardInfo> what) =>
         what(card) && (!Asks(all) || robots.TrueForAll(robot => Garage.Instance.Find(robot) is { } other && what(other)));

@@ -1,0 +1,185 @@
+using static Clankdown.Compatibility.OlderTerms;
+using static Clankdown.Rules.eCharacterState;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Counts what is done in fights for tasks with <see cref="OlderTerms"/>. Today's have a <see cref="FightObjective"/>.</summary>
+sealed class OlderFightObjective : QuestTarget
+{
+    readonly OlderTerms _terms;
+    readonly SideConditions _player, _opponent;
+
+    /// <summary>If the number is asked of each of several blows: these blows, and how often each was struck.</summary>
+    readonly eCharacterState[] _eachOf;
+    readonly int[] _countOfEach;
+
+    /// <summary>Whether the running fight can count.</summary>
+    bool _canCount;
+
+    /// <summary>How often it has to be done in this fight.</summary>
+    Goal _times;
+
+    internal OlderFightObjective(Quest quest, OlderTerms terms) : base(quest)
+    {
+        (_terms, _times) = (terms, terms.OlderTimes);
+        _eachOf = _terms.OlderBlows == Attacks.SP_All ? [SP1, SP2, SP3] : _terms.Kinds;
+        _countOfEach = SavedCounts?[ProgressParts..] is { } saved && saved.Length == _eachOf.Length ? saved : new int[_eachOf.Length];
+        _player = new(Terms.Subject, isPlayer: true);
+        _opponent = new(Terms.Rivals, isPlayer: false);
+        StartAnew();
+    }
+
+    /// <summary>If several kinds of blows are asked for, their counts are added at the end.</summary>
+    public override string ProgressStr => string.Join(':', ProgressData.Concat(_countOfEach));
+
+    /// <summary>Whether all rivals of a fight have to be beaten, however many there are.</summary>
+    bool AsksForAll => _terms.ToDo is Deeds.Knock_Down_All or Deeds.Win_Boss_Fight;
+
+    /// <summary>Whether the fight has to end first. Until then the game may be closed.</summary>
+    bool WaitsForFightEnd => _terms.OlderFights.Number > 0 || _terms.Result != Results.Any;
+
+    private protected override bool IsCountShown => _terms.Result == Results.Any || _terms.OlderFights.Least > 1;
+
+    /// <summary>Fights, if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
+    private protected override (int Done, int Needed) Steps => _terms.OlderFights.Least > 1 ? (FightCount, _terms.OlderFights.Least)
+        : _eachOf.Length > 0 && _times.Least > 0 ? (_countOfEach.Count(_times.IsMet), _eachOf.Length)
+        : (ActionCount, _times.Least);
+
+    bool IsDoneOftenEnough => _eachOf.Length > 0 ? Array.TrueForAll(_countOfEach, _times.IsMet) : _times.IsMet(ActionCount);
+
+    /// <summary>Whether the rival does it, so that its blows are those that count.</summary>
+    bool IsRivals => _terms.ToDo is Deeds.Get_Hit or Deeds.Block or Deeds.Get_Knock_Down;
+
+    /// <summary>Whether the fight is at the right place of the career. Only foremen and repeated ladders have one, in the works of the task.</summary>
+    bool IsPlaceRight(FightAnalysisData fight)
+    {
+        if (_terms.ToDo is not (Deeds.Win_Boss_Fight or Deeds.Replay))
+            return true;
+        if (fight.Chosen.InCareer is not { } place || place.Works != _quest.sectionId)
+            return false;
+        if (_terms.ToDo == Deeds.Win_Boss_Fight)
+            return place.EndsWorks;
+
+        bool isLadderRight = _terms.Ladder == null || (int)_terms.Ladder == place.Ladder;
+        return isLadderRight && place.EndsLadder;
+    }
+
+    bool IsResultRight(FightAnalysisData fight) => _terms.Result switch
+    {
+        Results.Any => true,
+        Results.Win => fight.IsWon,
+        _ => fight.End is FightEnd.Lost or FightEnd.TimeUp,
+    };
+
+    private protected override void Watch() => _hearing.Add(() => ref HappenedInRing, Hear);
+
+    void Hear(FightAnalysisData fight, RingEvent news)
+    {
+        if (news.At == RingMoment.Start)
+            Prepare(fight);
+        else if (_canCount && news.At == RingMoment.End)
+            CountFight(fight);
+        else if (_canCount && IsAskedFor(fight, news))
+            CountDeed(ActorOf(news));
+    }
+
+    /// <summary>A fight begins: finds out whether it can count.</summary>
+    void Prepare(FightAnalysisData fight)
+    {
+        _canCount = IsPlaceRight(fight) && _player.CanBeMet(fight) && _opponent.CanBeMet(fight);
+        if (_canCount && AsksForAll)
+            _times = new(Signs.GreaterThanEqualsTo, ActionCountLimit = fight.Opponents.Count);
+    }
+
+    void CountDeed(eCharacterState blow)
+    {
+        int kind = Array.IndexOf(_eachOf, blow);
+        if (kind >= 0)
+            _countOfEach[kind]++;
+        else
+            ActionCount++;
+        if (IsDoneOftenEnough && !WaitsForFightEnd)
+            SetCompleted();
+        else
+            Save();
+    }
+
+    /// <summary>Counts the fight if it was won or lost as required.</summary>
+    void CountFight(FightAnalysisData fight)
+    {
+        _canCount = false;
+        if (!WaitsForFightEnd)
+            return;
+
+        bool counts = IsDoneOftenEnough && IsResultRight(fight);
+        if (counts)
+            FightCount++;
+        if (counts && _terms.OlderFights.IsMet(FightCount))
+        {
+            SetCompleted();
+            return;
+        }
+        StartAnew();
+        Save();
+    }
+
+    /// <summary>What has to be done in one fight begins anew in the next.</summary>
+    void StartAnew()
+    {
+        if (_terms.OlderFights.Number == 0)
+            return;
+
+        ActionCount = 0;
+        Array.Clear(_countOfEach);
+    }
+
+    /// <summary>Whether the task asks for what has happened: the deed, the blow, and both robots.</summary>
+    bool IsAskedFor(FightAnalysisData fight, RingEvent news) =>
+        IsDeed(fight, news) && news.Share >= Terms.Share && IsBlowRight(news) && _player.Fits(fight.Player) && _opponent.Fits(fight.Rival);
+
+    bool IsDeed(FightAnalysisData fight, RingEvent news) => (_terms.ToDo, news.At) switch
+    {
+        (Deeds.Hit, RingMoment.Blow) => IsHurt(news.Rival),
+        (Deeds.Get_Hit, RingMoment.Blow) => IsHurt(news.Player),
+        (Deeds.Block, RingMoment.Blow) => news.Player == UpperBlockReaction && news.Rival.IsAction(),
+        (Deeds.Knock_Down or Deeds.Knock_Down_All or Deeds.Win_Boss_Fight or Deeds.Replay, RingMoment.KnockOut) => fight.Rival.IsBeaten,
+        (Deeds.Get_Knock_Down, RingMoment.KnockOut) => fight.Player.IsBeaten,
+        (Deeds.Tag, RingMoment.Tag) => news.Player.IsGetOut(),
+        (Deeds.QTE_SP, RingMoment.QuickTime) => true,
+        (Deeds.QTE_SP_Defence, RingMoment.QuickTime) => news.Player.IsSpecialReaction(),
+        (Deeds.QTE_SP_Damage, RingMoment.QuickTime) => news.Rival.IsSpecialReaction(),
+        (Deeds.QTE_SP_1_Defence, RingMoment.QuickTime) => news.Player == SP1Reaction,
+        (Deeds.QTE_SP_1_Damage, RingMoment.QuickTime) => news.Rival == SP1Reaction,
+        (Deeds.QTE_SP_2_Defence, RingMoment.QuickTime) => news.Player == SP2Reaction,
+        (Deeds.QTE_SP_2_Damage, RingMoment.QuickTime) => news.Rival == SP2Reaction,
+        _ => false,
+    };
+
+    static bool IsHurt(eCharacterState state) => state == FallDown || state.IsReaction();
+
+    eCharacterState ActorOf(RingEvent news) => IsRivals ? news.Rival : news.Player;
+
+    /// <summary>Whether it was one of the blows that count. A special is also recognised by the other's reaction.</summary>
+    bool IsBlowRight(RingEvent news)
+    {
+        (eCharacterState actor, eCharacterState reactor) = (ActorOf(news), IsRivals ? news.Player : news.Rival);
+        bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
+        return _terms.OlderBlows switch
+        {
+            Attacks.Any => true,
+            Attacks.LP => actor.IsLight(),
+            Attacks.HP => actor.IsHeavy(),
+            Attacks.LP_HP => actor.IsBlow(),
+            Attacks.LP_Combo => actor == LP4,
+            Attacks.HP_Combo => actor == HP3,
+            Attacks.LP_HP_Combo => actor is LP4 or HP3,
+            Attacks.SP => isSpecial,
+            Attacks.SP_1 => actor == SP1 || reactor == SP1Reaction,
+            Attacks.SP_2 => actor == SP2 || reactor == SP2Reaction,
+            Attacks.SP_3 => actor == SP3 || reactor == SP3Reaction,
+            Attacks.LP_SP => actor.IsLight() || isSpecial,
+            Attacks.HP_SP => actor.IsHeavy() || isSpecial,
+            _ => _eachOf.Contains(actor),
+        };
+    }
+}
