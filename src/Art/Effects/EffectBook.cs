@@ -18,10 +18,8 @@ public sealed class EffectBook
     /// <param name="ByWeight">How much stronger it is for a robot of twice the usual weight.</param>
     /// <param name="Lasts">Seconds that continuous emitters run if the game does not say.</param>
     /// <param name="On">Bones on which the contact sheet shows it.</param>
-    public sealed record Entry(string Path, string Recipe, Dose Dose, float ByWeight, float Lasts, string[] On, Line Line)
+    public sealed record Entry(string Name, string Recipe, Dose Dose, float ByWeight, float Lasts, string[] On, Line Line)
     {
-        public string Name => Path[(Path.LastIndexOf('/') + 1)..];
-
         /// <summary>Whether the effect shows a blow that lands.</summary>
         public bool IsBlow => Recipe is "hit" or "thud";
 
@@ -45,15 +43,8 @@ public sealed class EffectBook
         _folder = folder;
         foreach (Line line in Line.Read(folder, "effects/colours.txt"))
             line.ReadBy(ReadColours);
-        string path = "";
         foreach (Line line in Line.Read(folder, NamesFile))
-            line.ReadBy(l =>
-            {
-                if (l.Verb == "folder")
-                    path = l.Rest;
-                else
-                    ReadName(l, path);
-            });
+            line.ReadBy(ReadName);
     }
 
     public IReadOnlyCollection<Entry> Entries => _entries.Values;
@@ -67,7 +58,7 @@ public sealed class EffectBook
     }
 
     // NAME RECIPE [strength n] [heavier n] [colours NAME] [size n] [with WORD] [lasts seconds] [on BONE,BONE]
-    void ReadName(Line line, string folder)
+    void ReadName(Line line)
     {
         string[] words = line.Rest.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         if (words.Length % 2 == 0)
@@ -115,7 +106,7 @@ public sealed class EffectBook
         foreach (var (name, grade, rank) in Spell(line.Verb))
         {
             Dose own = dose with { Grade = grade ?? dose.Grade, Rank = rank, Colours = dose.Colours == "GRADE" ? grade! : dose.Colours };
-            var entry = new Entry(folder + name, words[0], own, heavier, lasts, on, line);
+            var entry = new Entry(name, words[0], own, heavier, lasts, on, line);
             if (!_entries.TryAdd(entry.Name, entry))
                 throw new FormatException($"the name {entry.Name} stands here twice");
         }

@@ -20,7 +20,7 @@ public sealed class AchievementScreen : BaseScreen
         Rows.Node.Clear();
         foreach (Achievement achievement in AchievementsController.achievements)
         {
-            Node row = Content.MakePart("Prefabs/Achievement/achievement_item", Rows.Node);
+            Node row = Content.MakePart("screens/parts/Achievement/achievement_item", Rows.Node);
             row.Name = Rank(achievement) + row.Name;             // the grid sorts by name
             row.Add<AchievementPanel>().SetAchievementReference(achievement);
         }

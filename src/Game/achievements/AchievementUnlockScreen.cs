@@ -41,8 +41,8 @@ public sealed class AchievementUnlockScreen : BaseScreen
 
     void AddMedal(Achievement achievement, int place)
     {
-        Node item = Content.MakePart("Prefabs/Achievement/achievement_unlock_item", Medals.Node);
-        Content.Make("Prefabs/store_robot_intro", item);
+        Node item = Content.MakePart("screens/parts/Achievement/achievement_unlock_item", Medals.Node);
+        Content.Make("screens/parts/store_robot_intro", item);
         AchievementPanel.ShowMedals(item, achievement.curlevel);
         int level = EarnedLevel(achievement);
         string key = $"{achievement.name.ToLowerInvariant()}_{level}";

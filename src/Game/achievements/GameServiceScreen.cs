@@ -55,7 +55,7 @@ public sealed class GameServiceScreen : BaseScreen
         foreach (Achievement achievement in AchievementsController.achievements)
             for (int level = 0; level < Achievement.Levels; level++)
             {
-                Node medal = Content.MakePart("Prefabs/Achievement/medal", Cabinet.Node);
+                Node medal = Content.MakePart("screens/parts/Achievement/medal", Cabinet.Node);
                 medal.Find<Sprite>("medal").Name = level <= achievement.curlevel ? "medal-" + Metals[level] : "medal-none";
                 medal.Find<Label>("title").Text = level <= achievement.curlevel + 1 ? achievement.TitleOf(level) : Secret;
             }
@@ -65,7 +65,7 @@ public sealed class GameServiceScreen : BaseScreen
 
     void AddBoard(string board)
     {
-        Node row = Content.MakePart("Prefabs/Achievement/scoreboard", Boards.Node);
+        Node row = Content.MakePart("screens/parts/Achievement/scoreboard", Boards.Node);
         row.Find<Label>("name").Term = $"board_{board}";
         row.Find<Label>("best").Text = GameProfile.BestOf(board) switch
         {

@@ -80,7 +80,7 @@ public sealed class BigRobotCardHandler : Component
     public void LoadVFX()
     {
         if (vfx_holder != null)
-            Load("Prefabs/levelup_vfx", vfx_holder);
+            Load("screens/parts/levelup_vfx", vfx_holder);
     }
 
     public void PlayLevelUpVFX() => Appear(vfx_holder);
@@ -202,7 +202,7 @@ public sealed class BigRobotCardHandler : Component
     public void LoadRankUpVFX()
     {
         if (rankup_vfx_holder != null && m_PlayerRobotCardInfo != null)
-            Load($"Prefabs/rankup_vfx_{m_PlayerRobotCardInfo.RobotCardType}", rankup_vfx_holder);
+            Load($"screens/parts/rankup_vfx_{m_PlayerRobotCardInfo.RobotCardType}", rankup_vfx_holder);
     }
 
     public void PlayRankUpVFX()

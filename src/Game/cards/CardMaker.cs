@@ -6,50 +6,50 @@ namespace Clankdown.Game;
 public static class CardMaker
 {
     public static RobotCardHandler? RobotCard(RobotFace face, Node? parent) =>
-        MakeCard<RobotCardHandler>("Prefabs/Robotcard", $"{face.Robot}", parent, card => card.SetCard(face));
+        MakeCard<RobotCardHandler>("screens/parts/RobotCard", $"{face.Robot}", parent, card => card.SetCard(face));
 
     public static BigRobotCardHandler? BigRobotCard(RobotFace face, Node? parent) =>
-        MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", $"{face.Robot}", parent, card => card.SetCard(face));
+        MakeCard<BigRobotCardHandler>("screens/parts/RobotCard_Big", $"{face.Robot}", parent, card => card.SetCard(face));
 
     /// <summary>A rival's card; it cannot be touched.</summary>
     public static RobotCardHandler? RivalCard(RobotCardInfo rival, Node? parent, bool isHidden) => RobotCard(RobotFace.Rival(rival, isHidden), parent).Untouchable();
 
     public static SupportCardHandler? SupportCard(eSupportCardID id, Node? parent, CardPrice? price = null) =>
         SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
-            ? MakeCard<SupportCardHandler>("Prefabs/SupportCard", $"{id}", parent, card => card.SetCard(info, price))
+            ? MakeCard<SupportCardHandler>("screens/parts/SupportCard", $"{id}", parent, card => card.SetCard(info, price))
             : null;
 
     public static SupportCardHandler? SupportCardIcon(eSupportCardID id, Node? parent) =>
         SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
-            ? MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", $"{id}", parent, card => card.SetCardIcon(info))
+            ? MakeCard<SupportCardHandler>("screens/parts/SupportCardIcon", $"{id}", parent, card => card.SetCardIcon(info))
             : null;
 
     /// <summary>The kinds of support that a robot has before a fight.</summary>
     public static PrefightSupportCardHandler? PrefightSupportCard(StructPrefightSupportCard info, Node? parent, bool isRivals) =>
-        MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}", parent, card => card.SetCard(info, isRivals));
+        MakeCard<PrefightSupportCardHandler>("screens/parts/PrefightSupportCard", $"S_{info.cardType}", parent, card => card.SetCard(info, isRivals));
 
     /// <param name="face">What the card of each robot shows.</param>
     /// <param name="first">The robot to show first, if it is one of them.</param>
     public static SynergyPackHandler? SynergyPack(ePassiveSkills skill, Node? parent,
         Func<eRobotCardName, RobotFace> face, eRobotCardName first = eRobotCardName.none, bool isForSale = false) =>
         PassiveSkills.Instance.GetSkillInfo(skill) is { } info
-            ? MakeCard<SynergyPackHandler>("Prefabs/synergy_pack", $"{skill}", parent, card => card.SetCard(info, face, first, isForSale))
+            ? MakeCard<SynergyPackHandler>("screens/parts/synergy_pack", $"{skill}", parent, card => card.SetCard(info, face, first, isForSale))
             : null;
 
     public static BuffCardHandler? BuffCard(eBuffs buff, Node? parent, bool hasPrice = false, bool hasCount = false) =>
         BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff) is { } info
-            ? MakeCard<BuffCardHandler>("Prefabs/BuffCard", $"{buff}", parent, card => card.SetCard(info, hasPrice, hasCount))
+            ? MakeCard<BuffCardHandler>("screens/parts/BuffCard", $"{buff}", parent, card => card.SetCard(info, hasPrice, hasCount))
             : null;
 
     public static PackCardHandler? PackCard(ePackCardID pack, Node? parent, CardPrice? price = null, bool isPromotional = false) =>
-        MakeCard<PackCardHandler>("Prefabs/PackCard", $"{pack}", parent, card => card.SetCard(pack, price, isPromotional));
+        MakeCard<PackCardHandler>("screens/parts/PackCard", $"{pack}", parent, card => card.SetCard(pack, price, isPromotional));
 
     /// <summary>Adds an empty item at the end of a grid.</summary>
-    public static Node? EmptyCard(Node? parent) => Place("Prefabs/EmptyCard", "zzemptycard", parent);
+    public static Node? EmptyCard(Node? parent) => Place("screens/parts/EmptyCard", "zzemptycard", parent);
 
     public static Node? GetMoreCard(string title, Node? parent)
     {
-        Node? card = Place("Prefabs/GetMoreCard", "zygetmorecard", parent);
+        Node? card = Place("screens/parts/GetMoreCard", "zygetmorecard", parent);
         card?.Find<Label>("Center/card_title").Text = title;
         return card;
     }

@@ -15,7 +15,7 @@ static class PointsCard
 
     public static Node? Make(string picture, string amount, Node? parent = null)
     {
-        Node? card = Content.Make("Prefabs/EnegyCardPopUp", parent);
+        Node? card = Content.Make("screens/parts/EnegyCardPopUp", parent);
         card?.Search<Sprite>("enengy_icon").Name = picture;
         card?.Search<Label>("enegy_value").Text = amount;
         return card;

@@ -102,7 +102,7 @@ public sealed class RobotCardHandler : PricedCard
     /// <summary>Glows: support cards help the robot.</summary>
     public void Glow()
     {
-        if (cardImg != null && Content.Make("prefabs3D/PowerCardEffect", cardImg.Node) is { } effect)
+        if (cardImg != null && Content.Make("screens/parts/PowerCardEffect", cardImg.Node) is { } effect)
         {
             effect.Position = EffectPlace;
             effect.Scale = Vector3.One;

@@ -25,7 +25,7 @@ public sealed class EditBuffScreen : BaseScreen
     {
         ShowInfo(false);
         foreach (Node slot in Slots())
-            Content.Make("effects/buff/buff_icon_vfx", slot.Find("buff_holder/vfx_holder"));
+            Content.Make("screens/parts/buff_icon_vfx", slot.Find("buff_holder/vfx_holder"));
         _slots = [.. Slots().Select(slot => slot.Add<BuffSlot>())];
     }
 

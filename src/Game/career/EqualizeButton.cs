@@ -26,7 +26,7 @@ public sealed class EqualizeButton : Component
         {
             Buttons = [new(fight, Press: GoToFight), new(Caption, Agrees: true, Press: Equalize)],
             CanClose = true,
-            Picture = Content.Make("Prefabs/OrlyneImage"),
+            Picture = Content.Make("screens/parts/OrlyneImage"),
         });
         Statistics.NoteSpent("Equalize_Fight", ePurchaseType.GOLD_POINTS, _chances.Cost, Career.Playing);
     }

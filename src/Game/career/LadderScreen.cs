@@ -85,10 +85,10 @@ public sealed class LadderScreen : BaseScreen
         Row.Node.Clear();
         int inRow = Math.Max(1, count - 1);
         for (int ladder = 0; ladder < inRow; ladder++)
-            new LadderCard(Content.MakePart("Prefabs/Ladder_1", Row.Node)).Fill(new(Works, ladder), LadderButtonClicked);
+            new LadderCard(Content.MakePart("screens/parts/Ladder_1", Row.Node)).Fill(new(Works, ladder), LadderButtonClicked);
         int spacers = count > MostWithoutSpacers ? Spacers : 0;
         for (int i = 0; i < spacers; i++)
-            Content.MakePart("Prefabs/Ladder_empty", Row.Node).Name = "zzemptyladder";
+            Content.MakePart("screens/parts/Ladder_empty", Row.Node).Name = "zzemptyladder";
         BeginBelowTitle();
         Row.Reposition();
 
@@ -136,7 +136,7 @@ public sealed class LadderScreen : BaseScreen
     /// <summary>A ladder that was left half way starts again.</summary>
     void AskToLeave(CareerPlace ladder)
     {
-        Node foreman = Content.MakePart("prefabs/sentient_ai");
+        Node foreman = Content.MakePart("screens/parts/sentient_ai");
         foreman.Find<Sprite>("ground").Name = $"ai_card_bg_0{Career.Playing.Works + 1}";
         foreman.Find<Sprite>("sign").Name = $"ai_portrait_{Career.Playing.Works}";
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Career.Playing.Works}"))

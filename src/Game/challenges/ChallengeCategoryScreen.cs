@@ -45,7 +45,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
 
     void AddCard(CCategory category, int index)
     {
-        Node card = Content.MakePart("Prefabs/Challenges/challenge_category", Row.Node);
+        Node card = Content.MakePart("screens/parts/Challenges/challenge_category", Row.Node);
         card.Name = $"chcategory_{index}";
         card.Add<ChallengeCategoryCard>().Fill(category, () => CategoryBtnClicked(category));
     }

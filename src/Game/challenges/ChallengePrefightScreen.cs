@@ -64,7 +64,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         Tasks.Node.Clear();
         foreach ((int i, CReward reward) in fight.m_rewards.Index())
         {
-            Node tile = Content.MakePart("Prefabs/Challenges/challenge_reward", Tasks.Node);
+            Node tile = Content.MakePart("screens/parts/Challenges/challenge_reward", Tasks.Node);
             tile.Name = $"challenge_reward{i}";
             bool isWon = fight.IsWon(i);
             ChallengeTask task = tile.Add<ChallengeTask>();

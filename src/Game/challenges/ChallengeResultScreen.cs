@@ -77,7 +77,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     {
         foreach ((int i, CReward reward) in Fight.m_rewards.Index())
         {
-            Node item = Content.MakePart("Prefabs/Challenges/challenge_reward_result_item", Tasks.Node);
+            Node item = Content.MakePart("screens/parts/Challenges/challenge_reward_result_item", Tasks.Node);
             item.Name = $"challenge_reward_result_item{i}";
             bool isWon = Fight.IsWon(i);
             item.Find<Sprite>("MainBg/view_rewards").Color = isWon ? Done : Open;

@@ -68,7 +68,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     {
         foreach ((int i, List<CChallenge> group) in groups.Index())
         {
-            Node tab = Content.MakePart("Prefabs/Challenges/challenge_group_item", Tabs.Node);
+            Node tab = Content.MakePart("screens/parts/Challenges/challenge_group_item", Tabs.Node);
             tab.Name = $"challengegroupitem_{i}";
             eRobotCardName prize = group[0].Category.GetRewardForGroup(group[0].m_iGroup);
             string name = Texts.Of(prize == eRobotCardName.none ? "no_megareward_grp_name" : $"{prize}_name");
@@ -90,7 +90,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         Rows.Node.Clear();
         foreach ((int i, CChallenge challenge) in group.Index())
         {
-            Node row = Content.MakePart("Prefabs/Challenges/challenge_item", Rows.Node);
+            Node row = Content.MakePart("screens/parts/Challenges/challenge_item", Rows.Node);
             row.Name = $"challengeitem_{i}";
             row.Add<ChallengeRow>().Fill(challenge, () => ChallengeBtnClicked(challenge));
         }
@@ -236,7 +236,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         eRobotCardName robot = Challenge.Category.GetRewardForGroup(Challenge.m_iGroup);
         if (robot == eRobotCardName.none)
         {
-            Content.Make("Prefabs/empty_placeholder_Card", Prize);
+            Content.Make("screens/parts/empty_placeholder_Card", Prize);
             return;
         }
         RobotCardHandler? card = CardMaker.RobotCard(RobotFace.Plain(robot) with { IsOnlyPicture = true }, Prize);
@@ -258,7 +258,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     static void Write(string template, Node parent, string text, float height, Vector4? color = null)
     {
-        Label label = Content.MakePart($"Prefabs/Challenges/{template}", parent).Own<Label>();
+        Label label = Content.MakePart($"screens/parts/Challenges/{template}", parent).Own<Label>();
         label.Text = text;
         label.Color = color ?? label.Color;
         label.Node.Position = Vector3.UnitY * height;

@@ -23,7 +23,7 @@ public sealed class ExhibitionOfTheDay : Component
 
     DailyExhibitionQuestItem MakeTile()
     {
-        Node tile = Content.MakePart("Prefabs/landing_screen/mode_3", Node);
+        Node tile = Content.MakePart("screens/parts/landing_screen/mode_3", Node);
         DailyExhibitionQuestItem item = tile.Add<DailyExhibitionQuestItem>();
         tile.On = false;
         return item;

@@ -7,7 +7,7 @@ public sealed class PauseScreen : BaseScreen
 {
     const string HelpTerm = "help_text1";
     const string Silence = "DUMMY_MUSIC";
-    const string QuestItem = "Prefabs/quest_ingame_item";
+    const string QuestItem = "screens/parts/quest_ingame_item";
 
     public ePauseSubMenuTypes curPauseSubMenuType = ePauseSubMenuTypes.NONE;
 

@@ -43,7 +43,7 @@ public sealed class RingView : FightView
     public override void Begin(TagTeamController fight)
     {
         _fight = fight;
-        Node? root = Content.Make("Prefabs/UI Root");
+        Node? root = Content.Make("screens/parts/UI Root");
         Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
         Screens = InGameController.InScene;
         Screens?.Begin(fight);

@@ -238,7 +238,7 @@ public sealed class SynergyEditTeam : BaseScreen
         EmptyScrollList();
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
         {
-            if (Content.Make("Prefabs/SynergyPartner", Partners.Node) is not { } row)
+            if (Content.Make("screens/parts/SynergyPartner", Partners.Node) is not { } row)
                 continue;
             row.Name = $"{synergy}";
             row.Search<Label>("Label").Term = $"{synergy}_text";

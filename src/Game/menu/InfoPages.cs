@@ -9,7 +9,7 @@ namespace Clankdown.Game;
 /// </summary>
 static class InfoPages
 {
-    const string Paragraph = "Prefabs/help_text";
+    const string Paragraph = "screens/parts/help_text";
     const float Gap = 12;                                      // below each paragraph
     const float Side = 4;                                      // margin, so that the page's edge does not cut off letters
 

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The list of key bindings. It is read from the texts of the help pages, whose lines have the form "what happens: keys".</summary>
 static class KeyList
 {
-    const string Line = "Prefabs/key_row";
+    const string Line = "screens/parts/key_row";
 
     static readonly string[] Terms = ["help_text1", "keys_text1"];
 

@@ -22,7 +22,7 @@ public sealed class DropDownNotification : Component
     Node Notice => field ??= Node["Top/panel"];
     TweenPosition Sliding => field ??= Notice.Own<TweenPosition>();
 
-    public static DropDownNotification Instance => One<DropDownNotification>(PanelName, $"Prefabs/{PanelName}");
+    public static DropDownNotification Instance => One<DropDownNotification>(PanelName, $"screens/parts/{PanelName}");
 
     static bool HasPlace => MainMenuContoller.Instance?.Page?.Around.HasFlag(MenuParts.Notices) == true && !IsForemanSpeaking;
 

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>Offers to buy, sell and upgrade.</content>
 public sealed partial class PopUpController
 {
-    const string Effect = "Prefabs/sp_upgrade_vfx", Animated = "_anim";
+    const string Effect = "screens/parts/sp_upgrade_vfx", Animated = "_anim";
 
     static readonly string[] EffectHolders = ["vfx_holder1", "vfx_holder2"];
 

@@ -15,7 +15,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class PopUpController : Component
 {
-    const string Guide = "Prefabs/OrlyneImage", Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
+    const string Guide = "screens/parts/OrlyneImage", Template = "screens/parts/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
     const string Rays = "rays";
     const string SmallBackground = "popupbg", BigBackground = "bigPopupbg", NoteBackground = "notebg";
     const int TagDepth = 4;                                    // puts the tag of a one-time deal in front of the rest

@@ -48,7 +48,7 @@ sealed class RewardCounters(Node corner)
     /// <summary>Lets a reward fly to its counter, which counts it when it arrives.</summary>
     public Tween Collect(Node present, Vector3 from, eRewardTypes kind, int amount)
     {
-        Content.Make("Prefabs/rewards_trail", present);
+        Content.Make("screens/parts/rewards_trail", present);
         MenuSounds.Play(eSoundName.X5_sfx_result_transition);
         TweenPosition flight = present.Own<TweenPosition>();
         flight.From = from;

@@ -80,7 +80,7 @@ public sealed class InboxRewardScreen : BaseScreen
         Heading.Text = string.Format(Texts.Of("inbox_title"), count).ToUpperInvariant();
         for (int i = 0; i < parcels.Count; i++)
         {
-            Node row = Content.MakePart("Prefabs/inbox_item", Rows.Node);
+            Node row = Content.MakePart("screens/parts/inbox_item", Rows.Node);
             row.Name = $"inbox_{i}";
             row.Add<InboxPanel>().SetInboxReference(this, parcels[i]);
         }

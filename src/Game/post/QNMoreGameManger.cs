@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Manages the advertising of the makers' other games. Each is a card of the news whose name begins with "MR_". Without any, nothing is shown.</summary>
 public sealed class QNMoreGameManger : Component
 {
-    const string ObjectName = "QNMoreGamesManger", ConfigFile = "config/MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
+    const string ObjectName = "QNMoreGamesManger", ConfigFile = "config/MoreGames/MoreGameConfig.txt", Page = "screens/parts/more_games";
     const string NextKey = "QN_MG_INDEX", LaunchesKey = "QN_MG_LAUCH_CNT";
 
     internal QNMoreGameConfig m_MoreGameConfig = new();

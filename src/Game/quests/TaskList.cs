@@ -82,8 +82,8 @@ sealed class TaskList(QuestMenuController menu, Action<int> worksPressed, Action
     QuestItem MakeRow(int number, Quest quest)
     {
         Node place = new(number.ToString(), Table);
-        QuestItem row = Content.MakePart("Prefabs/quest_item", place).Add<QuestItem>();
-        QuestReward card = Content.MakePart("Prefabs/quest_reward", place).Add<QuestReward>();
+        QuestItem row = Content.MakePart("screens/parts/quest_item", place).Add<QuestItem>();
+        QuestReward card = Content.MakePart("screens/parts/quest_reward", place).Add<QuestReward>();
         row.Node.Name = "quest_item";
         card.Node.Name = "quest_reward";
         row.Number = number;

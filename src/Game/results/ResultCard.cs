@@ -30,7 +30,7 @@ public sealed class ResultCard : Component
     public void Prepare(PlayerRobotCardInfo robot)
     {
         _robot = robot;
-        Content.Make("Prefabs/rankup_vfx_" + robot.RobotCardType, Sparks);
+        Content.Make("screens/parts/rankup_vfx_" + robot.RobotCardType, Sparks);
         ShowGain(0);
         ShowExperience(robot.CurrentXP, robot.CurrentLevel);
         LevelLight.On = Flash.On = MaxLevelText.On = Sparks.On = NewSpecial.On = false;

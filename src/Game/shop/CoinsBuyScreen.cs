@@ -11,7 +11,7 @@ public sealed class CoinsBuyScreen : BaseScreen
     /// <summary>Whether the player has opened this screen, not come back to it, and has not pressed a pack yet.</summary>
     bool _isOnlyLooking;
 
-    StoreShelf Shelf => field ??= new(Node, "Prefabs/Shop/CoinsShopItem");
+    StoreShelf Shelf => field ??= new(Node, "screens/parts/Shop/CoinsShopItem");
     Node FreeCoinsButton => field ??= m_BottomRight["free_coins_btn"];
 
     static bool HasFreeCoins => GameVariables.IsOn("free_gold_coins");

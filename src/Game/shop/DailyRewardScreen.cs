@@ -95,7 +95,7 @@ public sealed class DailyRewardScreen : BaseScreen
 
         int today = DailyCalendar.iTotalRewardsCollected + 1;
         for (int day = today + 1; day < Calendar.GetNextRewardMilestone(); day++)
-            ShowDay(Content.MakePart("Prefabs/daily_rewards_items", Coming.Node), Chosen(day), SmallCard);
+            ShowDay(Content.MakePart("screens/parts/daily_rewards_items", Coming.Node), Chosen(day), SmallCard);
         CardMaker.EmptyCard(Coming.Node);
         Coming.Reposition();
         Coming.Node.Enclosing<ScrollView>().ResetPosition();
@@ -123,7 +123,7 @@ public sealed class DailyRewardScreen : BaseScreen
         _todaysReward = reward;
         bool isCollected = DailyCalendar.IsCollected(GameDate.Today);
         reward.Gift.MakeCard(Holder);
-        Content.Make("Prefabs/daily_reward_vfx", Glow);
+        Content.Make("screens/parts/daily_reward_vfx", Glow);
         CollectButton.On = Counters[eRewardTypes.RobotCard].On = Counters[eRewardTypes.EnergyCard].On = !isCollected;
         OkButton.On = isCollected;
         bool isAmount = reward.m_eType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
@@ -134,7 +134,7 @@ public sealed class DailyRewardScreen : BaseScreen
 
     void DisplayMilestoneReward(Reward reward)
     {
-        Node item = Content.MakePart("Prefabs/daily_rewards_items", Milestone.Find("MilestoneRewardCardBg"));
+        Node item = Content.MakePart("screens/parts/daily_rewards_items", Milestone.Find("MilestoneRewardCardBg"));
         item.Name = "MilestoneRewardCard";
         ShowDay(item, reward, MilestoneCard);
         item.Search<Label>("day_text").Text = "";

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Sells energy units, which recharge the robots' batteries.</summary>
 public sealed class EnergyBuyScreen : BaseScreen
 {
-    StoreShelf Shelf => field ??= new(Node, "Prefabs/Shop/EnergyShopItem");
+    StoreShelf Shelf => field ??= new(Node, "screens/parts/Shop/EnergyShopItem");
     Label Energy => field ??= m_Bottom.Search<Label>("energy_value");
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;

@@ -10,7 +10,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
-    protected override string Template => "Prefabs/Shop/CoinsShopItem";
+    protected override string Template => "screens/parts/Shop/CoinsShopItem";
 
     protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeCoinsDataList;
 

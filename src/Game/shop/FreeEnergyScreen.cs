@@ -9,7 +9,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
 
-    protected override string Template => "Prefabs/Shop/EnergyShopItem";
+    protected override string Template => "screens/parts/Shop/EnergyShopItem";
 
     protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeEnergyDataList;
 

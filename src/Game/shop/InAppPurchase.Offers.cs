@@ -227,7 +227,7 @@ public sealed partial class InAppPurchase
 
     static Node SpecialCard(ShopItemData item, PlayerRobotCardInfo card, int special)
     {
-        Node image = Content.MakePart("Prefabs/SpUpgradeCard");
+        Node image = Content.MakePart("screens/parts/SpUpgradeCard");
         image.Find<Label>("sp_no").Text = $"{special + 1}";
         image.Find<Label>("sp_name").Text = Title(card, special);
         image.Find<Label>("robot_name").Text = item.IsForAllLevels
@@ -242,7 +242,7 @@ public sealed partial class InAppPurchase
         string robot = Texts.Capitals($"{card.m_eRobotName}_name");
         string title = Texts.Say($"unlock_sp_title|{number}");
         string message = Texts.Say($"unlock_sp_msg|{number}|{robot}|{Title(card, special)}");
-        Show(new(item, Price.OfOpening(item, card), card), message, Content.Make("Prefabs/OrlyneImage"), title: title);
+        Show(new(item, Price.OfOpening(item, card), card), message, Content.Make("screens/parts/OrlyneImage"), title: title);
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");

@@ -10,7 +10,7 @@ public sealed class NewRobotPresentation : Component
 
     public static void Begin(eRobotCardName robot, Node? parent)
     {
-        Node shown = Content.MakePart($"Prefabs/{Part}", parent);
+        Node shown = Content.MakePart($"screens/parts/{Part}", parent);
         shown.Search<Sprite>("Robot").Name = $"large-{robot}";
         shown.Search<Label>("Name").Term = $"{robot}_name";
         MenuSounds.Play(eSoundName.X5_sfx_level_up);

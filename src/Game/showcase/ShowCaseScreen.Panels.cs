@@ -104,7 +104,7 @@ public sealed partial class ShowCaseScreen
         grid.Node.Clear();
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(_robotName))
             if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots
-                && Content.Make("Prefabs/showcase_synergy_card", grid.Node) is { } card)
+                && Content.Make("screens/parts/showcase_synergy_card", grid.Node) is { } card)
                 ShowSynergy(card, synergy, robots);
         Panels["no_synergy_msg"].On = grid.Node.Children.Count == 0;
         grid.Reposition();

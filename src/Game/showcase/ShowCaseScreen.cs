@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Art;
 
 namespace Clankdown.Game;
 
@@ -10,7 +11,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
     /// <summary>A swipe turns the robot if it begins within these distances of its eyes, in metres.</summary>
     const float ReachAside = 1.5f, ReachUp = 2.5f, ReachDown = 1, ReachDownInFullScreen = 2;
 
-    const string Effects = "robots/animation/showcase/VFX/", EffectEnding = "_showcase";
+    const string Effects = "effects/showcase/", EffectEnding = "_showcase";
     const string IconOfWhole = "full_screen_icon", IconOfHalf = "normal_screen_icon";
 
     static readonly Vector3 cameraNewPos = new(0, 0.4f, 3.5f);
@@ -133,9 +134,9 @@ public sealed partial class ShowCaseScreen : BaseScreen
     /// <summary>Shows the robot's own effect or the common one. It is paused in the middle and stays visible.</summary>
     void LoadVFX(eRobotCardName robot)
     {
-        string own = $"{Effects}{robot}{EffectEnding}";
-        string effect = Content.Has<Action<Node>>(own) ? own : $"{Effects}common{EffectEnding}";
-        Content.Make(effect, EffectPosition);
+        string own = robot + EffectEnding;
+        string effect = EffectBook.Of(Content.Folder).Has(own) ? own : "common" + EffectEnding;
+        Content.Make(Effects + effect, EffectPosition);
         After(EffectMoment, PauseVFX);
     }
 

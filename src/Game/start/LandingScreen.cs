@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>The main menu: four ways to play, the news, the daily reward, scoreboards and settings.</summary>
 public sealed class LandingScreen : BaseScreen
 {
-    const string Tiles = "Prefabs/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
+    const string Tiles = "screens/parts/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
 
     Label? _questsDue;
 

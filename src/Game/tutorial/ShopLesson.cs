@@ -70,7 +70,7 @@ public static class ShopLesson
             if (!isRecommended)
                 continue;
 
-            Content.Make("Prefabs/store_robot_intro", holder)?.Name = $"{Light}{place}";
+            Content.Make("screens/parts/store_robot_intro", holder)?.Name = $"{Light}{place}";
             card.Node.Pulse(1, PulseTo, PulseSeconds);
         }
         grid.Reposition();

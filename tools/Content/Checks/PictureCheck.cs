@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that everything on cards, in the shop and in reels has a picture, and each arena a scene.</summary>
 static class PictureCheck
 {
-    const string Glows = "effects/buff/buff_icon_vfx";
+    const string Glows = "screens/parts/buff_icon_vfx";
 
     public static void Find(DesignTables tables)
     {

@@ -57,7 +57,7 @@ public sealed class SamplePages
         if (step[0] == "page")
         {
             foreach (string layout in step[2].Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                Make(layout.Contains('/') ? layout : "screens/" + layout, page);
+                Make(layout, page);
             return;
         }
         Node node = Find(page, step[1]) ?? throw new FormatException($"{page.Name} has no \"{step[1]}\"");
@@ -103,7 +103,7 @@ public sealed class SamplePages
         }
     }
 
-    static Node Make(string path, Node parent) => Content.Make(path, parent) ?? throw new FormatException($"{path} cannot be made");
+    static Node Make(string path, Node parent) => Content.Make(Content.Screens + path, parent) ?? throw new FormatException($"{path} cannot be made");
 
     /// <summary>Many copies of one part, each with another robot: the part, how many, at which scale.</summary>
     static void Fill(Node node, string[] with)

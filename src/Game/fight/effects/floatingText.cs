@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A floating text beside a robot, a number or a word, which follows it and fades. It uses real time, also in slow motion.</summary>
 public sealed class floatingText : Component
 {
-    const string Template = "prefabs/floating_text";
+    const string Template = "screens/parts/floating_text";
     const float ShortestSeconds = 0.5f;
     const float GraceAlone = 0.5f, GraceWithTarget = 0.1f;
     const float Rise = 160;

@@ -44,7 +44,7 @@ sealed class BuffButtons
 
     Node? Make(Buff buff)
     {
-        if (buff.m_eBuffType == eBuffs.NONE || Content.Make("Prefabs/BuffPrefab", _place) is not { } button)
+        if (buff.m_eBuffType == eBuffs.NONE || Content.Make("screens/parts/BuffPrefab", _place) is not { } button)
             return null;
 
         string name = buff.m_eBuffType.ToString().ToLowerInvariant();

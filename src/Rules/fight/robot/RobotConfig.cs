@@ -27,7 +27,7 @@ public class RobotConfig
     public RobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null)
     {
         m_objRobotInfo = card;
-        if (Content.Make($"robots_ab/{Robot}/fbx/prefab/{Robot}", parent) is not { } model)
+        if (Content.Make($"models/{Robot}", parent) is not { } model)
             return;
 
         model.Name = Robot;
