@@ -123,10 +123,16 @@ public static class PurchaseNames
         public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = 0,
             string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
         {
-            if (ShopData.Instance.GetItemData(productId) is { } item)
-                counter.ShowProductPurchasePopup(item, (ePurchaseType)purchaseType, card, title, message, payload == nameof(eGameModes.EXHIBITION), payload != null);
-            else
+            if (ShopData.Instance.GetItemData(productId) is not { } item)
                 InAppPurchase.Refuse(productId, "the catalogue does not have it");
+            else if (payload == nameof(eGameModes.EXHIBITION) && item.m_ProductCategory == eProductCategory.ROBOT_CARD)
+                counter.OfferGuest(item);
+            else if (card != null && item.Special != null)
+                counter.OfferSpecial(item, card, showGain: payload != null);
+            else if (card != null && item.Robot == card.m_eRobotName)
+                counter.OfferPromotion(card);
+            else
+                counter.ShowProductPurchasePopup(item, (ePurchaseType)purchaseType, title, message);
         }
 
         public void ShowProductSellPopup(string productId)

@@ -42,7 +42,7 @@ public sealed class DailyExhibitionQuestItem : Component
         if (InAppPurchase.Instance.Postponed is { } robot && !PopUpController.Instance.bIsOnScreen)
         {
             InAppPurchase.Instance.Postponed = null;
-            InAppPurchase.Instance.ShowProductPurchasePopup(robot, isOneTime: true);
+            InAppPurchase.Instance.OfferGuest(robot);
         }
         TimeSpan left = GameDate.LeftOfDay;
         if (_shownSecond == left.Seconds)
@@ -163,7 +163,7 @@ public sealed class DailyExhibitionQuestItem : Component
         if (Exhibitions.ClaimReward())
             MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node["DigiCoins"], fought.Reward);
         if (isOffered && ShopData.Instance.GetItemDataFromItemName($"{fought.player}") is { } robot)
-            InAppPurchase.Instance.ShowProductPurchasePopup(robot, isOneTime: true);
+            InAppPurchase.Instance.OfferGuest(robot);
     }
 
     [Press("OverlayCloseBtn")]

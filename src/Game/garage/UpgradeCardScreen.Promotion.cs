@@ -24,17 +24,9 @@ public sealed partial class UpgradeCardScreen
             return;
 
         if (cardInfo.ExtraCards == 0)
-            OfferCopy(cardInfo);
+            InAppPurchase.Instance.OfferPromotion(cardInfo);
         else
             Promote(cardInfo);
-    }
-
-    /// <summary>Offers to buy a spare card, which promotes the robot at once.</summary>
-    void OfferCopy(PlayerRobotCardInfo card)
-    {
-        if (ShopData.Instance.GetItemDataFromItemName($"{robotCardName}") is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item, card: card,
-                title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"));
     }
 
     void Promote(PlayerRobotCardInfo card)

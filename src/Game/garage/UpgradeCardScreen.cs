@@ -231,7 +231,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     void Offer(string itemName, bool showGain = false)
     {
         if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item, card: cardInfo, showGain: showGain);
+            InAppPurchase.Instance.OfferSpecial(item, cardInfo!, showGain);
         else
             Log.Error($"The catalogue has no {itemName}");
     }

@@ -16,13 +16,13 @@ public sealed partial class InAppPurchase
 
     static Wallet Purse => Wallet.Instance;
 
-    void OfferSupportCard(ShopItemData item)
+    PopUpMessage? AskForSupportCard(ShopItemData item)
     {
         eSupportCardID id = item.SupportCard;
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
         {
             Refuse(item.m_ProductID, "the support card is unknown");
-            return;
+            return null;
         }
 
         bool isWaiting = !SupportCardDetails.IsForAll(card) && !Saved.Owns(card.m_RobotNameList[0]);
@@ -32,40 +32,30 @@ public sealed partial class InAppPurchase
         else if (PlayerGameData.Instance.Owns(id))
             hint = "supportcard_no_use_msg";
         Node? image = CardMaker.SupportCard(id, null).Untouchable()?.Node;
-        Show(new(item, Price.Of(item)), $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
+        return Ask(new(item, Price.Of(item)), $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
     }
 
-    void OfferEnergy(ShopItemData item)
-    {
-        Node? image = PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity));
-        Show(new(item, Price.Of(item)), Texts.Of("add_puchase_msg"), image);
-    }
-
-    void OfferGold(ShopItemData item)
-    {
-        Node? image = PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity));
-        Show(new(item, Price.Of(item)), Texts.Of("buy_gold_coin_msg"), image);
-    }
-
-    /// <param name="promoted">The robot that the card would promote at once.</param>
-    void OfferRobot(ShopItemData item, PlayerRobotCardInfo? promoted, ePurchaseType way)
+    PopUpMessage? AskForRobot(ShopItemData item, ePurchaseType way)
     {
         eRobotCardName robot = item.Robot;
         if (RefusePrize(item.m_ProductID, [robot]))
-            return;
+            return null;
 
         bool isOpen = way == ePurchaseType.NONE;
-        RobotCardHandler? card = CardMaker.RobotCard(isOpen ? RobotFace.ForSale(robot) : RobotFace.Plain(robot), null);
-        if (promoted != null)
-        {
-            card?.ShowStrength(promoted.CurrentAPS);
-            card?.level?.Text = $"{promoted.CurrentLevel}";
-        }
-        Show(new(item, Price.Of(item), promoted), WorthOfCopy(robot), card?.Node, isOpen ? null : [way]);
-        if (promoted != null)
-            PopUpController.Instance.ShowRankUpDetails(promoted);
-        else if (_message == null && !Saved.Owns(robot))
-            PopUpController.Instance.ShowSkills(robot);
+        Node? image = CardMaker.RobotCard(isOpen ? RobotFace.ForSale(robot) : RobotFace.Plain(robot), null)?.Node;
+        return Ask(new(item, Price.Of(item)), WorthOfCopy(robot), image, isOpen ? null : [way]);
+    }
+
+    /// <summary>Offers another card of a robot, which promotes it at once.</summary>
+    public void OfferPromotion(PlayerRobotCardInfo robot)
+    {
+        if (ShopData.Instance.GetItemDataFromItemName($"{robot.m_eRobotName}") is not { } item || !HasPrice(item))
+            return;
+
+        RobotFace face = RobotFace.ForSale(robot.m_eRobotName) with { Strength = robot.CurrentAPS, Level = robot.CurrentLevel };
+        string message = Texts.Say($"rankup_description|{robot.RobotDisplayName.ToUpperInvariant()}");
+        Show(new(item, Price.Of(item), robot), message, CardMaker.RobotCard(face, null)?.Node, Texts.Capitals("promote_text"));
+        PopUpController.Instance.ShowRankUpDetails(robot);
     }
 
     static string WorthOfCopy(eRobotCardName robot)
@@ -81,26 +71,27 @@ public sealed partial class InAppPurchase
         Garage.Instance.Find(robot) is { } owned && Saved.GetRobotCardQuantity(robot) > eRobotRanks.Elite5 - owned.RobotRank;
 
     /// <summary>Offers the robot that the player has borrowed for an exhibition, at a discount.</summary>
-    void OfferGuest(ShopItemData item)
+    public void OfferGuest(ShopItemData item)
     {
+        if (!HasPrice(item))
+            return;
+
         eRobotCardName robot = item.Robot;
         eRobotCardTypes? grade = RobotCatalogue.Instance.Find(robot)?.cardType;
         int percent = Strings.ToInt(GameVariables.Get($"exhi_{grade}_robo_discount"));
         string message = string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
         Node? image = CardMaker.RobotCard(RobotFace.Plain(robot), null)?.Node;
-        Show(new(item, Price.OfGuest(item, percent), IsOneTime: true), message, image, title: Texts.Of("daily_exhibition_onetimeoffer_heading"));
+        Show(new(item, Price.OfGuest(item, percent), IsOneTime: true), message, image, Texts.Of("daily_exhibition_onetimeoffer_heading"));
         PopUpController.Instance.ShowOneTimeDealTag();
     }
 
-    void OfferPack(ShopItemData item)
+    PopUpMessage AskForPack(ShopItemData item)
     {
-        Offer offer = new(item, Price.Of(item));
         Node? image = CardMaker.PackCard(item.Pack, null)?.Node;
         string message = Texts.Of("add_puchase_msg");
         if (GachaSystem.IsCrate(item.Pack))
-            Show(offer, $"{message}\n{Chances(item.Pack)}".TrimEnd('\n'), image);
-        else
-            PopUpController.Instance.ShowCustomPackPurchasePopUp(Ask(offer, message, image), item.Pack);
+            message = $"{message}\n{Chances(item.Pack)}".TrimEnd('\n');
+        return Ask(new(item, Price.Of(item)), message, image);
     }
 
     /// <summary>What a crate may contain. A game variable may have another text.</summary>
@@ -110,24 +101,24 @@ public sealed partial class InAppPurchase
         return string.IsNullOrEmpty(description) ? GachaSystem.Instance.ContentsOf(pack) : description;
     }
 
-    void OfferBuff(ShopItemData item)
+    PopUpMessage AskForBuff(ShopItemData item)
     {
         eBuffs buff = item.Buff;
         string name = Texts.Of($"{buff}_title");
         string effect = Texts.Say(BuffSystem.Instance.BuffInfoList[buff].Term);
         Node? image = CardMaker.BuffCard(buff, null).Untouchable()?.Node;
-        Show(new(item, Price.OfBuff(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
+        return Ask(new(item, Price.OfBuff(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
     }
 
-    void Show(Offer offer, string message, Node? image, ePurchaseType[]? ways = null, string? title = null) =>
-        PopUpController.Instance.ShowPurchasePopUp(Ask(offer, message, image, ways, title));
+    void Show(Offer offer, string message, Node? image, string title) =>
+        PopUpController.Instance.ShowPurchasePopUp(Ask(offer, message, image) with { Title = title });
 
     /// <param name="ways">How the player may pay; none: in each currency that has a price.</param>
-    PopUpMessage Ask(Offer offer, string? message, Node? image, ePurchaseType[]? ways = null, string? title = null)
+    PopUpMessage Ask(Offer offer, string? message, Node? image, ePurchaseType[]? ways = null)
     {
         Current = offer;
         ways ??= WaysToPay(offer);
-        return new(_title ?? title ?? Texts.Of("confirm_puchase_text"), _message ?? message)
+        return new(Texts.Of("confirm_puchase_text"), message)
         {
             Note = Missing(offer.Price, ways),
             Buttons = [.. ways.Select(way => ButtonFor(offer, way))],
@@ -197,6 +188,15 @@ public sealed partial class InAppPurchase
 
     // offers to upgrade a special, or to unlock it early
 
+    /// <param name="showGain">Whether a level has just been bought. Then the pop-up first shows what was gained.</param>
+    public void OfferSpecial(ShopItemData item, PlayerRobotCardInfo robot, bool showGain = false)
+    {
+        if (item.m_ProductCategory == eProductCategory.SP_UNLOCK)
+            OfferUnlock(item, robot);
+        else
+            OfferUpgrade(item, robot, showGain);
+    }
+
     void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, bool showGain)
     {
         int special = (int)item.Special!;
@@ -242,7 +242,7 @@ public sealed partial class InAppPurchase
         string robot = Texts.Capitals($"{card.m_eRobotName}_name");
         string title = Texts.Say($"unlock_sp_title|{number}");
         string message = Texts.Say($"unlock_sp_msg|{number}|{robot}|{Title(card, special)}");
-        Show(new(item, Price.OfOpening(item, card), card), message, Content.Make("screens/parts/OrlyneImage"), title: title);
+        Show(new(item, Price.OfOpening(item, card), card), message, Content.Make("screens/parts/OrlyneImage"), title);
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");
@@ -251,7 +251,7 @@ public sealed partial class InAppPurchase
     // the robots of a synergy, sold together
 
     /// <summary>The shop sells all robots of a synergy, other screens those that the player lacks.</summary>
-    void OfferSynergy(ShopItemData pack)
+    PopUpMessage? AskForSynergy(ShopItemData pack)
     {
         bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(pack.Synergy)?.robotList ?? [];
@@ -260,21 +260,21 @@ public sealed partial class InAppPurchase
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
             purchaseFailed?.Invoke(pack.m_ProductID);
-            return;
+            return null;
         }
 
         if (RefusePrize(pack.m_ProductID, sold))
-            return;
+            return null;
 
         IEnumerable<ShopItemData?> found = sold.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}"));
         List<ShopItemData> items = [.. found.OfType<ShopItemData>()];
         if (items.Count < sold.Count)
         {
             Refuse(pack.m_ProductID, "one of its robots is not in the catalogue");
-            return;
+            return null;
         }
 
-        Show(new(pack, Price.Together(pack, items)) { SynergyRobots = sold }, WorthOfGroup(sold, items), GroupPicture(sold));
+        return Ask(new(pack, Price.Together(pack, items)) { SynergyRobots = sold }, WorthOfGroup(sold, items), GroupPicture(sold));
     }
 
     /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>

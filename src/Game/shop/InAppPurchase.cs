@@ -9,8 +9,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class InAppPurchase
 {
-    string? _title, _message;           // those of the current pop-up, if a page has its own
-
     /// <summary>What the last pop-up was about; null before the first one.</summary>
     public Offer? Current { get; internal set; }
 
@@ -26,57 +24,55 @@ public sealed partial class InAppPurchase
 
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="way">The currency that a robot is sold for; none: all that the catalogue allows.</param>
-    /// <param name="card">The robot whose special is sold, or which would be promoted.</param>
     /// <param name="title">Replaces the usual title; so does the message.</param>
-    /// <param name="isOneTime">See <see cref="Offer.IsOneTime"/>.</param>
-    /// <param name="showGain">Whether a level of the special has just been bought. Then the pop-up first shows what was gained.</param>
-    public void ShowProductPurchasePopup(ShopData.ShopItemData item, ePurchaseType way = ePurchaseType.NONE, PlayerRobotCardInfo? card = null,
-        string? title = null, string? message = null, bool isOneTime = false, bool showGain = false)
+    public void ShowProductPurchasePopup(ShopData.ShopItemData item, ePurchaseType way = ePurchaseType.NONE, string? title = null, string? message = null)
     {
-        if (item is { FullGoldPrice: < 1, FullDigiPrice: < 1 })
-        {
-            Refuse(item.m_ProductID, "it has no price");
+        if (!HasPrice(item) || AskFor(item, way) is not { } popUp)
             return;
-        }
 
-        _title = title;
-        _message = message;
+        popUp = popUp with { Title = title ?? popUp.Title, Text = message ?? popUp.Text };
+        if (item.m_ProductCategory == eProductCategory.PACK_DATA && !GachaSystem.IsCrate(item.Pack))
+            PopUpController.Instance.ShowCustomPackPurchasePopUp(popUp, item.Pack);
+        else
+            PopUpController.Instance.ShowPurchasePopUp(popUp);
+        if (item.m_ProductCategory == eProductCategory.ROBOT_CARD && message == null && !Saved.Owns(item.Robot))
+            PopUpController.Instance.ShowSkills(item.Robot);
+    }
+
+    /// <summary>What the pop-up says. Null: the product cannot be bought.</summary>
+    PopUpMessage? AskFor(ShopData.ShopItemData item, ePurchaseType way)
+    {
         switch (item.m_ProductCategory)
         {
             case eProductCategory.SUPPORT_CARD:
-                OfferSupportCard(item);
-                break;
+                return AskForSupportCard(item);
             case eProductCategory.ENERGY:
-                OfferEnergy(item);
-                break;
+                return Ask(new(item, Price.Of(item)), Texts.Of("add_puchase_msg"), PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
             case eProductCategory.GOLD_POINTS:
-                OfferGold(item);
-                break;
-            case eProductCategory.ROBOT_CARD when isOneTime:
-                OfferGuest(item);
-                break;
+                return Ask(new(item, Price.Of(item)), Texts.Of("buy_gold_coin_msg"), PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity)));
             case eProductCategory.ROBOT_CARD:
-                OfferRobot(item, card, way);
-                break;
+                return AskForRobot(item, way);
             case eProductCategory.PACK_DATA:
-                OfferPack(item);
-                break;
+                return AskForPack(item);
             case eProductCategory.SYNERGY_PACK:
-                OfferSynergy(item);
-                break;
+                return AskForSynergy(item);
             case eProductCategory.BUFF:
-                OfferBuff(item);
-                break;
-            case eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null:
+                return AskForBuff(item);
+            case eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK:
                 Refuse(item.m_ProductID, "the robot of the special is missing");
-                break;
-            case eProductCategory.SP_UPGRADE:
-                OfferUpgrade(item, card!, showGain);
-                break;
-            case eProductCategory.SP_UNLOCK:
-                OfferUnlock(item, card!);
-                break;
+                return null;
+            default:
+                return null;
         }
+    }
+
+    static bool HasPrice(ShopData.ShopItemData item)
+    {
+        if (item.FullGoldPrice > 0 || item.FullDigiPrice > 0)
+            return true;
+
+        Refuse(item.m_ProductID, "it has no price");
+        return false;
     }
 
     /// <summary>"Double Dent is a prize."</summary>

@@ -120,7 +120,7 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         Open();
         (Purse.GoldPoint, Purse.DigiPoint) = (0, 0);
-        InAppPurchase.Instance.ShowProductPurchasePopup(ShopData.Instance.GetItemDataFromItemName("khan")!, isOneTime: true);
+        InAppPurchase.Instance.OfferGuest(ShopData.Instance.GetItemDataFromItemName("khan")!);
         Press(button);
         Run(60);
         Assert.False(IsOffered);

@@ -20,8 +20,7 @@ public sealed class ClosedShopTests : ShopTest
         if (name == Special)
             Open(MenuScreenNames.UPGRADE_CARD_SCREEN, eRobotCardName.bubbles);
         if (name == Special)
-            InAppPurchase.Instance.ShowProductPurchasePopup(Item(name),
-                card: Garage.Instance.Find(eRobotCardName.bubbles));
+            InAppPurchase.Instance.OfferSpecial(Item(name), Garage.Instance.Find(eRobotCardName.bubbles)!);
         else
             Offer(name);
         Run(30);

@@ -166,7 +166,7 @@ public sealed class PurchaseTests : ShopTest
         Hold(owned, Rich);
         Own(eRobotCardName.bubbles);
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;
-        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name), card: card);
+        InAppPurchase.Instance.OfferSpecial(Item(name), card);
         Run(30);
         Price price = InAppPurchase.Instance.Current!.Price;
         Assert.Equal((gold, digi), (price.Gold.ToPay, price.Digi.ToPay));
