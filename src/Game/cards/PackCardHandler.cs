@@ -72,6 +72,6 @@ public sealed class PackCardHandler : PricedCard
     {
         unused?.Node.On = false;
         used?.Node.On = true;
-        used?.Name = Sprite.Exists(item.m_PackageDisplayName) ? item.m_PackageDisplayName : NoPicture;
+        used?.Name = Sprite.Exists(item.Picture) ? item.Picture : NoPicture;
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class PopUpController
         grid.Node.Enclosing<ScrollView>().ResetPosition();
         ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: false);
         if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is { } pack)
-            body.Own<CrateOpening>().Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"), opened);
+            body.Own<CrateOpening>().Play(pack.Picture, [.. grid.Node.Children], Button("Center_Btn"), opened);
         else
             opened?.Invoke();
     }

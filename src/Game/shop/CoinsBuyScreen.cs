@@ -6,8 +6,6 @@ namespace Clankdown.Game;
 /// <summary>Sells gold points. A player who leaves without choosing any may be told how to get some for free.</summary>
 public sealed class CoinsBuyScreen : BaseScreen
 {
-    const string FreeItem = "free_coin";
-
     /// <summary>Whether the player has opened this screen, not come back to it, and has not pressed a pack yet.</summary>
     bool _isOnlyLooking;
 
@@ -25,7 +23,7 @@ public sealed class CoinsBuyScreen : BaseScreen
         FreeCoinsButton.On = HasFreeCoins;
         foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.IsOnSale))
         {
-            if (item.ShortId == FreeItem)
+            if (item.m_ePurchaseType == ePurchaseType.FREE)
             {
                 AddFree(item);
                 continue;

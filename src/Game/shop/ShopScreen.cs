@@ -16,8 +16,7 @@ public sealed class ShopScreen : BaseScreen
         ftueShopRobot,          // no tab: see ShopLesson
     }
 
-    const string FreeBuff = "buff7_free_buff";
-    const string StarterPack = "starter_pack1", PromotionalPack = "promotional_pack", NightShiftPack = "custom_pack3";
+    const ePackCardID MostExpensive = ePackCardID.CUSTOM_PACK_3;
     const string ForMyRobots = "+";
 
     readonly Dictionary<ShopType, CardTab> _tabs = [];
@@ -131,7 +130,7 @@ public sealed class ShopScreen : BaseScreen
     {
         if (!BuffCards.IsForSale(item.Buff))
             PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
-        else if (item.ShortId != FreeBuff)
+        else if (item.Buff != eBuffs.FREE_BUFF)
             Buy(item);
         else if (Reels.AreOffered(Reels.Energy))
             Reels.Play(Reels.Energy, FreeEnergyScreen.TakeEnergy);
@@ -144,25 +143,26 @@ public sealed class ShopScreen : BaseScreen
 
     static ShopData Catalogue => ShopData.Instance;
 
+    /// <summary>One place is for the pack that is promoted now. A new player sees the starter pack, and not yet the most expensive one.</summary>
     IEnumerable<Component?> AddPacks(Node grid)
     {
-        PromotionalDeals deals = PromotionalDeals.Instance;
-        bool isOffering = deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE;
-        bool hasStarter = deals.isStarterPackOn;
+        ShopItemData? promoted = PromotionalDeals.Instance.Pack;
+        bool isStarter = promoted?.Pack == PromotionalDeals.Starter;
         foreach (ShopItemData item in Catalogue.m_PacksDataList.Where(item => item.IsOnSale))
         {
-            ShopItemData? shown = item.ShortId switch
+            ShopItemData? shown = item.Pack switch
             {
-                StarterPack => isOffering && hasStarter ? item : null,
-                PromotionalPack => isOffering && !hasStarter ? Catalogue.GetItemData(deals.getOfferProductId() ?? "") : null,
-                NightShiftPack => isOffering && hasStarter ? null : item,
+                PromotionalDeals.Starter => isStarter ? item : null,
+                ePackCardID.PROMOTIONAL_PACK => isStarter ? null : promoted,
+                MostExpensive => isStarter ? null : item,
                 _ => item,
             };
             if (shown is null or { Pack: ePackCardID.None })
                 continue;
 
-            bool isPromotional = item.ShortId is StarterPack or PromotionalPack;
-            yield return Add(CardMaker.PackCard(shown.Pack, grid, CardPrice.ToBuy(shown.m_ItemName), isPromotional), item, Buy);
+            bool isPromotional = item.Pack is PromotionalDeals.Starter or ePackCardID.PROMOTIONAL_PACK;
+            PackCardHandler? card = CardMaker.PackCard(shown.Pack, grid, CardPrice.ToBuy(shown.m_ItemName), isPromotional);
+            yield return Add(card, item, _ => Buy(shown));
         }
     }
 
@@ -227,9 +227,8 @@ public sealed class ShopScreen : BaseScreen
         if (card == null)
             return null;
 
-        ShopItemData shown = Catalogue.GetItemDataFromItemName(card.Node.Name) ?? item;        // a promotional pack stands in for another item
         card.Node.Name = first + NameOf(item, card.Node);
-        card.Node.Get<Button>()?.Pressed = _ => pressed(shown);
+        card.Node.Get<Button>()?.Pressed = _ => pressed(item);
         MarkOwned(card.Node);
         return card;
     }

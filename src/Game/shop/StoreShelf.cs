@@ -17,7 +17,7 @@ sealed class StoreShelf(Node screen, string template)
     {
         Node thing = Content.MakePart(template, _grid.Node);
         thing.Name = $"{item.m_index:000}_{item.m_ItemName}";
-        Picture(thing, item.m_ImageName.Length > 0 ? item.m_ImageName : item.m_ItemName);
+        thing.Search<Sprite>("pack_icon").Name = item.Picture;
         foreach (string part in (ReadOnlySpan<string>)["complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
             Show(thing, part, false);
         thing.Search<Label>("pack_name").Term = item.m_PackageDisplayName;
@@ -57,6 +57,4 @@ sealed class StoreShelf(Node screen, string template)
     }
 
     public static void Show(Node thing, string part, bool isShown) => thing[part].On = isShown;
-
-    static void Picture(Node thing, string name) => thing.Search<Sprite>("pack_icon").Name = name;
 }

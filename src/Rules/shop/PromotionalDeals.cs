@@ -13,6 +13,9 @@ public sealed class PromotionalDeals
         WAIT_MODE,
     }
 
+    /// <summary>The starter pack.</summary>
+    public const ePackCardID Starter = ePackCardID.CUSTOM_PACK_1;
+
     const string Key = "PromotionalDealsData";
 
     public DateTime m_showDateTime, m_waitDateTime;
@@ -51,6 +54,10 @@ public sealed class PromotionalDeals
             createNewOffer();
         Log.Debug($"Promotion: {eCurrentMode}, starter pack {isStarterPackOn}");
     }
+
+    /// <summary>The pack that is promoted now, if any.</summary>
+    public ShopData.ShopItemData? Pack => eCurrentMode == ePROMO_MODE.SHOW_MODE && isStarterPackOn
+        ? ShopData.Instance.GetItemDataFromItemName($"{Starter}") : ShopData.Instance.GetItemData(getOfferProductId() ?? "");
 
     /// <summary>Null without a promotion, empty for the starter pack.</summary>
     public string? getOfferProductId() => eCurrentMode == ePROMO_MODE.WAIT_MODE ? null

@@ -90,9 +90,17 @@ public sealed class ShopData
         const int Whole = 100;
 
         public eProductCategory m_ProductCategory;
+
+        /// <summary>The name of its card, pack or synergy: a member of that enumeration. The game finds products by it.</summary>
         public string m_ItemName = "";
+
+        /// <summary>For gold, energy and free offers, the key of the text on the shelf.</summary>
         public string m_PackageDisplayName = "";
+
+        /// <summary>Only free offers have one. All others are named after their picture: see <see cref="Picture"/>.</summary>
         public string m_ImageName = "";
+
+        /// <summary>Its name in the statistics, with the name of the shop before it.</summary>
         public string m_ProductID = "";
         public int m_iQuantity;
 
@@ -117,13 +125,15 @@ public sealed class ShopData
         public int DigiPrice => Reduced(FullDigiPrice, DigiDiscount);
         public bool IsDiscounted => GoldPrice < FullGoldPrice || DigiPrice < FullDigiPrice;
 
+        public string Picture => m_ImageName.Length > 0 ? m_ImageName : m_ItemName;
+
         /// <summary>The product without the name of its shop, for analytics events.</summary>
         public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];
 
         /// <summary>Whether gold buys all levels of this upgrade at once.</summary>
-        public bool IsForAllLevels => m_ProductID.Contains("full", StringComparison.Ordinal);
+        public bool IsForAllLevels => m_ItemName.EndsWith("_FULL", StringComparison.Ordinal);
 
-        /// <summary>Which special it upgrades or unlocks: "SP_2_GOLD_FULL" is for the second one. Null for all other products.</summary>
+        /// <summary>Which special it upgrades or unlocks: "SP_2_GOLD_FULL" is for the second one of golden robots. Null for all other products.</summary>
         public eSpecialPowerType? Special
         {
             get
