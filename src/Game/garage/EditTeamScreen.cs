@@ -112,9 +112,6 @@ public sealed class EditTeamScreen : BaseScreen
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {
-        if (type == eCardType.Opponent)
-            return;
-
         if (ThisMenu.MayGoAnywhere)
             UpgradeCardScreen.Open(robot);
         else if (ThisMenu.PressFillsTeam)

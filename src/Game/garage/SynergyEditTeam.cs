@@ -17,7 +17,10 @@ public sealed class SynergyEditTeam : BaseScreen
     readonly Panel[] _panelSlot = new Panel[Garage.TeamSize];
     readonly Toggle[] _robotSynergyButton = new Toggle[Garage.TeamSize];
 
-    (int Damage, int Health) _team;
+    /// <summary>The strength of the player's team, without its synergy.</summary>
+    (int Damage, int Health) _before;
+
+    /// <summary>The place of the robot whose pairs are listed.</summary>
     int _activeSlot;
     bool _isFilling;
 
@@ -44,6 +47,8 @@ public sealed class SynergyEditTeam : BaseScreen
     (int Damage, int Health) Strength => (Cards.Sum(card => card.m_DamageTxt), Cards.Sum(card => card.m_HealthTxt));
 
     List<eRobotCardName> GetRobotsFromSlot => [.. Cards.Select(card => card.RobotName)];
+
+    ePassiveSkills Synergy => PassiveSkills.Instance.SynergyOf(GetRobotsFromSlot);
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices | MenuParts.Quests;
 
@@ -123,7 +128,7 @@ public sealed class SynergyEditTeam : BaseScreen
             SetAlpha(i, 1);
         }
         _isFilling = false;
-        _team = Strength;
+        _before = Strength;
 
         ShowSentientAiMessage(hasSynergies ? "synergy_ftue_03" : "synergy_ftue_02");
         if (!hasSynergies && IsFirstVisit)
@@ -140,7 +145,7 @@ public sealed class SynergyEditTeam : BaseScreen
 
     void UpdateSynergyDescription()
     {
-        ePassiveSkills synergy = Synergy();
+        ePassiveSkills synergy = Synergy;
         Effect.On = synergy != ePassiveSkills.None;
         if (!Effect.On)
         {
@@ -157,7 +162,7 @@ public sealed class SynergyEditTeam : BaseScreen
     void UseBtnClick()
     {
         List<eRobotCardName> team = GetRobotsFromSlot;
-        ePassiveSkills synergy = Synergy();
+        ePassiveSkills synergy = Synergy;
         if (team.Exists(robot => !Saved.Owns(robot)))
         {
             if (ShopData.Instance.GetItemDataFromItemName($"{synergy}") is { } pack)
@@ -208,8 +213,6 @@ public sealed class SynergyEditTeam : BaseScreen
 
     void SetAlpha(int place, float alpha) => _panelSlot[place].Color = _panelSlot[place].Color with { W = alpha };
 
-    ePassiveSkills Synergy() => PassiveSkills.Instance.SynergyOf(GetRobotsFromSlot);
-
     static RobotCardHandler? AddCard(eRobotCardName robot, Node? place)
     {
         RobotCardHandler? card = CardMaker.RobotCard(RobotFace.Partner(robot), place);
@@ -230,7 +233,7 @@ public sealed class SynergyEditTeam : BaseScreen
         PopulateScrollList(GetRobotsFromSlot[place]);
         Statistics.Note("Synergy_Edit_Team", "Synergize", Garage.Instance.Team[place].m_eRobotName);
         SentientCentreText.Term = "synergy_ftue_04";
-        After(0, ResetPosition);
+        After(0, ShowPairs);
     }
 
     void PopulateScrollList(eRobotCardName robot)
@@ -250,7 +253,8 @@ public sealed class SynergyEditTeam : BaseScreen
         Partners.Reposition();
     }
 
-    void ResetPosition()
+    /// <summary>Makes the robots faint that a pair would replace. On the first visit, everything above the list darkens except the chosen robot, and the guide explains the list.</summary>
+    void ShowPairs()
     {
         Scroll.ResetPosition();
         if (IsFirstVisit)
@@ -279,13 +283,13 @@ public sealed class SynergyEditTeam : BaseScreen
         int partner = 0;
         for (int i = 0; i < Garage.TeamSize; i++)
             if (i != _activeSlot)
-                StepUp(row[$"holder{++partner}"], i);
+                MoveUp(row[$"holder{++partner}"], i);
         After(MoveSeconds, AnimFinish);
         Explained.TeamEditor = true;
         Statistics.Note("Synergy_Edit_Team", "TeamSelected", row.Name);
     }
 
-    void StepUp(Node holder, int place)
+    void MoveUp(Node holder, int place)
     {
         Node slot = _slotGrid[place].Node;
         slot.Clear();
@@ -318,8 +322,8 @@ public sealed class SynergyEditTeam : BaseScreen
     /// <summary>Shows how much stronger or weaker the new team is than the current one, not counting the synergy.</summary>
     void CompareWithTeam()
     {
-        int damage = Strength.Damage - _team.Damage;
-        int health = Strength.Health - _team.Health;
+        int damage = Strength.Damage - _before.Damage;
+        int health = Strength.Health - _before.Health;
         AgainstTeam.Node.On = damage != 0 || health != 0;
         string damageText = RobotCardHandler.DamageText($"{damage:+0;-0;0}");
         string healthText = RobotCardHandler.HealthText($"{health:+0;-0;0}");

@@ -80,7 +80,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         ShowValues(cardInfo);
         ShowRanks();
         ShowSpares(cardInfo.ExtraCards);
-        ShowSkills(cardInfo);
+        ShowSpecials(cardInfo);
         Node["synergy_button"].On = PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName).Any();
         if (isNew)
         {
@@ -180,7 +180,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
 
     string Grade => $"{cardInfo!.RobotCardType}".ToUpperInvariant();
 
-    void ShowSkills(PlayerRobotCardInfo card)
+    void ShowSpecials(PlayerRobotCardInfo card)
     {
         for (int i = 0; i < Specials; i++)
             SetSkill(i, card.m_objSpecialPower.MaxSPUnlockLevel >= (eSpecialPowerType)i);
