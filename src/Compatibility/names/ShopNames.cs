@@ -194,6 +194,8 @@ public static class PurchaseNames
     }
 
     public static void Clear(this GachaSystem it) => it.packs.Clear();
+    public static GachaPack? GetPackData(this GachaSystem it, int packID) => it.Find((ePackCardID)packID);
+    public static StructPackInfo GetGachaItems(this GachaSystem it, int packID, int currency) => it.Draw((ePackCardID)packID, (ePurchaseType)currency);
     public static GachaItem? GetRandomProbableItem(this GachaSystem it, GachaPack pack, GachaItems group) =>
         group.items.ElementAtOrDefault(it.GetRandomProbablity(GachaSystem.Weights(pack, group)));
     public static void calculateReducingProbablity(this GachaSystem it, GachaPack pack, GachaItems group) => group.probablities = GachaSystem.Weights(pack, group);

@@ -124,7 +124,7 @@ public static class Orders
         if (!GachaSystem.IsCrate(reward.pack))
             return PackTable.Instance.Find(reward.pack);
 
-        return reward.gacha_pack_pch_type == ePurchaseType.NONE ? null : GachaSystem.Instance.GetGachaItems((int)reward.pack, (int)reward.gacha_pack_pch_type);
+        return reward.gacha_pack_pch_type == ePurchaseType.NONE ? null : GachaSystem.Instance.Draw(reward.pack, reward.gacha_pack_pch_type);
     }
 
 

@@ -46,7 +46,7 @@ public static class Checkout
         switch (item.m_ProductCategory)
         {
             case eProductCategory.PACK_DATA:
-                return GachaSystem.IsCrate(item.Pack) ? GachaSystem.Instance.GetGachaItems((int)item.Pack, (int)way)
+                return GachaSystem.IsCrate(item.Pack) ? GachaSystem.Instance.Draw(item.Pack, way)
                     : PackTable.Instance.Find(item.Pack) ?? new StructPackInfo { packId = item.Pack };
             case eProductCategory.SYNERGY_PACK:
                 return CardsOf(PassiveSkills.Instance.GetSkillInfo(item.Synergy)?.robotList ?? []);

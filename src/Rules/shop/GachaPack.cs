@@ -7,13 +7,16 @@ public sealed class GachaPack
 
     public ePackCardID packID = ePackCardID.None;
 
-    /// <summary>Weights of the three sets: paid in gold, in digi points, in real money.</summary>
+    /// <summary>How likely each of the three sets is, in per cent: for a crate paid in gold points, in digi points, and in real money, which only other people's scripts take.</summary>
     public List<int[]> currenciesProbablity = [];
 
     /// <summary>How many per cent a robot's weight falls if the player owns one, two, three, or more copies.</summary>
     public int[] reducingPercentage = new int[MostCopies];
 
     public List<GachaSet> sets = [];
+
+    public int[]? ChancesFor(ePurchaseType way) =>
+        currenciesProbablity.ElementAtOrDefault(way switch { ePurchaseType.INAPP => 2, ePurchaseType.DIGI_POINTS => 1, _ => 0 });
 
     public override string ToString() =>
         $"packID {packID}\n{string.Concat(currenciesProbablity.Select(Numbers))}{Numbers(reducingPercentage)}{string.Concat(sets.Select(set => $"{set}\n"))}";

@@ -63,20 +63,19 @@ public sealed class GachaSystem
 
     /// <summary>What players read about a crate's contents. {0}, {1} and {2} are the chances of its sets for gold points, {3}, {4} and {5} for digi points.</summary>
     public string ContentsOf(ePackCardID crate) =>
-        Texts.Say(string.Join('|', [ContentTerm(crate), .. GetPackData((int)crate)?.currenciesProbablity.SelectMany(chances => chances) ?? []]));
+        Texts.Say(string.Join('|', [ContentTerm(crate), .. Find(crate)?.currenciesProbablity.SelectMany(chances => chances) ?? []]));
 
-    public GachaPack? GetPackData(int packID) => packs.Find(pack => (int)pack.packID == packID);
+    public GachaPack? Find(ePackCardID crate) => packs.Find(pack => pack.packID == crate);
 
     /// <summary>Draws the contents of a crate, without giving them to the player yet. Empty for an unknown one.</summary>
-    /// <param name="currency">An <see cref="ePurchaseType"/>: crates paid in digi points are a little less lucky.</param>
-    public StructPackInfo GetGachaItems(int packID, int currency)
+    /// <param name="way">How it was paid: crates paid in digi points are a little less lucky.</param>
+    public StructPackInfo Draw(ePackCardID crate, ePurchaseType way)
     {
-        StructPackInfo drawn = new() { packId = (ePackCardID)packID };
-        if (GetPackData(packID) is not { } pack)
+        StructPackInfo drawn = new() { packId = crate };
+        if (Find(crate) is not { } pack)
             return drawn;
 
-        int row = (ePurchaseType)currency switch { ePurchaseType.INAPP => 2, ePurchaseType.DIGI_POINTS => 1, _ => 0 };
-        int set = GetRandomProbablity(pack.currenciesProbablity.ElementAtOrDefault(row));
+        int set = GetRandomProbablity(pack.ChancesFor(way));
         foreach (GachaItems group in pack.sets.ElementAtOrDefault(set)?.items ?? [])
             for (int i = 0; i < group.noOfProducts; i++)
             {

@@ -50,7 +50,7 @@ public sealed class CrateTests : GameTest
             "BUFF DIMINISHER 1", "BUFF DIMINISHER 1", "ENERGY some 5", "ENERGY some 5"]));
         Assert.Contains(crates, crate => crate.SequenceEqual(["ROBOT_CARD bubbles 2", "ROBOT_CARD bubbles 2"]));
         Assert.Contains(crates, crate => crate.SequenceEqual(["DIGI_POINTS few 100"]));
-        Assert.Empty(GachaSystem.Instance.GetGachaItems((int)ePackCardID.GACHA_PACK_9, 0).m_objPackContentsList);
+        Assert.Empty(GachaSystem.Instance.Draw(ePackCardID.GACHA_PACK_9, 0).m_objPackContentsList);
     }
 
     [Theory]
@@ -62,7 +62,7 @@ public sealed class CrateTests : GameTest
     {
         byte[] owned = PlayerGameData.Instance.m_robotCards;
         (owned[(int)eRobotCardName.kawaii], owned[(int)eRobotCardName.hazmat], owned[(int)eRobotCardName.bubbles]) = (first, second, third);
-        GachaPack pack = GachaSystem.Instance.GetPackData((int)ePackCardID.GACHA_PACK_1)!;
+        GachaPack pack = GachaSystem.Instance.Find(ePackCardID.GACHA_PACK_1)!;
         GachaItems robots = pack.sets[0].items[0];
         Assert.Equal(expected, GachaSystem.Weights(pack, robots));
     }
@@ -78,6 +78,5 @@ public sealed class CrateTests : GameTest
     }
 
     static string[] Draw(ePurchaseType way) =>
-        [.. GachaSystem.Instance.GetGachaItems((int)ePackCardID.GACHA_PACK_1,
-            (int)way).m_objPackContentsList.Select(item => $"{item.categoryName} {item.itemName} {item.quantity}")];
+        [.. GachaSystem.Instance.Draw(ePackCardID.GACHA_PACK_1, way).m_objPackContentsList.Select(item => $"{item.categoryName} {item.itemName} {item.quantity}")];
 }

@@ -214,7 +214,7 @@ public sealed class PurchaseTests : ShopTest
         Own(eRobotCardName.zerog);
         foreach (GachaPack crate in GachaSystem.Instance.packs)
             for (int i = 0; i < 50; i++)
-                Assert.All(GachaSystem.Instance.GetGachaItems((int)crate.packID, 0).m_objPackContentsList.Where(thing => thing.categoryName == eProductCategory.SUPPORT_CARD),
+                Assert.All(GachaSystem.Instance.Draw(crate.packID, 0).m_objPackContentsList.Where(thing => thing.categoryName == eProductCategory.SUPPORT_CARD),
                     card => Assert.Contains(Enum.Parse<eRobotCardName>(card.itemName.Split('_')[0]), Saved.OwnedRobotCardNameList));
     }
 

@@ -122,7 +122,7 @@ public sealed class SmartSystemTests : ShopTest
         Team(bubbles, kawaii, hazmat);
         ShopData.Instance.m_RobotsDataList.ForEach(item => (item.GoldDiscount, item.DigiDiscount) = (0, 0));
         Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
-        GachaPack crate = GachaSystem.Instance.GetPackData((int)Enum.Parse<ePackCardID>(Help.Offer!.Item))!;
+        GachaPack crate = GachaSystem.Instance.Find(Enum.Parse<ePackCardID>(Help.Offer!.Item))!;
         Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
             item => RobotCatalogue.Instance.Find(Enum.Parse<eRobotCardName>(item.itemName))!.cardType == grade);
     }
