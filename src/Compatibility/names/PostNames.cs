@@ -38,15 +38,19 @@ public static class PostNames
     extension(NewsFeedScreen it)
     {
         /// <summary>Shows a server's news in place of the game's own.</summary>
-        public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) =>
+        public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds)
+        {
+            OlderOrders.Allow();
             App.State<News.Known>().Cards = [.. newsFeeds.Where(card => card.canShow && !IsOtherGame(card)).Select(Card)];
+        }
+
         public void ClearAll() => App.State<News.Known>().Cards = null;
 
         public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.Screen<NewsFeedScreen>();
         public static int NewNewsCount => News.Unread;
         public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
-            Orders.GetRobotWTRStats(stats, robotList, bIsOwned);
-        public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) => Orders.GetBuffWTRQuantity(stats, buffList);
+            OlderOrders.GetRobotWTRStats(stats, robotList, bIsOwned);
+        public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) => OlderOrders.GetBuffWTRQuantity(stats, buffList);
         public static int NewsCount => News.Cards.Count;
         public static List<NewsCard> NewsFeeds => News.Cards;
         public static NewsCard? GetNewsFeed(int index) => News.Cards.ElementAtOrDefault(index);

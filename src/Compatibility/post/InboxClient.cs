@@ -14,6 +14,7 @@ public static class InboxClient
         /// <summary>Calls back once, whatever happens, with all parcels that can be opened. Without an answer the last one counts.</summary>
         public static void RefreshServerInboxData(Action<List<Inbox.Reward>?, bool>? callback, bool shouldAssignImages, string language, long currentTimeMillis)
         {
+            OlderOrders.Allow();
             DeviceInfoManager.language = language;
             ServerResponseData? kept = OlderStores.ReadEncrypted<ServerResponseData>(KeptReply);
             NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.inboxSystemUrl,

@@ -21,6 +21,11 @@ public sealed record OlderTerms : QuestTerms
     /// <summary>Whether a task of the menu also counts what the player has already.</summary>
     public bool CountsWhatIsThere { get; init; } = true;
 
+    /// <summary>Its card may be random; null if it pays nothing.</summary>
+    public QuestRewardData? OlderReward { get; init; }
+
+    internal override bool Pay() => OlderReward is { } reward && OlderOrders.Give(reward);
+
     internal override QuestTarget MakeObjective(Quest quest) =>
         ToDo >= Deeds.Equip ? new OlderMenuObjective(quest, this) : new OlderFightObjective(quest, this);
 

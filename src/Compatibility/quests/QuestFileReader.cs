@@ -29,7 +29,8 @@ public static class QuestFileReader
         new(works, set, id, ObjectiveText.Read(objective) with
         {
             CountsWhatIsThere = category != RestartedCategory,
-            Reward = QuestRewardData.Read(reward),
+            Reward = JsonValues.Decode(reward)?.PartOf("REWARD") is { } gift ? Orders.Read(gift) : null,
+            OlderReward = QuestRewardData.Read(reward),
             SkipPrice = ReadPrice(skip),
         }, new(objective, reward, skip));
 

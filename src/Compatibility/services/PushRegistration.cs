@@ -67,6 +67,7 @@ public static class RemoteMessages
         {
             var data = QNJsonHelper.Deserialize<Dictionary<string, object?>>(Payload);
             Payload = "";
+            OlderOrders.Allow();
             if (data?.ContainsKey("NAV") != false || !NewsFeedScreen.ProcessData(data))
                 return false;
 

@@ -178,6 +178,6 @@ public sealed class PauseScreen : BaseScreen
         item.Find<Sprite>("inprogress").Name = quest.IsWaitingForClaim ? "check" : "clock";
         item.Find<Label>("progress_text").Text = quest.ProgressFormat ?? "";
         item.Find<Slider>("quest_progress_bar").Value = quest.Progress;
-        item.Find<Label>("reward_name").Text = quest.Terms.Reward is { } reward ? Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()) : "";
+        item.Find<Label>("reward_name").Text = quest.Terms.Reward is { } reward ? Texts.Of($"{reward.Kind}_text".ToLowerInvariant()) : "";
     }
 }

@@ -39,7 +39,7 @@ public sealed class InboxPanel : Component
         Node["clock"].On = TimeText.Node.On = _remaining > 0;
         WriteTime();
         Dictionary<string, object?>? orders = QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData);
-        if (orders?.PartOf("REWARD") is { } values && QuestRewardData.Read(values) is { quantity: > 0 } contents)
+        if (orders?.PartOf("REWARD") is { } values && Orders.Read(values) is { Amount: > 0 } contents)
             ShowContents(contents);
     }
 
@@ -66,11 +66,10 @@ public sealed class InboxPanel : Component
         _written = Clock.Real.Now;
     }
 
-    void ShowContents(QuestRewardData contents)
+    void ShowContents(Gift contents)
     {
-        Kind = contents.rewardType;
-        Amount = contents.quantity;
-        Node? card = contents.Gift.MakeCard(Card);
+        (Kind, Amount) = (contents.Kind, contents.Amount);
+        Node? card = contents.MakeCard(Card);
         if (card != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
             Amount = 1;
         if (card != null && Kind == eRewardTypes.Buff)

@@ -136,12 +136,11 @@ public sealed partial class NewsFeedScreen : BaseScreen
         if (ActionOf(card) is not { } orders || IsWayOn(orders) || orders.PartOf("REWARD") is not { } values)
             return "";
 
-        QuestRewardData? gift = QuestRewardData.Read(values);
-        return gift?.rewardType switch
+        return Orders.Read(values) switch
         {
-            eRewardTypes.DigiPoint => Currency.DigiPoints(gift.quantity),
-            eRewardTypes.GoldPoint => Currency.Gold(gift.quantity),
-            eRewardTypes.EnergyCard => Currency.Energy(gift.quantity),
+            { Kind: eRewardTypes.DigiPoint, Amount: var points } => Currency.DigiPoints(points),
+            { Kind: eRewardTypes.GoldPoint, Amount: var points } => Currency.Gold(points),
+            { Kind: eRewardTypes.EnergyCard, Amount: var energy } => Currency.Energy(energy),
             _ => "",
         };
     }

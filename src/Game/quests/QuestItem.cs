@@ -33,7 +33,7 @@ public sealed class QuestItem : Component
     HitBox QuestBoxCollider => field ??= Node.Search<HitBox>("quest_bg");
 
     /// <summary>Null if it pays nothing.</summary>
-    public QuestRewardData? RewardData { get; private set; }
+    public Gift? Reward { get; private set; }
 
     public Quest Quest { get; private set; } = null!;
 
@@ -65,7 +65,7 @@ public sealed class QuestItem : Component
     {
         Quest = quest;
         _shown = (quest.State, quest.ProgressFormat);
-        RewardData = quest.Terms.Reward;
+        Reward = quest.Terms.Reward;
         updateText();
         SetQuestOpenIndicator(open);
 
@@ -89,10 +89,10 @@ public sealed class QuestItem : Component
     {
         if (!Quest.IsWaitingForClaim && !Quest.IsCompleted)
             WritePrice();
-        if (RewardData is { } reward)
+        if (Reward is { } reward)
         {
-            string robot = reward.rewardType == eRewardTypes.RobotCard ? "\n" + Texts.Of($"{reward.robotCard}_name") : "";
-            RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]") + robot;
+            string robot = reward.Kind == eRewardTypes.RobotCard ? "\n" + Texts.Of($"{reward.Robot}_name") : "";
+            RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.Kind}_text".ToLowerInvariant())}[-]") + robot;
         }
         ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
         ProgressBar.Value = Quest.Progress;

@@ -38,7 +38,7 @@ public sealed class QuestReward : Component
 
     string Hint()
     {
-        if (m_ptrQuestItem is { Quest.IsWaitingForClaim: true, RewardData.Gift.IsSpare: true })
+        if (m_ptrQuestItem is { Quest.IsWaitingForClaim: true, Reward.IsSpare: true })
             return Texts.Of("ui_second_card");
 
         string hint = Texts.Of($"{m_ptrQuestItem.Quest.TextId}_hint");
@@ -57,20 +57,20 @@ public sealed class QuestReward : Component
             "SupportCardShadow", "genericSupportCardIcon", "DigiCoins", "GoldCoins", "EnergyCard", "Buff"])
             Node[thing].On = false;
         RewardClaimBg.On = false;
-        if (m_ptrQuestItem.RewardData is not { } reward)
+        if (m_ptrQuestItem.Reward is not { } reward)
             return;
 
         QuestRewardClaimedText.Text = Texts.Say($"quest_completed_text|[-]{NameOf(reward)}[-]");
-        string kind = Texts.Of($"{reward.rewardType}_text".ToLowerInvariant());
-        switch (reward.rewardType)
+        string kind = Texts.Of($"{reward.Kind}_text".ToLowerInvariant());
+        switch (reward.Kind)
         {
             case eRewardTypes.RobotCard:
-                Show("RobotCard", Pictures + $"{reward.robotCard}".ToLowerInvariant());
-                Show("RobotCardShadow", Pictures + $"{reward.robotCard}".ToLowerInvariant());
+                Show("RobotCard", Pictures + $"{reward.Robot}".ToLowerInvariant());
+                Show("RobotCardShadow", Pictures + $"{reward.Robot}".ToLowerInvariant());
                 Write("", NameOf(reward));
                 break;
             case eRewardTypes.SupportCard:
-                ShowSupportCard(reward.supportCard);
+                ShowSupportCard(reward.SupportCard);
                 Write("", kind);
                 break;
             case eRewardTypes.EnergyCard:
@@ -84,21 +84,21 @@ public sealed class QuestReward : Component
                 break;
             case eRewardTypes.Buff:
                 Node["Buff"].On = true;
-                Show("BuffIcon", $"{reward.buff}".ToLowerInvariant());
+                Show("BuffIcon", $"{reward.Buff}".ToLowerInvariant());
                 Node.Search<Label>("BuffName").Text = NameOf(reward);
                 Write("", Texts.Of("buff_text"));
                 break;
         }
     }
 
-    internal static string NameOf(QuestRewardData reward) => reward.rewardType switch
+    internal static string NameOf(Gift reward) => reward.Kind switch
     {
-        eRewardTypes.RobotCard => Texts.Of($"{reward.robotCard}_name".ToLowerInvariant()),
-        eRewardTypes.EnergyCard => Currency.Energy(reward.quantity),
-        eRewardTypes.DigiPoint => Currency.DigiPoints(reward.quantity),
-        eRewardTypes.GoldPoint => Currency.Gold(reward.quantity),
-        eRewardTypes.Buff => Texts.Of($"{reward.buff}_title"),
-        _ => Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()),
+        eRewardTypes.RobotCard => Texts.Of($"{reward.Robot}_name".ToLowerInvariant()),
+        eRewardTypes.EnergyCard => Currency.Energy(reward.Amount),
+        eRewardTypes.DigiPoint => Currency.DigiPoints(reward.Amount),
+        eRewardTypes.GoldPoint => Currency.Gold(reward.Amount),
+        eRewardTypes.Buff => Texts.Of($"{reward.Buff}_title"),
+        _ => Texts.Of($"{reward.Kind}_text".ToLowerInvariant()),
     };
 
     /// <summary>Shows the collected reward in large letters.</summary>

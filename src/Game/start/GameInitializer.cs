@@ -67,7 +67,7 @@ public sealed class GameInitializer : Component
     /// <summary>"Quests: 300, Dent"</summary>
     static void TellLatePay(List<Quest> quests)
     {
-        string rewards = string.Join(", ", quests.Select(quest => quest.Terms.Reward).OfType<QuestRewardData>().Select(QuestReward.NameOf));
+        string rewards = string.Join(", ", quests.Select(quest => quest.Terms.Reward).OfType<Gift>().Select(QuestReward.NameOf));
         DropDownNotification.Instance.Play(new(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), QuestToastSeconds, LateToastSeconds) { Icon = "trophy" });
     }
 

@@ -18,7 +18,7 @@ static class GiftStatistics
     /// <summary>The reward of a task.</summary>
     public static void NoteTask(Quest quest)
     {
-        if (quest.Terms.Reward is not { Gift: var gift })
+        if (quest.Terms.Reward is not { } gift)
             return;
 
         if (Course.IsActive)

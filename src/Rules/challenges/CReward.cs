@@ -29,11 +29,7 @@ public sealed class CReward
     public int Amount =>
         m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Strings.ToInt(m_sRewardValue) : 1;
 
-    internal Gift Gift => new(m_eRewardType, Robot, SupportCard, Buff, Amount);
-
-    eRobotCardName Robot => Strings.FindMember<eRobotCardName>(m_sRewardValue) ?? eRobotCardName.none;
-    eSupportCardID SupportCard => Strings.FindMember<eSupportCardID>(m_sRewardValue) ?? eSupportCardID.None;
-    eBuffs Buff => Strings.FindMember<eBuffs>(m_sRewardValue) ?? eBuffs.NONE;
+    internal Gift Gift => Gift.Read(m_eRewardType, m_sRewardValue, Amount);
 
     /// <summary>The key of the text that describes a task. Tasks about specials have a separate text for each one: "SP1-2" needs that of SP1.</summary>
     public static string TextOf(string task, string figures) =>
@@ -55,12 +51,12 @@ public sealed class CReward
 
     public string GetRewardName() => m_eRewardType switch
     {
-        eRewardTypes.RobotCard => $"{Texts.Capitals($"{Robot}_name")} {Texts.Of("robotcard_text")}",
+        eRewardTypes.RobotCard => $"{Texts.Capitals($"{Gift.Robot}_name")} {Texts.Of("robotcard_text")}",
         eRewardTypes.SupportCard => $"{GetSupportCardText(m_sRewardValue)} {Texts.Of("support_card_text")}",
         eRewardTypes.EnergyCard => Texts.Of("energycard_text"),
         eRewardTypes.DigiPoint => Texts.Of("digipoint_text"),
         eRewardTypes.GoldPoint => Texts.Of("goldpoint_text"),
-        eRewardTypes.Buff => Texts.Of($"{Buff}_title"),
+        eRewardTypes.Buff => Texts.Of($"{Gift.Buff}_title"),
         _ => "",
     };
 

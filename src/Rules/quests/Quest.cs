@@ -143,7 +143,7 @@ public sealed class Quest
     bool Pay()
     {
         using IDisposable one = Prefs.Together();
-        if (Terms.Reward is not { } reward || !Orders.Give(reward))
+        if (!Terms.Pay())
             return false;
 
         State = QuestCompleted;

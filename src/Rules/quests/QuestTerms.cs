@@ -27,7 +27,7 @@ public record QuestTerms
     public eSpecialPowerType? Special { get; init; }
 
     /// <summary>Null if it pays nothing.</summary>
-    public QuestRewardData? Reward { get; init; }
+    public Gift? Reward { get; init; }
 
     /// <summary>The price to skip it; null if that is impossible.</summary>
     public (ePurchaseType Currency, int Amount)? SkipPrice { get; init; }
@@ -49,7 +49,7 @@ public record QuestTerms
             Fights = wins,
             Subject = row["robot"].Split(':', StringSplitOptions.RemoveEmptyEntries),
             Rivals = row["rival"].Split(':', StringSplitOptions.RemoveEmptyEntries),
-            Reward = QuestRewardData.Of(reward, amount, row["card"]),
+            Reward = Gift.Read(reward, row["card"], amount),
             SkipPrice = (currency, price),
         };
 
@@ -65,4 +65,7 @@ public record QuestTerms
 
     /// <summary>What counts for a task with these terms. Those of other people's scripts may ask for more.</summary>
     internal virtual QuestTarget MakeObjective(Quest quest) => IsOfMenu ? new MenuObjective(quest) : new FightObjective(quest);
+
+    /// <summary>False if there was nothing to pay.</summary>
+    internal virtual bool Pay() => Reward is { } gift && gift.Give(eProcessType.FREE);
 }

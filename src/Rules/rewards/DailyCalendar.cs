@@ -48,7 +48,7 @@ public sealed class DailyCalendar
     public static void Take(Reward reward, int times, DateOnly today)
     {
         using IDisposable one = Prefs.Together();
-        (reward.Gift with { Amount = reward.m_iQuantity * times }).Single.Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
+        (reward.Gift with { Amount = reward.Gift.Amount * times }).Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
         Remember(today);
         iTotalRewardsCollected++;
         StatsData.Instance[Total.DailyBonuses]++;
@@ -102,7 +102,7 @@ public sealed class Reward
     public eSupportCardID m_eSupportCardName = eSupportCardID.None;
     public eBuffs m_eBuffType = eBuffs.NONE;
 
-    internal Gift Gift => new Gift(m_eType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity).Single;
+    internal Gift Gift => new Gift(m_eType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, Math.Max(1, m_iQuantity));
 
     /// <summary>False if the row has a mistake.</summary>
     internal bool Read(Row row)

@@ -4,16 +4,21 @@ namespace Clankdown.Rules;
 public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRobotCardName.none,
     eSupportCardID SupportCard = eSupportCardID.None, eBuffs Buff = eBuffs.NONE, int Amount = 1)
 {
-    /// <summary>The same gift for tables whose quantity applies only to points: their cards come one by one.</summary>
-    public Gift Single => IsCard ? this with { Amount = 1 } : this;
-
     /// <summary>A card of a robot that the player has, which can be promoted with it.</summary>
     public bool IsSpare => Kind == eRewardTypes.RobotCard && Garage.Instance.Find(Robot) is { RobotRank: < eRobotRanks.Elite5 };
 
     /// <summary>The first card of a robot.</summary>
     public bool IsNewRobot => Kind == eRewardTypes.RobotCard && Garage.Instance.Find(Robot) == null;
 
-    bool IsCard => Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
+    /// <summary>As tables and orders name it.</summary>
+    /// <param name="card">Its name; points and energy have none.</param>
+    public static Gift Read(eRewardTypes kind, string card, int amount) => kind switch
+    {
+        eRewardTypes.RobotCard => new(kind, Robot: Strings.FindMember<eRobotCardName>(card) ?? eRobotCardName.none, Amount: amount),
+        eRewardTypes.SupportCard => new(kind, SupportCard: Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None, Amount: amount),
+        eRewardTypes.Buff => new(kind, Buff: Strings.FindMember<eBuffs>(card) ?? eBuffs.NONE, Amount: amount),
+        _ => new(kind, Amount: amount),
+    };
 
     /// <summary>Gives it to the player. False if it is nothing.</summary>
     public bool Give(eProcessType process)

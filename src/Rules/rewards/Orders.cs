@@ -1,16 +1,15 @@
 namespace Clankdown.Rules;
 
-/// <summary>What news, parcels, notifications and tasks give the player: one order each.</summary>
+/// <summary>What news and parcels give the player: one order each.</summary>
 public static class Orders
 {
-    const int MostPacks = 255;      // a mistake in an order must not keep the game busy for hours
-
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     // what was done last
     public static ref string? action => ref App.State<Done>().Action;
     public static ref string? value => ref App.State<Done>().Value;
     public static ref string? item => ref App.State<Done>().Item;
+
+    /// <summary>Gives the reward of an order. Other people's servers may promise more, such as a random card: their scripts replace this.</summary>
+    public static ref Func<IReadOnlyDictionary<string, object?>, bool> Reward => ref App.State<Done>().Reward;
 
     /// <summary>False if nothing was given.</summary>
     public static bool Fulfil(IReadOnlyDictionary<string, object?>? data)
@@ -19,9 +18,9 @@ public static class Orders
         value = null;
         item = null;
         if (data?.ContainsKey("UNLOCK") == true)
-            return data.PartOf("UNLOCK") is { } gift && Unlock(gift);
+            return data.PartOf("UNLOCK") is { } product && Unlock(product);
 
-        return data?.PartOf("REWARD") is { } reward && Grant(reward);
+        return data?.PartOf("REWARD") is { } reward && Reward(reward);
     }
 
     /// <summary>Always true, so that it can end a chain of conditions.</summary>
@@ -33,6 +32,21 @@ public static class Orders
         return true;
     }
 
+    /// <summary>Reads a reward: its kind, how many, and which card. Null if the kind or the quantity cannot be read.</summary>
+    public static Gift? Read(IReadOnlyDictionary<string, object?> reward) =>
+        reward.TryRead("rwd", eRewardTypes.None, out eRewardTypes kind) && int.TryParse(reward.TextOf("qty"), out int quantity)
+            ? Gift.Read(kind, reward.TextOf("card"), quantity) : null;
+
+    static bool Give(IReadOnlyDictionary<string, object?> reward)
+    {
+        if (Read(reward) is not { Amount: > 0 } gift || !gift.Give(eProcessType.FREE))
+            return false;
+
+        string card = reward.TextOf("card");
+        return Tell("REWARD", $"{gift.Kind}", card == "" ? $"{gift.Amount}" : card);
+    }
+
+    /// <summary>Gives a product of the shop.</summary>
     static bool Unlock(IReadOnlyDictionary<string, object?> gift)
     {
         string product = gift.TextOf("purchase_id"), way = gift.TextOf("pur_type");
@@ -44,165 +58,9 @@ public static class Orders
         return isGiven && Tell("UNLOCK", product, gift.ContainsKey("pur_type") ? way : null);
     }
 
-    static bool Grant(IReadOnlyDictionary<string, object?> values)
-    {
-        if (QuestRewardData.Read(values) is not { } reward
-            || !values.TryRead("status", eRobotStatus.None, out eRobotStatus status)
-            || !values.TryRead("stats", eRobotCardStats.None, out eRobotCardStats stats))
-            return false;
-
-        return Give(reward, status, stats);
-    }
-
-    /// <summary>If it names no card, one is drawn from the robots or buffs with this status. False if nothing was given.</summary>
-    public static bool Give(QuestRewardData reward, eRobotStatus status = eRobotStatus.None, eRobotCardStats stats = eRobotCardStats.None)
-    {
-        if (reward.cardType == eRobotCardTypes.none)
-            reward.cardType = eRobotCardTypes.bronze;
-        using IDisposable one = Prefs.Together();
-        if (reward.rewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
-        {
-            Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString());
-            return reward.quantity > 0 && new Gift(reward.rewardType, Amount: reward.quantity).Give(eProcessType.FREE);
-        }
-        if (reward.quantity < 1)
-            return false;
-
-        switch (reward.rewardType)
-        {
-            case eRewardTypes.RobotCard:
-                eRobotCardName robot = reward.robotCard != eRobotCardName.none ? reward.robotCard : DrawRobot(reward.cardType, status, stats);
-                return Give(new(reward.rewardType, Robot: robot, Amount: reward.quantity), robot);
-            case eRewardTypes.SupportCard:
-                eSupportCardID card = reward.supportCard != eSupportCardID.None ? reward.supportCard
-                    : DrawSupportCard(DrawRobot(reward.cardType, status, stats), reward.sptCardType);
-                return Give(new(reward.rewardType, SupportCard: card, Amount: reward.quantity), card);
-            case eRewardTypes.Buff:
-                eBuffs buff = reward.buff != eBuffs.NONE ? reward.buff : DrawBuff(status, stats);
-                return Give(new(reward.rewardType, Buff: buff, Amount: reward.quantity), buff);
-            case eRewardTypes.SynergyPack:
-                return GiveSynergy(reward.synergyPack, reward.quantity);
-            case eRewardTypes.Pack:
-                return GivePack(reward);
-            default:
-                return false;
-        }
-    }
-
-    static bool Give(Gift gift, object what)
-    {
-        if (!gift.Give(eProcessType.FREE))
-            return false;
-
-        return Tell("REWARD", $"{gift.Kind}", $"{what}");
-    }
-
-    static bool GiveSynergy(ePassiveSkills synergy, int quantity)
-    {
-        if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is not { Count: > 0 } robots)
-            return false;
-
-        robots.ForEach(robot => new Gift(eRewardTypes.RobotCard, Robot: robot, Amount: quantity).Give(eProcessType.FREE));
-        return Tell("REWARD", nameof(eRewardTypes.SynergyPack), $"{synergy}");
-    }
-
-    /// <summary>A crate is drawn once; its contents are given as often as ordered.</summary>
-    static bool GivePack(QuestRewardData reward)
-    {
-        if (ContentsOf(reward) is not { m_objPackContentsList.Count: > 0 } contents)
-            return false;
-
-        for (int i = 0; i < Math.Min(reward.quantity, MostPacks); i++)
-            contents.Give(eProcessType.FREE);
-        return Tell("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");
-    }
-
-    static StructPackInfo? ContentsOf(QuestRewardData reward)
-    {
-        if (reward.pack == ePackCardID.None)
-            return null;
-        if (!GachaSystem.IsCrate(reward.pack))
-            return PackTable.Instance.Find(reward.pack);
-
-        return reward.gacha_pack_pch_type == ePurchaseType.NONE ? null : GachaSystem.Instance.Draw(reward.pack, reward.gacha_pack_pch_type);
-    }
-
-
-    // cards that are random, or for the player's strongest or weakest robot
-
-    /// <summary>One of the robots: any, or that with the smallest or largest sum of armour and power.</summary>
-    public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
-        Choose(robotList, stats, eRobotCardName.none,
-            robot => (bIsOwned ? Garage.Instance.Find(robot)?.CurrentAPS.Stats : RobotCatalogue.Instance.Find(robot)?.Stats) ?? 0);
-
-    /// <summary>Draws a buff: any, or the one of which the player has least or most.</summary>
-    public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) =>
-        Choose(buffList, stats, eBuffs.NONE, buff => Saved.GetBuffCardQuantity(buff));
-
-    static eRobotCardName DrawRobot(eRobotCardTypes grade, eRobotStatus status, eRobotCardStats stats)
-    {
-        List<eRobotCardName> robots = CardChoice.RobotsOf(grade);
-        List<eRobotCardName> owned = robots.FindAll(Saved.Owns);
-        List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Normal);
-        List<eRobotCardName> candidates = status switch
-        {
-            eRobotStatus.owned => owned,
-            eRobotStatus.promoted => promoted.Count > 0 ? promoted : owned,
-            eRobotStatus.unowned => [.. robots.Except(owned)],
-            _ => [],
-        };
-        if (status == eRobotStatus.None)
-            return eRobotCardName.none;
-        if (candidates.Count == 0)
-            return Choose(robots, eRobotCardStats.Any, eRobotCardName.none, _ => 0);
-        return GetRobotWTRStats(stats, candidates, bIsOwned: status != eRobotStatus.unowned);
-    }
-
-    static eBuffs DrawBuff(eRobotStatus status, eRobotCardStats stats)
-    {
-        List<eBuffs> buffs = [.. BuffCards.All];
-        List<eBuffs> candidates = status switch
-        {
-            eRobotStatus.owned => buffs.FindAll(buff => Saved.GetBuffCardQuantity(buff) > 0),
-            eRobotStatus.unowned => buffs.FindAll(buff => Saved.GetBuffCardQuantity(buff) == 0),
-            _ => [],
-        };
-        if (status is eRobotStatus.None or eRobotStatus.promoted)
-            return eBuffs.NONE;
-        if (candidates.Count == 0)
-            return Choose(buffs, eRobotCardStats.Any, eBuffs.NONE, _ => 0);
-        return GetBuffWTRQuantity(status == eRobotStatus.unowned ? eRobotCardStats.Any : stats, candidates);
-    }
-
-    static eSupportCardID DrawSupportCard(eRobotCardName robot, eSupportCardType kind) =>
-        CardChoice.SupportCard(robot, kind == eSupportCardType.any ? CardChoice.AnyKind(App.Current.Random) : kind);
-
-    /// <summary>The first of several equal ones.</summary>
-    static T Choose<T>(List<T>? things, eRobotCardStats stats, T none, Func<T, float> worth)
-    {
-        if (things is not { Count: > 0 })
-            return none;
-
-        return stats switch
-        {
-            eRobotCardStats.Any => things[App.Current.Random.Next(things.Count)],
-            eRobotCardStats.Min => things.MinBy(worth)!,
-            eRobotCardStats.Max => things.MaxBy(worth)!,
-            _ => none,
-        };
-    }
-
     sealed class Done
     {
         public string? Action, Value, Item;
+        public Func<IReadOnlyDictionary<string, object?>, bool> Reward = Give;
     }
-}
-
-/// <summary>How a robot is chosen for a gift.</summary>
-public enum eRobotCardStats
-{
-    None = -1,
-    Min,
-    Max,
-    Any,
 }

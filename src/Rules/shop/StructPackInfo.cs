@@ -30,12 +30,12 @@ public sealed class StructPackItem
     /// <summary>Robots and support cards come one by one, whatever the quantity is.</summary>
     public Gift Gift => categoryName switch
     {
-        eProductCategory.GOLD_POINTS => new(eRewardTypes.GoldPoint, Amount: quantity),
-        eProductCategory.DIGI_POINTS => new(eRewardTypes.DigiPoint, Amount: quantity),
-        eProductCategory.ENERGY => new(eRewardTypes.EnergyCard, Amount: quantity),
-        eProductCategory.ROBOT_CARD => new(eRewardTypes.RobotCard, Robot: Strings.FindMember<eRobotCardName>(itemName) ?? eRobotCardName.none),
-        eProductCategory.SUPPORT_CARD => new(eRewardTypes.SupportCard, SupportCard: Strings.FindMember<eSupportCardID>(itemName) ?? eSupportCardID.None),
-        eProductCategory.BUFF => new(eRewardTypes.Buff, Buff: Strings.FindMember<eBuffs>(itemName) ?? eBuffs.NONE, Amount: quantity),
+        eProductCategory.GOLD_POINTS => Gift.Read(eRewardTypes.GoldPoint, itemName, quantity),
+        eProductCategory.DIGI_POINTS => Gift.Read(eRewardTypes.DigiPoint, itemName, quantity),
+        eProductCategory.ENERGY => Gift.Read(eRewardTypes.EnergyCard, itemName, quantity),
+        eProductCategory.ROBOT_CARD => Gift.Read(eRewardTypes.RobotCard, itemName, 1),
+        eProductCategory.SUPPORT_CARD => Gift.Read(eRewardTypes.SupportCard, itemName, 1),
+        eProductCategory.BUFF => Gift.Read(eRewardTypes.Buff, itemName, quantity),
         _ => new(eRewardTypes.None),
     };
 

@@ -20,29 +20,19 @@ public sealed class OrderTests : CardTest
     [InlineData("""{"UNLOCK":{"purchase_id":"a spoon"}}""", false, null)]
     [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":100}}""", true, "REWARD;DigiPoint;100", 100)]
     [InlineData("""{"REWARD":{"rwd":"3","qty":"7"}}""", true, "REWARD;DigiPoint;7", 7)]
-    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"0"}}""", false, "REWARD;DigiPoint;0")]
-    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"-5"}}""", false, "REWARD;DigiPoint;-5")]
+    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"0"}}""", false, null)]
+    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"-5"}}""", false, null)]
     [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"lots"}}""", false, null)]
     [InlineData("""{"REWARD":{"rwd":"Gold","qty":"5"}}""", false, null)]
-    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"5","status":"asleep"}}""", false, null)]
     [InlineData("""{"REWARD":{"rwd":"RobotCard","qty":"2","card":"tyrant"}}""", true, "REWARD;RobotCard;tyrant")]
-    [InlineData("""{"REWARD":{"rwd":"RobotCard","qty":"1","type":"gold","status":"any"}}""", true, "REWARD;RobotCard;*")]
-    [InlineData("""{"REWARD":{"rwd":"RobotCard","qty":"1","type":"gold","status":"unowned"}}""", false, null)]
-    [InlineData("""{"REWARD":{"rwd":"SupportCard","qty":"2","type":"silver","status":"any","spt":"coins"}}""", false, null)]
-    [InlineData("""{"REWARD":{"rwd":"SupportCard","qty":"2","type":"silver","status":"any","spt":"Health"}}""", true, "REWARD;SupportCard;*_HealthCard")]
-    [InlineData("""{"REWARD":{"rwd":"Buff","qty":"1","status":"unowned"}}""", true, "REWARD;Buff;*")]
-    [InlineData("""{"REWARD":{"rwd":"SynergyPack","qty":"1"}}""", false, null)]
-    [InlineData("""{"REWARD":{"rwd":"SynergyPack","qty":"1","card":"PassiveSkill_3"}}""", true, "REWARD;SynergyPack;PassiveSkill_3")]
-    [InlineData("""{"REWARD":{"rwd":"Pack","qty":"1","card":"GACHA_PACK_1"}}""", false, null)]
-    [InlineData("""{"REWARD":{"rwd":"Pack","qty":"1","card":"GACHA_PACK_1","type":"DIGI_POINTS"}}""", true, "REWARD;Pack;GACHA_PACK_1")]
-    [InlineData("""{"REWARD":{"rwd":"Pack","qty":"2000000000","card":"GACHA_PACK_1","type":"DIGI_POINTS"}}""", true, "REWARD;Pack;GACHA_PACK_1")]
+    [InlineData("""{"REWARD":{"rwd":"RobotCard","qty":"2"}}""", false, null)]
     public void The_first_known_order_is_followed_or_nothing_happens(string orders, bool isDone, string? told, int? digiPoints = null)
     {
         int before = Saved.m_Wallet.DigiPoint, robots = Saved.OwnedRobotCardNameList.Count, goods = Goods();
         NewsFeedScreen.ProcessData(new Dictionary<string, object?> { ["CLOSE"] = "" });       // what it tells must not stay
 
         Assert.Equal(isDone, NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(orders)));
-        Assert.Matches($"^{System.Text.RegularExpressions.Regex.Escape(told ?? "").Replace("\\*", ".+")}$", NewsFeedScreen.GetData() ?? "");
+        Assert.Equal(told, NewsFeedScreen.GetData());
         if (!isDone || digiPoints != null)
             Assert.Equal((before + (digiPoints ?? 0), robots), (Saved.m_Wallet.DigiPoint, Saved.OwnedRobotCardNameList.Count));
         Assert.Equal(isDone && digiPoints == null && orders.StartsWith("""{"REWARD"""), Goods() > goods);

@@ -17,13 +17,8 @@ static class JsonCheck
     static readonly Dictionary<string, Func<string, bool>> RewardWords = new()
     {
         ["rwd"] = NameCheck.Is<eRewardTypes>,
-        ["status"] = NameCheck.Is<eRobotStatus>,
-        ["stats"] = NameCheck.Is<eRobotCardStats>,
-        ["spt"] = NameCheck.Is<eSupportCardType>,
-        ["type"] = word => NameCheck.Is<eRobotCardTypes>(word) || NameCheck.Is<ePurchaseType>(word),
         ["qty"] = word => int.TryParse(word, out int quantity) && quantity > 0,
-        ["card"] = word => NameCheck.Is<eRobotCardName>(word) || NameCheck.Is<eSupportCardID>(word)
-            || NameCheck.Is<ePassiveSkills>(word) || NameCheck.Is<ePackCardID>(word) || NameCheck.Is<eBuffs>(word),
+        ["card"] = word => NameCheck.Is<eRobotCardName>(word) || NameCheck.Is<eSupportCardID>(word) || NameCheck.Is<eBuffs>(word),
     };
 
     /// <summary>The screens that a button may lead to.</summary>

@@ -1,6 +1,6 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>The reward of a task, a parcel or a notification.</summary>
+/// <summary>The reward of an older task, parcel or notification. Today, a <see cref="Gift"/> says it all.</summary>
 public sealed class QuestRewardData
 {
     public eRewardTypes rewardType;
@@ -17,8 +17,6 @@ public sealed class QuestRewardData
 
     /// <summary>The currency for which a crate would have been bought.</summary>
     public ePurchaseType gacha_pack_pch_type = ePurchaseType.NONE;
-
-    internal Gift Gift => new Gift(rewardType, robotCard, supportCard, buff, quantity).Single;
 
     /// <param name="card">Its name; empty for money.</param>
     public static QuestRewardData Of(eRewardTypes kind, int quantity, string card)

@@ -1,0 +1,169 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Rewards that the game itself never promises: random cards, crates, and all robots of a synergy.</summary>
+public static class OlderOrders
+{
+    const int MostPacks = 255;      // a mistake in an order must not keep the game busy for hours
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    /// <summary>From now on, news and parcels may promise all of it.</summary>
+    public static void Allow() => Orders.Reward = Grant;
+
+    static bool Grant(IReadOnlyDictionary<string, object?> values)
+    {
+        if (QuestRewardData.Read(values) is not { } reward
+            || !values.TryRead("status", eRobotStatus.None, out eRobotStatus status)
+            || !values.TryRead("stats", eRobotCardStats.None, out eRobotCardStats stats))
+            return false;
+
+        return Give(reward, status, stats);
+    }
+
+    /// <summary>If it names no card, one is drawn from the robots or buffs with this status. False if nothing was given.</summary>
+    public static bool Give(QuestRewardData reward, eRobotStatus status = eRobotStatus.None, eRobotCardStats stats = eRobotCardStats.None)
+    {
+        if (reward.cardType == eRobotCardTypes.none)
+            reward.cardType = eRobotCardTypes.bronze;
+        using IDisposable one = Prefs.Together();
+        if (reward.rewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
+        {
+            Orders.Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString());
+            return reward.quantity > 0 && new Gift(reward.rewardType, Amount: reward.quantity).Give(eProcessType.FREE);
+        }
+        if (reward.quantity < 1)
+            return false;
+
+        switch (reward.rewardType)
+        {
+            case eRewardTypes.RobotCard:
+                eRobotCardName robot = reward.robotCard != eRobotCardName.none ? reward.robotCard : DrawRobot(reward.cardType, status, stats);
+                return Give(new(reward.rewardType, Robot: robot, Amount: reward.quantity), robot);
+            case eRewardTypes.SupportCard:
+                eSupportCardID card = reward.supportCard != eSupportCardID.None ? reward.supportCard
+                    : DrawSupportCard(DrawRobot(reward.cardType, status, stats), reward.sptCardType);
+                return Give(new(reward.rewardType, SupportCard: card, Amount: reward.quantity), card);
+            case eRewardTypes.Buff:
+                eBuffs buff = reward.buff != eBuffs.NONE ? reward.buff : DrawBuff(status, stats);
+                return Give(new(reward.rewardType, Buff: buff, Amount: reward.quantity), buff);
+            case eRewardTypes.SynergyPack:
+                return GiveSynergy(reward.synergyPack, reward.quantity);
+            case eRewardTypes.Pack:
+                return GivePack(reward);
+            default:
+                return false;
+        }
+    }
+
+    static bool Give(Gift gift, object what)
+    {
+        if (!gift.Give(eProcessType.FREE))
+            return false;
+
+        return Orders.Tell("REWARD", $"{gift.Kind}", $"{what}");
+    }
+
+    static bool GiveSynergy(ePassiveSkills synergy, int quantity)
+    {
+        if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is not { Count: > 0 } robots)
+            return false;
+
+        robots.ForEach(robot => new Gift(eRewardTypes.RobotCard, Robot: robot, Amount: quantity).Give(eProcessType.FREE));
+        return Orders.Tell("REWARD", nameof(eRewardTypes.SynergyPack), $"{synergy}");
+    }
+
+    /// <summary>A crate is drawn once; its contents are given as often as ordered.</summary>
+    static bool GivePack(QuestRewardData reward)
+    {
+        if (ContentsOf(reward) is not { m_objPackContentsList.Count: > 0 } contents)
+            return false;
+
+        for (int i = 0; i < Math.Min(reward.quantity, MostPacks); i++)
+            contents.Give(eProcessType.FREE);
+        return Orders.Tell("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");
+    }
+
+    static StructPackInfo? ContentsOf(QuestRewardData reward)
+    {
+        if (reward.pack == ePackCardID.None)
+            return null;
+        if (!GachaSystem.IsCrate(reward.pack))
+            return PackTable.Instance.Find(reward.pack);
+
+        return reward.gacha_pack_pch_type == ePurchaseType.NONE ? null : GachaSystem.Instance.Draw(reward.pack, reward.gacha_pack_pch_type);
+    }
+
+
+    // cards that are random, or for the player's strongest or weakest robot
+
+    /// <summary>One of the robots: any, or that with the smallest or largest sum of armour and power.</summary>
+    public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
+        Choose(robotList, stats, eRobotCardName.none,
+            robot => (bIsOwned ? Garage.Instance.Find(robot)?.CurrentAPS.Stats : RobotCatalogue.Instance.Find(robot)?.Stats) ?? 0);
+
+    /// <summary>Draws a buff: any, or the one of which the player has least or most.</summary>
+    public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) =>
+        Choose(buffList, stats, eBuffs.NONE, buff => Saved.GetBuffCardQuantity(buff));
+
+    static eRobotCardName DrawRobot(eRobotCardTypes grade, eRobotStatus status, eRobotCardStats stats)
+    {
+        List<eRobotCardName> robots = CardChoice.RobotsOf(grade);
+        List<eRobotCardName> owned = robots.FindAll(Saved.Owns);
+        List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Normal);
+        List<eRobotCardName> candidates = status switch
+        {
+            eRobotStatus.owned => owned,
+            eRobotStatus.promoted => promoted.Count > 0 ? promoted : owned,
+            eRobotStatus.unowned => [.. robots.Except(owned)],
+            _ => [],
+        };
+        if (status == eRobotStatus.None)
+            return eRobotCardName.none;
+        if (candidates.Count == 0)
+            return Choose(robots, eRobotCardStats.Any, eRobotCardName.none, _ => 0);
+        return GetRobotWTRStats(stats, candidates, bIsOwned: status != eRobotStatus.unowned);
+    }
+
+    static eBuffs DrawBuff(eRobotStatus status, eRobotCardStats stats)
+    {
+        List<eBuffs> buffs = [.. BuffCards.All];
+        List<eBuffs> candidates = status switch
+        {
+            eRobotStatus.owned => buffs.FindAll(buff => Saved.GetBuffCardQuantity(buff) > 0),
+            eRobotStatus.unowned => buffs.FindAll(buff => Saved.GetBuffCardQuantity(buff) == 0),
+            _ => [],
+        };
+        if (status is eRobotStatus.None or eRobotStatus.promoted)
+            return eBuffs.NONE;
+        if (candidates.Count == 0)
+            return Choose(buffs, eRobotCardStats.Any, eBuffs.NONE, _ => 0);
+        return GetBuffWTRQuantity(status == eRobotStatus.unowned ? eRobotCardStats.Any : stats, candidates);
+    }
+
+    static eSupportCardID DrawSupportCard(eRobotCardName robot, eSupportCardType kind) =>
+        CardChoice.SupportCard(robot, kind == eSupportCardType.any ? CardChoice.AnyKind(App.Current.Random) : kind);
+
+    /// <summary>The first of several equal ones.</summary>
+    static T Choose<T>(List<T>? things, eRobotCardStats stats, T none, Func<T, float> worth)
+    {
+        if (things is not { Count: > 0 })
+            return none;
+
+        return stats switch
+        {
+            eRobotCardStats.Any => things[App.Current.Random.Next(things.Count)],
+            eRobotCardStats.Min => things.MinBy(worth)!,
+            eRobotCardStats.Max => things.MaxBy(worth)!,
+            _ => none,
+        };
+    }
+}
+
+/// <summary>How a robot is chosen for a gift.</summary>
+public enum eRobotCardStats
+{
+    None = -1,
+    Min,
+    Max,
+    Any,
+}
