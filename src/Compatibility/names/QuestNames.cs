@@ -202,6 +202,7 @@ public static class QuestNames
 
     extension(QuestSystem it)
     {
+        public static QuestSystem Init() => QuestSystem.Instance;
         public static ref Action<QuestSection, QuestSet>? OnQuestSystemSectionActivatedEvent => ref QuestEvents.Now.SectionActivated;
         public static ref Action<QuestSection>? OnQuestSystemSectionCompletedEvent => ref QuestEvents.Now.SectionCompleted;
         public static ref Action<QuestSection, QuestSet>? OnQuestSystemSetActivatedEvent => ref QuestEvents.Now.SetActivated;

@@ -127,6 +127,7 @@ public static class TaskNames
 
     extension(DailyExhibitionSystem it)
     {
+        public static DailyExhibitionSystem Init() => DailyExhibitionSystem.instance;
         public static ref Action<Exhibition, bool>? OnExhibitionAvailableEvent => ref App.State<ExhibitionEvents>().Available;
         public static ref Action<Exhibition>? OnExhibitionCompletedEvent => ref App.State<ExhibitionEvents>().Completed;
         public static ref Action<Exhibition>? OnExhibitionExpiredEvent => ref App.State<ExhibitionEvents>().Expired;

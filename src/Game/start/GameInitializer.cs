@@ -5,25 +5,22 @@ public sealed class GameInitializer : Component
 {
     const float QuestToastSeconds = 1, LateToastSeconds = 3;
 
-    /// <summary>The parts of the game, which start with the first menu: each depends on those before it.</summary>
-    static readonly Action[] Parts =
-    [
-        PassiveSkills.Init, PlayerGameData.Init, Career.Resume, FightRewardSystem.Init,
-        Garage.Init, Categories.Init,
-        BuffSystem.Init, SupportCardInfo.Init, GachaSystem.Init, SmartSystem.Init, AchievementsController.Init,
-        () => ShopData.Init(), QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,
-    ];
-
     bool _hadNotch;
 
     public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer));
 
-    /// <summary>Starts all parts that do not run yet.</summary>
+    /// <summary>Called by each menu. The first time, it starts what has to run from then on; all else is made when it is first used.</summary>
     public static void Initialize()
     {
-        ref int started = ref App.State<Progress>().Started;
-        while (started < Parts.Length)
-            Parts[started++]();
+        ref bool isDone = ref App.State<Progress>().IsDone;
+        if (isDone)
+            return;
+
+        isDone = true;
+        Career.Resume();
+        Garage.Init();
+        AchievementsController.Init();
+        _ = DailyExhibitionSystem.instance;         // creates the exhibition of the day
     }
 
     protected override void OnEnable()
@@ -73,6 +70,6 @@ public sealed class GameInitializer : Component
 
     sealed class Progress
     {
-        public int Started;
+        public bool IsDone;
     }
 }

@@ -14,8 +14,6 @@ public sealed class BuffSystem
 
     public static BuffSystem Instance => App.State<BuffSystem>();
 
-    public static void Init() => _ = Instance;
-
     /// <summary>A buff as a place in the team brings it into a fight; an empty one for <see cref="eBuffs.NONE"/>.</summary>
     public Buff Make(eBuffs type, int place)
     {

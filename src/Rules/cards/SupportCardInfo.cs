@@ -21,8 +21,6 @@ public sealed class SupportCardInfo
     /// <summary>So many cards are made for each robot.</summary>
     public static int CaregoryCards => 3;
 
-    public static void Init() => _ = Instance;
-
     public Dictionary<eSupportCardID, StructSupportCard> SupportCardList { get; } = [];
 
     public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => SupportCardList.GetValueOrDefault(id);

@@ -25,8 +25,6 @@ public sealed class Categories
 
     public static Categories Instance => App.State<Categories>();
 
-    public static void Init() => _ = Instance;
-
     public List<CCategory> GetVisibleCategories() => m_categories.FindAll(category => category.CheckVisibility() && category.m_VisibleGroup.Count > 0);
 
     /// <summary>Unlocks the challenges once the player has come far enough; they stay unlocked. True at the moment when that happens.</summary>

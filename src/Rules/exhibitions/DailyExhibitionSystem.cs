@@ -54,8 +54,6 @@ public sealed class DailyExhibitionSystem : Component
     /// <summary>Reels that were seen for it so far.</summary>
     public static int ReelsSeen { get => Prefs.GetInt("Watch_Counter"); set => Prefs.Set("Watch_Counter", value); }
 
-    public static void Init() => _ = instance;
-
     /// <summary>Creates one for today. Without two robots for it the old one stays.</summary>
     public void SetupExhibition(Exhibition.ExhibitionState state)
     {

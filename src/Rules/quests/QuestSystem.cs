@@ -7,8 +7,6 @@ public sealed class QuestSystem : Component
 
     public static QuestSystem Instance => One<QuestSystem>(nameof(QuestSystem));
 
-    public static void Init() => _ = Instance;
-
     /// <summary>Raised with all tasks whose rewards were paid because nobody had collected them.</summary>
     public static ref Action<List<Quest>>? PaidLate => ref App.State<Live>().PaidLate;
 

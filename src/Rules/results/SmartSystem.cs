@@ -39,8 +39,6 @@ public sealed partial class SmartSystem
 
     public static SmartSystem Instance => App.State<SmartSystem>();
 
-    public static void Init() => _ = Instance;
-
     /// <summary>A fight is over. Only the first call for it counts, and none in the tutorial, which helps in its own way.</summary>
     public void IncrementFight(FightAnalysisData fight)
     {

@@ -22,8 +22,6 @@ public sealed class FightRewardSystem
 
     public static FightRewardSystem Instance => App.State<FightRewardSystem>();
 
-    public static void Init() => _ = Instance;
-
     IEnumerable<StructFightReward> Due => m_FightRewardList.Where(reward => reward.Place == FightAnalysisData.Last.Chosen.InCareer && !reward.IsCollected);
 
     /// <summary>Whether the last won fight still owes rewards of this kind.</summary>

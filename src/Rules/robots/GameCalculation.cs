@@ -49,8 +49,6 @@ public sealed class GameCalculation
 
     public static GameCalculation Instance => App.State<GameCalculation>();
 
-    public static void Init() => _ = Instance;
-
     /// <summary>A number of balance.csv, by its name. An unknown name is an error, which fails every test that comes across it.</summary>
     public float Number(string name)
     {

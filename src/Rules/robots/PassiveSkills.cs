@@ -15,8 +15,6 @@ public sealed class PassiveSkills
 
     public static PassiveSkills Instance => App.State<PassiveSkills>();
 
-    public static void Init() => _ = Instance;
-
     public SkillInfo? GetSkillInfo(ePassiveSkills id) => id == ePassiveSkills.None ? null : skills.Find(info => info.skill == id);
 
     /// <summary>What a skill does, for <see cref="Texts.Say"/>.</summary>

@@ -58,8 +58,6 @@ public sealed class PlayerGameData
 
     public static PlayerGameData Instance => App.State<PlayerGameData>();
 
-    public static void Init() => _ = Instance;
-
     /// <summary>The team of a new player.</summary>
     public void AllotRobot()
     {

@@ -47,8 +47,6 @@ public sealed class GachaSystem
 
     public static GachaSystem Instance => App.State<GachaSystem>();
 
-    public static void Init() => _ = Instance;
-
     /// <summary>Whether a pack is a crate; all others have fixed contents.</summary>
     public static bool IsCrate(ePackCardID pack) => pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_16;
 

@@ -41,8 +41,6 @@ public sealed class PromotionalDeals
 
     static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
 
-    public static void Init() => _ = Instance;
-
     /// <summary>Checks the clock and takes at most one step. Called when the menu starts, and after rewards.</summary>
     public void RefreshDeals()
     {

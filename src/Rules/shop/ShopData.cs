@@ -17,8 +17,6 @@ public sealed class ShopData
 
     public static ShopData Instance => App.State<ShopData>();
 
-    public static ShopData Init() => Instance;
-
     public List<ShopItemData> m_RobotsDataList => Of(eProductCategory.ROBOT_CARD);
     public List<ShopItemData> m_PacksDataList => Of(eProductCategory.PACK_DATA);
     public List<ShopItemData> m_SupportCardDataList => Of(eProductCategory.SUPPORT_CARD);

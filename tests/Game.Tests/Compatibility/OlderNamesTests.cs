@@ -43,6 +43,13 @@ public sealed class OlderNamesTests : ServicesTest
     }
 
     [Fact]
+    public void Parts_of_the_game_can_be_started_by_hand()
+    {
+        Assert.Same(ShopData.Instance, ShopData.Init());
+        Assert.Same(QuestSystem.Instance, QuestSystem.Init());
+    }
+
+    [Fact]
     public void A_folder_is_emptied_of_files_or_deleted()
     {
         string folder = Path.Combine(Host.Folder, "outer"), inner = Path.Combine(folder, "inner");

@@ -142,7 +142,7 @@ public sealed class ExhibitionTests : GameTest
         Sleep(days);
         Start();
         ShopData.Instance.m_RobotsDataList.ForEach(robot => robot.IsOnSale = true);
-        DailyExhibitionSystem.Init();
+        _ = DailyExhibitionSystem.instance;
         Run(2);
     }
 

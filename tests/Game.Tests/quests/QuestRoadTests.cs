@@ -339,7 +339,7 @@ public sealed class QuestRoadTests : CardTest
         QuestSystem.Instance.Node.Destroy();
         ContentFolder shipped = Content.Folder;
         Content.Folder = new(shipped.Place) { Edits = new Dictionary<string, string> { ["tables/quests.csv"] = Tasks } };
-        QuestSystem.Init();
+        _ = QuestSystem.Instance;
         Content.Folder = shipped;
     }
 }

@@ -12,11 +12,7 @@ public sealed class ShippedTablesTests : IDisposable
     public ShippedTablesTests()
     {
         _app = new App(_host);
-        PassiveSkills.Init();
-        PlayerGameData.Init();
         Garage.Init();
-        SupportCardInfo.Init();
-        ShopData.Init();
         _rules = GameCalculation.Instance;
     }
 

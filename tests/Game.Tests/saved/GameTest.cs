@@ -44,11 +44,7 @@ public abstract class GameTest : EngineTest
 
     protected static PlayerGameData Start()
     {
-        PassiveSkills.Init();
-        PlayerGameData.Init();
         Garage.Init();
-        SupportCardInfo.Init();
-        ShopData.Init();
         return PlayerGameData.Instance;
     }
 

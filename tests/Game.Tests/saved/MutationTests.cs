@@ -111,10 +111,8 @@ public sealed class MutationTests
 
     static void UseEverything()
     {
-        PassiveSkills.Init();
         PlayerGameData game = PlayerGameData.Instance;
         Garage.Init();
-        SupportCardInfo.Init();
         foreach (eRobotCardName robot in new[] { eRobotCardName.ronin, eRobotCardName.ghostface, eRobotCardName.tyrant })
         {
             game.IncreaseRobotCardByValue(robot, 1);
