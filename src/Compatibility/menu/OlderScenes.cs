@@ -27,7 +27,7 @@ public sealed class Menu3DLoading : Component
 {
     protected override void OnStart()
     {
-        BaseScreen.SelectDefaultLangauge();
+        LanguageSetting.ChooseAtStart();
         After(0, () => App.Current.Load($"{eArena.GameMenu}"));
     }
 }

@@ -251,8 +251,8 @@ public static class FightNames
         }
     }
 
-    public static void OnValueChangeForMusicSlider(this BaseScreen page, float value) => BaseScreen.SetMusicVolume(value);
-    public static void OnValueChangeForSfxSlider(this BaseScreen page, float value) => BaseScreen.SetEffectsVolume(value);
+    public static void OnValueChangeForMusicSlider(this BaseScreen page, float value) => VolumeSetting.SetMusic(value);
+    public static void OnValueChangeForSfxSlider(this BaseScreen page, float value) => VolumeSetting.SetEffects(value);
 
     /// <summary>The same fight from its start.</summary>
     public static void ReloadLevel(this PauseScreen page)

@@ -95,6 +95,16 @@ public static class MenuNames
     }
 
     /// <summary>No page has places that it returns to.</summary>
+    extension(BaseScreen)
+    {
+        public static eLangauges m_eSelectedLanguage => LanguageSetting.Saved;
+        public static void SelectDefaultLangauge() => LanguageSetting.ChooseAtStart();
+        public static void ChangeLangauge(eLangauges language) => LanguageSetting.Choose(language);
+
+        /// <summary>Changes the language by its name. An unknown name changes nothing.</summary>
+        public static void SetForcefullLanguage(string language) => LanguageSetting.Choose(Strings.FindMember<eLangauges>(language) ?? LanguageSetting.Saved);
+    }
+
     extension(IScreen page)
     {
         public void ShowScreen(object? obj, int index, int subIndex) => page.ShowScreen(obj);

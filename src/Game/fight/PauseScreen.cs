@@ -28,10 +28,10 @@ public sealed class PauseScreen : BaseScreen
         Help["scroll_bar"].Own<ScrollBar>().View = Help.Find<ScrollView>("rootHelp");
         Slider music = m_Center.Search<Slider>("SliderMusic");
         music.Value = SettingData.Instance.MusicVolume;
-        music.Changed = SetMusicVolume;
+        music.Changed = VolumeSetting.SetMusic;
         Slider effects = m_Center.Search<Slider>("SliderSfx");
         effects.Value = SettingData.Instance.EffectsVolume;
-        effects.Changed = SetEffectsVolume;
+        effects.Changed = VolumeSetting.SetEffects;
         Toggle damage = m_Center.Search<Toggle>("Damage");
         damage.IsOn = SettingData.Instance.ShowsDamage;
         damage.Changed = DamageBtnPressed;

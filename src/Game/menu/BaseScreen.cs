@@ -7,7 +7,6 @@ public abstract class BaseScreen : Component, IScreen
 {
     const float NotchShape = 2, NotchDelay = 0.1f;
     internal const float NotchWidth = 88;
-    internal const string LanguageKey = "CurrentLangauge";
 
     float _shift;
 
@@ -85,22 +84,6 @@ public abstract class BaseScreen : Component, IScreen
             PlayTap();
     }
 
-    internal static void SetMusicVolume(float volume)
-    {
-        SettingData.Instance.MusicVolume = volume;
-        SettingData.Instance.Apply();
-    }
-
-    /// <summary>Sets the volume, with a click at each tenth so that the player can judge it.</summary>
-    internal static void SetEffectsVolume(float volume)
-    {
-        bool isNext = (int)(volume * 10) != (int)(SettingData.Instance.EffectsVolume * 10);
-        SettingData.Instance.EffectsVolume = volume;
-        SettingData.Instance.Apply();
-        if (isNext)
-            PlayTap();
-    }
-
     /// <summary>Moves the left and right anchors inward in very wide windows, and back in others.</summary>
     internal void UpdateforIphoneX()
     {
@@ -110,34 +93,4 @@ public abstract class BaseScreen : Component, IScreen
         foreach (Node? side in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft, m_Right, m_TopRight, m_BottomRight])
             side?.Position -= Vector3.UnitX * (way * (side.Get<Anchor>()?.Side.X ?? 0));
     }
-
-
-    // The player's language (localisation). All texts change with it.
-
-    public static eLangauges m_eSelectedLanguage => (eLangauges)Prefs.GetInt(LanguageKey);
-
-    /// <summary>The saved language; the system's language at the first launch, or if the saved one is invalid.</summary>
-    public static eLangauges LanguageAtStart =>
-        Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.FindMember<eLangauges>(Installation.Language) ?? eLangauges.English;
-
-    public static void SelectDefaultLangauge()
-    {
-        eLangauges language = LanguageAtStart;
-        if (m_eSelectedLanguage == 0)
-            Statistics.Note("Language_Select", language);
-        ChangeLangauge(language);
-    }
-
-    /// <summary>Changes the language, now and for the next launches.</summary>
-    public static void ChangeLangauge(eLangauges language)
-    {
-        if (!Enum.IsDefined(language))
-            return;
-
-        Texts.Language = $"{language}";
-        Prefs.Set(LanguageKey, (int)language);
-    }
-
-    /// <summary>Changes the language by its name. An unknown name changes nothing.</summary>
-    public static void SetForcefullLanguage(string language) => ChangeLangauge(Strings.FindMember<eLangauges>(language) ?? m_eSelectedLanguage);
 }

@@ -26,7 +26,7 @@ public static class FreshStart
         using IDisposable one = Prefs.Together();
         new SettingData().DoneFB_Login = false;
         DeleteFiles();
-        Prefs.DeleteAllBut([SettingData.Key, BaseScreen.LanguageKey, QualityLevel.Choice, .. GameWindow.Keys]);
+        Prefs.DeleteAllBut([SettingData.Key, LanguageSetting.Key, QualityLevel.Choice, .. GameWindow.Keys]);
     }
 
     /// <summary>Statistics, and what older versions saved there: <see cref="OlderStores"/> would bring it back.</summary>

@@ -44,8 +44,8 @@ public sealed class SettingScreen : BaseScreen
     {
         foreach (string tab in Tabs)
             Part<Toggle>(tab).Changed = OnChange;
-        MusicSlider.Changed = SetMusicVolume;
-        EffectsSlider.Changed = SetEffectsVolume;
+        MusicSlider.Changed = VolumeSetting.SetMusic;
+        EffectsSlider.Changed = VolumeSetting.SetEffects;
         Damage.Changed = OnDamageChange;
         foreach (Quality quality in Enum.GetValues<Quality>())
             Part<Toggle>(QualityToggle + (int)quality).Changed = OnQualityChange;
@@ -78,7 +78,7 @@ public sealed class SettingScreen : BaseScreen
                 ShowLogin();
                 break;
             case ButtonClickType.language:
-                m_Center["Language_root"].Search($"{(int)m_eSelectedLanguage}")?.Own<Toggle>().IsOn = true;
+                m_Center["Language_root"].Search($"{(int)LanguageSetting.Saved}")?.Own<Toggle>().IsOn = true;
                 break;
             case ButtonClickType.about:
                 InfoPages.Fill(Part<ScrollView>("rootAbout").Node, "about_text1");
@@ -127,7 +127,7 @@ public sealed class SettingScreen : BaseScreen
         QualityLevel.Choose((Quality)toggle.Node.Own<Button>().Index);
     }
 
-    void LanguageChange(Node obj) => ChangeLangauge((eLangauges)Strings.ToInt(obj.Name));
+    void LanguageChange(Node obj) => LanguageSetting.Choose((eLangauges)Strings.ToInt(obj.Name));
 
     [Press("Close")] void Close() => BackButtonPressed();
 

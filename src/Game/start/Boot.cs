@@ -15,7 +15,7 @@ public static class Boot
         ArtContent.Register();
         QualityLevel.Initialize();
         new SettingData().Apply();
-        Texts.Language = $"{BaseScreen.LanguageAtStart}";
+        Texts.Language = $"{LanguageSetting.AtStart}";
         Statistics.Listen();
         app.Input.Tapped = BaseScreen.Answer;
         app.Load(FirstScene);

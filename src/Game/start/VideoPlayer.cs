@@ -17,7 +17,7 @@ public sealed class VideoPlayer : Component
             After(ShortWait, PlayVideo);
         else
             ShowLegalPopup();
-        BaseScreen.SelectDefaultLangauge();
+        LanguageSetting.ChooseAtStart();
     }
 
     /// <summary>Escape closes a document, or asks whether to quit without agreeing to the terms.</summary>

@@ -65,7 +65,7 @@ public sealed class NavigatorTests : MenuTest
     {
         Veteran.Become();
         Host.Window = new(width, height);
-        BaseScreen.ChangeLangauge(language);
+        LanguageSetting.Choose(language);
         List<string> mistakes = [];
         foreach (string name in MenuVisitor.Screens)
         {

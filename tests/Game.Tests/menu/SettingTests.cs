@@ -49,7 +49,7 @@ public sealed class SettingTests : MenuTest
         HashSet<string> english = [.. terms.Select(Texts.Of)];
         DropDownNotification.Instance.Play("achievement_unlocked_text", 0.1f, 99, bHigherPriority: false);
         Run(90);
-        BaseScreen.ChangeLangauge(eLangauges.German);
+        LanguageSetting.Choose(eLangauges.German);
         english.ExceptWith(terms.Select(Texts.Of));
         Assert.Empty(Visit().Where(seen => english.Contains(seen.Text)).Distinct());
 
@@ -146,9 +146,9 @@ public sealed class SettingTests : MenuTest
         Host.Locale = locale;
         Prefs.Set("CurrentLangauge", stored);
 
-        BaseScreen.SelectDefaultLangauge();
+        LanguageSetting.ChooseAtStart();
 
-        Assert.Equal((spoken, $"{spoken}"), (BaseScreen.m_eSelectedLanguage, Texts.Language));
+        Assert.Equal((spoken, $"{spoken}"), (LanguageSetting.Saved, Texts.Language));
         FileInfo events = new(Path.Combine(Host.Folder, "zembratoli/analytics.txt"));
         Assert.Equal(told, events.Exists ? File.ReadLines(events.FullName).Count(line => line.Contains($"Language_Select\t{spoken}")) : 0);
     }

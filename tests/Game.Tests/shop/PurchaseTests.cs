@@ -223,7 +223,7 @@ public sealed class PurchaseTests : ShopTest
     public void A_second_card_is_offered_in_the_language_of_the_player()
     {
         Own(eRobotCardName.bubbles);
-        BaseScreen.ChangeLangauge(eLangauges.German);
+        LanguageSetting.Choose(eLangauges.German);
         Offer("bubbles");
         Assert.Contains(Words(), text => text.Contains("Du hast Schaumschläger schon"));
     }

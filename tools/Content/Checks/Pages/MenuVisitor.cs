@@ -34,7 +34,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         GameVariables.Set("daily_rewards", "N");        // otherwise the menu begins with the daily reward
         Veteran.Become();
         DailyCalendar.Remember(GameDate.Today);                // otherwise the menu begins with the reward, and turns the page by itself
-        BaseScreen.SetForcefullLanguage(language);
+        LanguageSetting.Choose(Enum.Parse<eLangauges>(language));
         app.Load(Menu);
         Rest(app);
         Look(app);
