@@ -10,7 +10,11 @@ public sealed class BuffCardHandler : Component
 
     public eBuffs m_eBuffType = eBuffs.NONE;
     public Sprite? buff_icon, card_frame, tag_bg;
-    public Label? buff_title, buff_desc, price_0, price_1, price_2, tag_lable, buff_count, batch_value;
+    public Label? buff_title, buff_desc, tag_lable, buff_count, batch_value;
+
+    /// <summary>A single price, or those in gold and in digi points.</summary>
+    public Label? price_0, price_1, price_2;
+
     public Node? buff_time, off_batch_bg;
 
     public void SetCard(Buff info, bool hasPrice, bool hasCount)

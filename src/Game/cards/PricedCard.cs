@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A card that can have a price. Robots, support cards and packs show prices, discounts and news in the same way.</summary>
+/// <summary>A card that can have a price. Robots, support cards and packs show prices and discounts in the same way.</summary>
 public abstract class PricedCard : Component
 {
     public Label? price_value, quantity_value, off_price_value, batch_value;

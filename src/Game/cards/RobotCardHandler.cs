@@ -112,18 +112,21 @@ public sealed class RobotCardHandler : PricedCard
 
     void ShowRobot(RobotFace face)
     {
-        string picture = face.IsLocked ? $"{face.Robot}_locked" : $"{face.Robot}";
+        string picture = face.IsSecret ? $"{face.Robot}_locked" : $"{face.Robot}";
         cardImg?.Name = !face.IsHidden && Sprite.Exists(picture) ? picture : NoPicture;
         card_frame?.Name = face.IsHidden ? "supportcard_border" : $"{face.Grade}";
         promotion_icon?.Name = "pramote_icon_" + (face.IsHidden ? NoPicture : face.Grade);
         card_title?.Term = face.IsHidden ? null : $"{face.Robot}_name";
-        if (face.Secret == null)
+        if (face.IsSecret || face.IsHidden)
+        {
+            string unknown = face.IsSecret ? "???" : "?????";
+            damage_value?.Text = DamageText(unknown);
+            health_value?.Text = HealthText(unknown);
+        }
+        else
         {
             ShowStrength(face.Strength);
-            return;
         }
-        damage_value?.Text = DamageText(face.Secret);
-        health_value?.Text = HealthText(face.Secret);
     }
 
 

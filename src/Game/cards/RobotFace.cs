@@ -8,8 +8,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS Strength, eCardType Type)
 {
-    const string Locked = "???", Hidden = "?????";
-
     public int? Level { get; init; }
 
     /// <summary>The number on the star.</summary>
@@ -26,12 +24,11 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
     /// <summary>Shows neither a name nor numbers.</summary>
     public bool IsOnlyPicture { get; init; }
 
-    /// <summary>Stands in place of the robot's strength.</summary>
-    public string? Secret { get; init; }
+    /// <summary>A robot that the player has not won yet: the card shows its shadow, and no strength.</summary>
+    public bool IsSecret { get; init; }
 
-    /// <summary>A secret robot has a shadow for a picture; a hidden rival has nothing but its level and promotions.</summary>
-    public bool IsLocked => Secret == Locked;
-    public bool IsHidden => Secret == Hidden;
+    /// <summary>A rival of which the card only shows the level and promotions.</summary>
+    public bool IsHidden { get; init; }
 
     /// <summary>A new robot, as in a message.</summary>
     public static RobotFace Plain(eRobotCardName robot) => New(robot, eCardType.POPUP);
@@ -55,7 +52,7 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
         bool isSecret = RobotVisibility.IsSecret(robot);
         return New(robot, eCardType.Basic) with
         {
-            Secret = isSecret ? Locked : null,
+            IsSecret = isSecret,
             Price = isSecret || RobotVisibility.IsGift(robot) ? CardPrice.Free : CardPrice.ToBuy($"{robot}"),
         };
     }
@@ -81,7 +78,7 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
     /// <summary>A rival, perhaps still a hidden one.</summary>
     public static RobotFace Rival(RobotCardInfo robot, bool isHidden) => new(robot.m_eRobotName, robot.RobotCardType, robot.CurrentAPS, eCardType.Opponent)
     {
-        Secret = isHidden ? Hidden : null,
+        IsHidden = isHidden,
         Level = robot.CurrentLevel,
         Promotions = robot.RobotRank > eRobotRanks.Normal ? (int)robot.RobotRank : null,
     };

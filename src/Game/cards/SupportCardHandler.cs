@@ -20,14 +20,14 @@ public sealed class SupportCardHandler : PricedCard
     {
         _id = info.m_eSupportCardId;
         ShowPrice(price);
-        ShowHelp(info);
+        ShowEffect(info);
     }
 
     /// <summary>Shows what the card gives where it lies: a slot doubles it.</summary>
-    public void ShowHelp(bool isDoubled)
+    public void ShowPercentage(bool isDoubled)
     {
         if (SupportCardInfo.Instance.GetSupportCardDetail(_id) is { } info)
-            percentage_value?.Text = "+" + Texts.Percent(Percent(info) * (isDoubled ? 2 : 1));
+            ShowPercentage(info, times: isDoubled ? 2 : 1);
     }
 
     /// <summary>The small layout; applied again when the card has been bought.</summary>
@@ -39,7 +39,7 @@ public sealed class SupportCardHandler : PricedCard
         card_type_icon?.Color = light;
         percentage_value?.Color = light;
         badge?.Name = isOwned ? "CircleColor_Bg" : "CircleGray_Bg";
-        percentage_value?.Text = "+" + Texts.Percent(Percent(info));
+        ShowPercentage(info);
     }
 
     internal static Vector4 Grey(float light) => new(light, light, light, 1);
@@ -57,10 +57,12 @@ public sealed class SupportCardHandler : PricedCard
         badge = Node.Part<Sprite>("badge");
     }
 
-    void ShowHelp(StructSupportCard info)
+    void ShowPercentage(StructSupportCard info, int times = 1) => percentage_value?.Text = "+" + Texts.Percent(Percent(info) * times);
+
+    void ShowEffect(StructSupportCard info)
     {
         percentage_bg?.Color = PercentageGround;
-        percentage_value?.Text = "+" + Texts.Percent(Percent(info));
+        ShowPercentage(info);
         bool isForOne = info is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots, m_RobotNameList.Count: > 0 };
         cardImg?.Name = isForOne ? $"{info.m_RobotNameList[0]}" : "supportcard_" + Effect(info);
         cardImg?.Color = isForOne ? Vector4.One : Theme.Current.Color("steel-300");

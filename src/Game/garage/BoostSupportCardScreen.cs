@@ -17,7 +17,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _shelf = new CardShelf(Node, ShowHelp);
+        _shelf = new CardShelf(Node, ShowPercentages);
         _login = LoginPanel.For(this, "FBLogin", "login_txt", null);
     }
 
@@ -77,13 +77,13 @@ public sealed class BoostSupportCardScreen : BaseScreen
 
         for (int i = 0; i < boosted.Count; i++)
             AddCard(boosted[i], _shelf.Slots[Math.Min(i, _shelf.Slots.Length - 1)].Node);
-        ShowHelp();
+        ShowPercentages();
     }
 
-    void ShowHelp()
+    void ShowPercentages()
     {
         foreach (SupportCardHandler card in Node.All<SupportCardHandler>())
-            card.ShowHelp(isDoubled: card.Node.Above<UIDragDropContainerSlot>() != null);
+            card.ShowPercentage(isDoubled: card.Node.Above<UIDragDropContainerSlot>() != null);
     }
 
     void AddCard(eSupportCardID card, Node place) => _shelf.MakeDraggable(CardMaker.SupportCard(card, place));
