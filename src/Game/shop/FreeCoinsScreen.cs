@@ -45,7 +45,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
             base.Open(offer);
     }
 
-    protected override void Take(int amount) => Take(amount, Kind, Received, nameof(eFreeCoins.free_coin_video_play));
+    protected override void PayForReel(int amount) => PayForReel(amount, Kind, Received, nameof(eFreeCoins.free_coin_video_play));
 
     static bool IsProgramme(ShopItemData offer) => offer.m_ItemName == nameof(eFreeCoins.free_coin_offerwall);
 }

@@ -31,11 +31,11 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     /// <summary>Adds the energy for a reel, which may also have been started by the free card in the shop.</summary>
     public static void TakeEnergy(int amount) =>
-        Take(amount, eRewardTypes.EnergyCard, Received, nameof(eFreeEnergy.free_energy_video_play));
+        PayForReel(amount, eRewardTypes.EnergyCard, Received, nameof(eFreeEnergy.free_energy_video_play));
 
     protected override string InCurrency(int amount) => Currency.Energy(amount);
 
-    protected override void Take(int amount) => TakeEnergy(amount);
+    protected override void PayForReel(int amount) => TakeEnergy(amount);
 
     protected override void OnEnable()
     {

@@ -45,12 +45,12 @@ public abstract class FreeOffersScreen : BaseScreen
     protected abstract eRewardTypes Kind { get; }
 
     /// <summary>Pays for a reel that was watched to its end.</summary>
-    protected abstract void Take(int amount);
+    protected abstract void PayForReel(int amount);
 
     /// <summary>Pays for a reel that was watched to its end, and tells the player.</summary>
-    protected static void Take(int amount, eRewardTypes kind, string thanks, string offer)
+    protected static void PayForReel(int amount, eRewardTypes kind, string thanks, string offer)
     {
-        if (FreeOffers.TryTake(kind, amount))
+        if (FreeOffers.TryPayForReel(kind, amount))
         {
             ShopStatistics.NoteFreeOffer(kind, amount, offer);
             Congratulate(thanks, amount);
@@ -72,9 +72,9 @@ public abstract class FreeOffersScreen : BaseScreen
         if (offer.m_ItemName == Like)
             AskToLike(offer);
         else if (!IsPage(offer))
-            Reels.Play(Placement, Take, ShowAgain);
+            Reels.Play(Placement, PayForReel, ShowAgain);
         else if (WebPage.Open(Site.Forum))
-            TakeOnce(offer);
+            PayForPage(offer);
     }
 
     protected override void OnEnable() => Hear(() => ref VisitorsBook.Signed, Welcome);
@@ -112,9 +112,9 @@ public abstract class FreeOffersScreen : BaseScreen
 
     bool IsPage(ShopItemData offer) => Pages.Contains(offer.m_ItemName);
 
-    void TakeOnce(ShopItemData offer)
+    void PayForPage(ShopItemData offer)
     {
-        FreeOffers.Take(offer);
+        FreeOffers.PayForPage(offer);
         ShopStatistics.NoteFreeOffer(Kind, offer.m_iQuantity, offer.m_ItemName);
         ShowOffers();
     }
@@ -136,7 +136,7 @@ public abstract class FreeOffersScreen : BaseScreen
             return;
 
         _toLike = null;
-        TakeOnce(offer);
+        PayForPage(offer);
         Congratulate(Thanks, offer.m_iQuantity);
     }
 

@@ -8,21 +8,22 @@ static class Payment
 {
     const float ToastFalls = 1, ToastStays = 2;
 
-    /// <param name="way">How the player pays; none if the offer was closed.</param>
+    /// <param name="way">The currency of the button that was pressed; none if the offer was closed.</param>
     public static void End(Offer offer, ePurchaseType way)
     {
         Wallet purse = Wallet.Instance;
         int gold = offer.Price.Gold.ToPay;
         int digi = offer.Price.Digi.ToPay;
         bool isClosed = way == ePurchaseType.NONE;
-        bool isShort = purse.GoldPoint < gold;
+        bool lacksGold = purse.GoldPoint < gold;
+        bool lacksDigi = purse.DigiPoint < digi || digi < 1;
         bool isBought = false;
         switch (way)
         {
-            case ePurchaseType.GOLD_POINTS when isShort:
+            case ePurchaseType.GOLD_POINTS when lacksGold:
                 MainMenuContoller.Instance?.Open<CoinsBuyScreen>();
                 break;
-            case ePurchaseType.DIGI_POINTS when digi < 1 || purse.DigiPoint < digi:
+            case ePurchaseType.DIGI_POINTS when lacksDigi:
                 ExplainShortage(isForGold: gold > 0);
                 break;
             case ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS:
@@ -38,7 +39,7 @@ static class Payment
         Tell(isBought);
         if (isBought || isClosed)
             ShopStatistics.NoteAnswer(offer, isBought);
-        if (isShort && (isClosed || way == ePurchaseType.GOLD_POINTS))
+        if (lacksGold && (isClosed || way == ePurchaseType.GOLD_POINTS))
             NoteShortage(isClosed ? "Cancel" : "Add", 2);
 
         void Tell(bool isPaid)

@@ -25,9 +25,6 @@ public sealed class ShopScreen : BaseScreen
 
     string _language = Texts.Language;
 
-    /// <summary>The cards of robots that can be won or given away. They are updated when the shop is opened again.</summary>
-    readonly List<RobotCardHandler> _unsold = [];
-
     /// <summary>In the lesson, Wren stands where notices come.</summary>
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins | MenuParts.Quests | (ThisMenu.MayGoAnywhere ? MenuParts.Notices : MenuParts.Nothing);
 
@@ -61,7 +58,8 @@ public sealed class ShopScreen : BaseScreen
             foreach (CardTab tab in _tabs.Values)
                 tab.Clear();
         _language = Texts.Language;
-        RefreshGifts();
+        foreach (RobotCardHandler card in _tabs[ShopType.shopRobots].Grid.Node.All<RobotCardHandler>(off: true))
+            card.SetCard(RobotFace.ForSale(card.RobotName));           // a secret robot may have been won meanwhile
         ShopType type = obj is ShopType asked ? asked : ShopType.shopPacks;
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP)
             type = _lastTab;
@@ -170,12 +168,7 @@ public sealed class ShopScreen : BaseScreen
     {
         IEnumerable<ShopItemData> shown = Catalogue.m_RobotsDataList.Where(item => RobotVisibility.IsShown(item.Robot));
         foreach (ShopItemData item in shown.OrderBy(item => item.m_index))
-        {
-            RobotCardHandler? card = CardMaker.RobotCard(RobotFace.ForSale(item.Robot), grid);
-            if (card != null && RobotCatalogue.Instance.Find(item.Robot) is { IsSecret: true } or { IsGift: true })
-                _unsold.Add(card);
-            yield return Add(card, item, ShowRobot);
-        }
+            yield return Add(CardMaker.RobotCard(RobotFace.ForSale(item.Robot), grid), item, ShowRobot);
         CardTab.LeaveRoom(grid);
     }
 
@@ -234,11 +227,4 @@ public sealed class ShopScreen : BaseScreen
     }
 
     static string NameOf(ShopItemData item, Node card) => $"{item.m_index:000}_{card.Name}";
-
-    void RefreshGifts()
-    {
-        _unsold.RemoveAll(card => !card.Alive);
-        foreach (RobotCardHandler card in _unsold)
-            card.SetCard(RobotFace.ForSale(card.RobotName));
-    }
 }

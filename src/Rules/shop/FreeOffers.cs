@@ -16,7 +16,7 @@ public static class FreeOffers
     }
 
     /// <summary>Pays for a page, and remembers it.</summary>
-    public static void Take(ShopItemData page)
+    public static void PayForPage(ShopItemData page)
     {
         using IDisposable one = Prefs.Together();
         if (Strings.FindMember<eFreeCoins>(page.m_ItemName) is { } gold)
@@ -32,7 +32,7 @@ public static class FreeOffers
     }
 
     /// <summary>Pays for a reel, unless it is more than game variables allow.</summary>
-    public static bool TryTake(eRewardTypes kind, int amount) => IsAllowed(kind, amount) && Pay(kind, amount);
+    public static bool TryPayForReel(eRewardTypes kind, int amount) => IsAllowed(kind, amount) && Pay(kind, amount);
 
     /// <summary>Whether a reel may pay that much: game variables can set limits.</summary>
     public static bool IsAllowed(eRewardTypes kind, int amount)
