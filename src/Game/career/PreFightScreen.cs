@@ -148,15 +148,28 @@ public sealed class PreFightScreen : BeforeFightScreen
     void BeatenShown()
     {
         _hasShownBeaten = true;
-        if (Last.WonPlace is { EndsLadder: true })
+        if (Last.WonPlace is { EndsLadder: true } won)
         {
             Show(Stage.LadderDone);
             MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
-            After(LadderDoneSeconds, m_MainMenuController.ShowNext);
+            Run(LeaveLadder(won));
             return;
         }
         Show(Stage.NextFight);
         Begin();
+    }
+
+    /// <summary>Before the player leaves a works for the next one, its quests are shown if any reward can be collected.</summary>
+    IEnumerable<Wait> LeaveLadder(CareerPlace won)
+    {
+        yield return Wait.Seconds(LadderDoneSeconds);
+        if (won.EndsWorks && QuestSystem.OnGoingSet is { NoOfQuestsWaitingForClaim: > 0 } open && open.Section == won.Works)
+        {
+            QuestMenuController.Instance!.AutoOpenQuestPanel();
+            while (QuestMenuController.Instance!.AnyPanelOpened())
+                yield return Wait.Step;
+        }
+        m_MainMenuController.ShowNext();
     }
 
     /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation, an invitation, and the list of finished quests.</summary>

@@ -35,7 +35,7 @@ public sealed class QuestMenuController : Component
     /// <summary>Whether a panel is sliding in or out.</summary>
     public bool IsMoving => _list.IsMoving || _message.IsMoving;
 
-    bool MustCollect => _due is { IsCompleted: false };
+    bool MustCollect => _due is { IsDue: true };
 
     /// <summary>Whether the list covers the page.</summary>
     public bool isPanelOpened() => _list.Node.On;
@@ -92,7 +92,7 @@ public sealed class QuestMenuController : Component
         Statistics.Note("Quests_Clicked", Statistics.Page);
     }
 
-    /// <summary>Opens the list whose rewards can all be collected, and keeps it open until they are.</summary>
+    /// <summary>Opens the list because of its rewards. If nothing else is left to do, it stays open until they are collected.</summary>
     public void AutoOpenQuestPanel()
     {
         _due = QuestSystem.OnGoingSet;

@@ -106,13 +106,22 @@ public sealed class CareerRoadTests : MenuTest
     }
 
     /// <summary>With a works its list of tasks is left behind.</summary>
-    [Fact]
-    public void After_a_foreman_the_reward_of_a_task_is_paid_without_being_collected()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_foreman_the_list_shows_what_tasks_have_earned_and_pays_it_even_if_nobody_collects_it(bool isCollected)
     {
         BuySilver();
         Win(0, -1, -1);
         Quest task = QuestSystem.OnGoingSet!.QuestList[0];
+        QuestMenuController list = QuestMenuController.Instance!;
+        Await(() => list.isPanelOpened() && !list.IsMoving);
         Assert.True(task.IsWaitingForClaim);
+        if (isCollected)
+            Press("ClaimButton");
+        Assert.Equal(isCollected, task.IsCompleted);
+
+        list.ClosePanelOnBackKey();
         Assert.Equal(TIER_SELECTION_SCREEN, Follow()[^1]);
         Assert.True(task.IsCompleted);
     }

@@ -64,6 +64,7 @@ public sealed class QuestRoadTests : CardTest
         Career.Reached = new(opened, 0);
         QuestMenuController list = QuestMenuController.Instance!;
         QuestSystem.Instance.OpenList(0);
+        Set.QuestList.ForEach(quest => quest.State = Quest.QuestState.QuestWaitingForClaim);
         if (isDone)
             foreach (Quest quest in QuestSystem.Instance.GetQuestSection(1)!.questSetList.SelectMany(set => set.QuestList))
                 quest.State = Quest.QuestState.QuestEnded;
