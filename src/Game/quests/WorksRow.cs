@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>The row of buttons for all works, above the tasks. Pressing one opens the tasks of that works.</summary>
 sealed class WorksRow
 {
-    const int ButtonsShown = 6;
+    const float ButtonsShown = 6.5f;
 
     readonly Toggle[] _buttons;
 
@@ -38,10 +38,10 @@ sealed class WorksRow
             return;
 
         view.ResetPosition();
-        if (works < ButtonsShown)
+        if (works + 1 < ButtonsShown)
             return;
 
-        int place = works == _buttons.Length - 1 ? ButtonsShown - 1 : ButtonsShown - 2;       // keeps the next one visible
-        view.SpringTo(view.Node.Position - Vector3.UnitX * (grid.Own<Grid>().Cell.X * (works - place)));
+        float first = MathF.Min(works - 4, _buttons.Length - ButtonsShown);         // the fifth place keeps the next one visible
+        view.SpringTo(view.Node.Position - Vector3.UnitX * (grid.Own<Grid>().Cell.X * first));
     }
 }
