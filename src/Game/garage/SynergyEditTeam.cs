@@ -260,12 +260,14 @@ public sealed class SynergyEditTeam : BaseScreen
         if (IsFirstVisit)
         {
             TransparentPanel.On = true;
-            _panelSlot[_activeSlot].Depth = DepthAboveShade;
             Effect.On = false;
-            return;
         }
         for (int i = 0; i < Garage.TeamSize; i++)
+        {
             SetAlpha(i, i == _activeSlot ? 1 : Faint);
+            if (IsFirstVisit)
+                _panelSlot[i].Depth = DepthAboveShade;          // the other robots can still be chosen instead
+        }
     }
 
     /// <summary>Moves the pair up into the two slots beside the chosen robot.</summary>
