@@ -4,15 +4,15 @@ namespace Clankdown.Rules;
 public enum Tip
 {
     Help = 1,
-    GreenFloor = 3,
-    WholeCombo = 4,
-    TagInTime = 5,
+    WholeCombo = 3,
+    RivalsSpecial = 4,          // the first fight after the tutorial is the first in which rivals use specials
+    GreenFloor = 5,
     Arrow = 7,
     Meter = 9,
     MissedSwing = 11,
     Promotion = 13,
     Synergy = 15,
-    RivalsSpecial = 17,
+    TagInTime = 17,
     Bench = 19,
     Batteries = 21,
     Levels = 23,
