@@ -81,7 +81,7 @@ public static class Errands
 
         eRobotCardName[] names = [.. team.Select(robot => robot.m_eRobotName)];
         Garage.TakeTeam(team);
-        QuestTarget.OnRobotsEquippedEvent?.Invoke(names[0], names[1], names[2]);
+        QuestTarget.RobotsEquipped.Send(names[0], names[1], names[2]);
     }
 
     /// <summary>Buys the smallest pack, if there is enough money.</summary>

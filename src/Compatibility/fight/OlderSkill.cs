@@ -77,8 +77,8 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     internal static void Add(SkillInfo info, OlderSkillRow row)
     {
         Attached.Set(info, row, nameof(OlderSkillRow));
-        SkillsInFight.Told -= TellAll;
-        SkillsInFight.Told += TellAll;
+        SkillsInFight.Told.Listeners -= TellAll;
+        SkillsInFight.Told.Listeners += TellAll;
     }
 
     /// <summary>The one behind a skill of the game's; null if there is none.</summary>
@@ -137,7 +137,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         foreach (RobotData robot in Targets)
             if (robot.IsAlive || row.Attribute == Player_Revive)
                 Change(robot);
-        SkillsInFight.Worked?.Invoke(skill, skill.skill.skill);
+        SkillsInFight.Worked.Send(skill, skill.skill.skill);
     }
 
     /// <summary>Applies what has been waiting for a special of the owner's.</summary>

@@ -222,12 +222,12 @@ sealed class EventsOfSpecials
 
     public EventsOfSpecials()
     {
-        QTEventManager.OnQTEStarted += _ =>
+        QTEventManager.Started.Listeners += _ =>
         {
             if (Attacker is { } robot)
                 Started?.Invoke(robot.IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE);
         };
-        QTEventManager.OnQTEStopped += key =>
+        QTEventManager.Stopped.Listeners += key =>
         {
             if (Attacker != null)
                 Stopped?.Invoke(key);

@@ -148,8 +148,8 @@ sealed class PopUpCallback
 
     public PopUpCallback()
     {
-        PopUpController.PopUpOnScreen += _ => Callback = null;
-        PopUpController.PopUpButtonPressed += (button, type) => Callback?.Invoke(button, type);
+        PopUpController.Opened.Listeners += _ => Callback = null;
+        PopUpController.ButtonPressed.Listeners += (button, type) => Callback?.Invoke(button, type);
     }
 }
 

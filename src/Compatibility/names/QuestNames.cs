@@ -19,7 +19,7 @@ public static class QuestNames
 {
     extension(Quest quest)
     {
-        public static ref Action<Quest>? OnQuestStateChangedEvent => ref Quest.Changed;
+        public static ref Action<Quest>? OnQuestStateChangedEvent => ref Quest.Changed.Listeners;
         public static ref Action<Quest>? OnQuestProgressChangedEvent => ref QuestEvents.Now.QuestProgress;
         public Quest.QuestState state => quest.State;
         public float progress => quest.Progress;
@@ -278,7 +278,7 @@ public static class QuestNames
 
         public static QuestTarget? GetQuestTarget(int section, float set, float quest) => QuestSystem.Instance.GetQuest(section, set, quest)?.Objective;
 
-        public static void Verify(FightAnalysisData fight) => QuestTarget.HappenedInRing?.Invoke(fight, new(RingMoment.Start));
+        public static void Verify(FightAnalysisData fight) => QuestTarget.HappenedInRing.Send(fight, new(RingMoment.Start));
 
         public static void ClearAll() => QuestSystem.OnGoingSet?.QuestList.ForEach(quest => quest.Close());
 
@@ -321,10 +321,10 @@ sealed class QuestEvents : Component
     protected override void OnCreate()
     {
         _open = QuestSystem.OnGoingSet;
-        Quest.Changed = Follow + Quest.Changed;         // before the game opens the next list
+        Quest.Changed.Listeners = Follow + Quest.Changed.Listeners;         // before the game opens the next list
     }
 
-    protected override void OnDestroy() => Quest.Changed -= Follow;
+    protected override void OnDestroy() => Quest.Changed.Listeners -= Follow;
 
     protected override void OnStep()
     {

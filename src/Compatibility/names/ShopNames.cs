@@ -213,12 +213,12 @@ sealed class PurchaseEvents
 
     public PurchaseEvents()
     {
-        Checkout.Bought += (item, way) =>
+        Checkout.Bought.Listeners += (item, way) =>
         {
             Bought?.Invoke(item.m_ProductID, way);
             ItemBought?.Invoke(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
         };
-        Checkout.Sold += item => Sold?.Invoke(item.m_ProductID);
+        Checkout.Sold.Listeners += item => Sold?.Invoke(item.m_ProductID);
     }
 }
 

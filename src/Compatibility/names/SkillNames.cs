@@ -20,9 +20,9 @@ public static class SkillNames
 
     extension(PassiveSkills skills)
     {
-        public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref SkillsInFight.Triggered;
-        public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref SkillsInFight.Worked;
-        public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown => ref SkillsInFight.KnockedOut;
+        public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref SkillsInFight.Triggered.Listeners;
+        public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref SkillsInFight.Worked.Listeners;
+        public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown => ref SkillsInFight.KnockedOut.Listeners;
         public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref Attached.Value<Action<AnimationController, eCharacterState, bool>?>();
         SkillsInFight Now => TagTeamController.Instance_TagteamController?.Skills ?? new();
         public List<PassiveSkill> activeSkills => skills.Now.All;
@@ -33,7 +33,7 @@ public static class SkillNames
         public void OnPreAnimSetState(AnimationController robot) => skills.Now.TellKnockOut(robot);
         public void ProcessSPDamage(AnimationController attacker, float damage) => skills.activeSkills.Exists(skill => skill.ProcessSPDamage(attacker, damage));
         public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info) => skill.Announce();
-        public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => SkillsInFight.Worked?.Invoke(skill, info.skill);
+        public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => SkillsInFight.Worked.Send(skill, info.skill);
         public void CheckForRobotKnockDown(PassiveSkill skill) => SkillsInFight.Credit(skill);
 
         /// <summary>The skills of single robots, or those that they have together. A skill that two of the robots have comes twice.</summary>

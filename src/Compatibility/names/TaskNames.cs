@@ -5,12 +5,12 @@ public static class TaskNames
 {
     extension(QuestTarget it)
     {
-        public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned;
-        public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
+        public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned.Listeners;
+        public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent.Listeners;
         public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref App.State<PurchaseEvents>().ItemBought;
-        public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened;
-        public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref Workbench.Strengthened;
-        public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref Workbench.Promoted;
+        public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened.Listeners;
+        public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref Workbench.Strengthened.Listeners;
+        public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref Workbench.Promoted.Listeners;
         public static ref Action<int, int, eCharacterState, eCharacterState>? OnReactionSetStateEvent => ref App.State<RingEvents>().Reaction;
         public static ref Action<int, int, eCharacterState, eCharacterState>? OnTagInEvent => ref App.State<RingEvents>().TagIn;
         public static ref Action<int, int, eCharacterState, eCharacterState>? OnKnockDownEvent => ref App.State<RingEvents>().KnockDown;
@@ -25,13 +25,13 @@ public static class TaskNames
             FightAnalysisData.Last.End = result switch { OlderTerms.Results.Win => FightEnd.Won, OlderTerms.Results.Lose => FightEnd.Lost, _ => FightEnd.Left };
             RingEvents.Tell(player, opponent, new(RingMoment.End));
         }
-        public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => QuestTarget.OnRobotLevelUpEvent?.Invoke(robot, level);
+        public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => QuestTarget.RobotLevelUp.Send(robot, level);
         public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => QuestTarget.OnUnlockSPEvent?.Invoke(robot, special);
-        public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) => QuestTarget.OnRobotsEquippedEvent?.Invoke(first, second, third);
+        public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) => QuestTarget.RobotsEquipped.Send(first, second, third);
         public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
             QuestTarget.OnEarnEvent?.Invoke(purchaseType, processType, quantity);
         public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) =>
-            Checkout.Bought?.Invoke(new() { m_ProductCategory = category, m_ItemName = item, m_iQuantity = quantity }, ePurchaseType.FREE);
+            Checkout.Bought.Send(new() { m_ProductCategory = category, m_ItemName = item, m_iQuantity = quantity }, ePurchaseType.FREE);
         public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => QuestTarget.OnUpgradeSPEvent?.Invoke(robot, special, level);
         public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => QuestTarget.OnRobotRankUpEvent?.Invoke(robot, rank);
         public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
@@ -174,7 +174,7 @@ sealed class ExhibitionEvents
     public ExhibitionEvents()
     {
         _before = _last?.State ?? Exhibition.ExhibitionState.None;
-        Exhibition.Changed = Follow + Exhibition.Changed;       // before the game creates the next one
+        Exhibition.Changed.Listeners = Follow + Exhibition.Changed.Listeners;       // before the game creates the next one
     }
 
     void Follow(Exhibition it)
@@ -203,7 +203,7 @@ sealed class RingEvents
     public Action<int, int, OlderTerms.Results>? End;
     public Action<int, int, float>? QTEStopped;
 
-    public RingEvents() => QuestTarget.HappenedInRing += (fight, news) =>
+    public RingEvents() => QuestTarget.HappenedInRing.Listeners += (fight, news) =>
     {
         (int player, int rival) = (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx);
         switch (news.At)
@@ -231,7 +231,7 @@ sealed class RingEvents
     {
         FightAnalysisData fight = FightAnalysisData.Last;
         (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx) = (player, opponent);
-        QuestTarget.HappenedInRing?.Invoke(fight, news);
+        QuestTarget.HappenedInRing.Send(fight, news);
     }
 
     /// <summary>The robots' states are those of the ring.</summary>

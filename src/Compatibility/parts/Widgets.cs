@@ -232,8 +232,8 @@ public sealed class UILocalizeInCaps : Component
     public string key { get; set; } = "";
 
     protected override void OnStart() => OnLocalize();
-    protected override void OnEnable() => Texts.Changed += OnLocalize;
-    protected override void OnDisable() => Texts.Changed -= OnLocalize;
+    protected override void OnEnable() => Texts.Changed.Listeners += OnLocalize;
+    protected override void OnDisable() => Texts.Changed.Listeners -= OnLocalize;
 
     void OnLocalize() => Node.Get<Label>()?.Text = Texts.Capitals(key);
 }

@@ -8,7 +8,7 @@ public sealed class FacebookLogin
     public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
 
     /// <summary>Raised when the player has signed the book, and may publish.</summary>
-    public static ref Action? fbUserLoginWithReAuth => ref VisitorsBook.Signed;
+    public static ref Action? fbUserLoginWithReAuth => ref VisitorsBook.Signed.Listeners;
     public static ref Action? fbUserLoginWithoutReAuth => ref Attached.Value<Action?>();
     public static ref Action? fbUserLoginFailed => ref Attached.Value<Action?>(fbLoginFailed);
     public static ref Action? fbNetworkError => ref Attached.Value<Action?>(fbNetworkNotAvailable);

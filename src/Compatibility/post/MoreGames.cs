@@ -15,7 +15,7 @@ public sealed class DemoUI : Component
         QNMoreGameManger.Instance.ShowMoreGamesOnLaunch();
     }
 
-    protected override void OnEnable() => Hear(() => ref QNMoreGameManger.OnMoreGameClose, SetMoreGameBtnTexture);
+    protected override void OnEnable() => Hear(QNMoreGameManger.Closed, SetMoreGameBtnTexture);
 
     void SetMoreGameBtnTexture() => MoreGamesButton?.Show(QNMoreGameManger.Instance.GetMoreGamePreviewImage());
 }

@@ -104,7 +104,7 @@ public sealed class DailyQuestSystem : Component
         GetQuestSet(Prefs.GetInt(SectionKey, -1), Prefs.GetFloat(SetKey, -1))?.InActivate();          // of the last time
     }
 
-    protected override void OnEnable() => Hear(() => ref Quest.Changed, Follow);
+    protected override void OnEnable() => Hear(Quest.Changed, Follow);
 
     protected override void OnStep()
     {

@@ -71,7 +71,7 @@ sealed class OlderFightObjective : QuestTarget
         _ => fight.End is FightEnd.Lost or FightEnd.TimeUp,
     };
 
-    private protected override void Watch() => _hearing.Add(() => ref HappenedInRing, Hear);
+    private protected override void Watch() => _hearing.Add(HappenedInRing, Hear);
 
     void Hear(FightAnalysisData fight, RingEvent news)
     {

@@ -22,28 +22,28 @@ sealed class OlderMenuObjective : QuestTarget
         switch (_terms.ToDo)
         {
             case Deeds.Equip:
-                _hearing.Add(() => ref OnRobotsEquippedEvent, (first, second, third) => Add(new[] { first, second, third }.Count(_thing.Fits)));
+                _hearing.Add(RobotsEquipped, (first, second, third) => Add(new[] { first, second, third }.Count(_thing.Fits)));
                 break;
             case Deeds.Levelup:
-                _hearing.Add(() => ref OnRobotLevelUpEvent, (_, _) => CountOwned());
+                _hearing.Add(RobotLevelUp, (_, _) => CountOwned());
                 break;
             case Deeds.Rankup:
-                _hearing.Add(() => ref Workbench.Promoted, (_, _) => CountOwned());
+                _hearing.Add(Workbench.Promoted, (_, _) => CountOwned());
                 break;
             case Deeds.Unlock_SP or Deeds.Unlock_SP_All:
-                _hearing.Add(() => ref Workbench.Opened, (_, _) => CountOwned());
+                _hearing.Add(Workbench.Opened, (_, _) => CountOwned());
                 break;
             case Deeds.Upgrade_SP or Deeds.Upgrade_SP_All:
-                _hearing.Add(() => ref Workbench.Strengthened, (_, _, _) => CountOwned());
+                _hearing.Add(Workbench.Strengthened, (_, _, _) => CountOwned());
                 break;
             case Deeds.Buy:
-                _hearing.Add(() => ref Checkout.Bought, OnItemPurchased);
+                _hearing.Add(Checkout.Bought, OnItemPurchased);
                 break;
             case Deeds.Earn:
-                _hearing.Add(() => ref Wallet.Earned, AddMoney);
+                _hearing.Add(Wallet.Earned, AddMoney);
                 break;
             case Deeds.Spend:
-                _hearing.Add(() => ref Wallet.Spent, AddMoney);
+                _hearing.Add(Wallet.Spent, AddMoney);
                 break;
         }
         if (_terms.CountsWhatIsThere)

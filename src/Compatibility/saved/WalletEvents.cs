@@ -26,9 +26,9 @@ public static class WalletEvents
 
         public Events()
         {
-            Wallet.Earned += (currency, process, amount) => Tell(currency, process, amount, GoldCredited, DigiCredited);
-            Wallet.Spent += (currency, process, amount) => Tell(currency, process, amount, GoldDebited, DigiDebited);
-            Wallet.Recharged += (amount, process) =>
+            Wallet.Earned.Listeners += (currency, process, amount) => Tell(currency, process, amount, GoldCredited, DigiCredited);
+            Wallet.Spent.Listeners += (currency, process, amount) => Tell(currency, process, amount, GoldDebited, DigiDebited);
+            Wallet.Recharged.Listeners += (amount, process) =>
             {
                 (amount > 0 ? EnergyCredited : EnergyDebited)?.Invoke(Now.EnergyUnits);
                 EnergyChanged?.Invoke(Math.Abs(amount), process);

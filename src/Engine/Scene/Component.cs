@@ -87,8 +87,8 @@ public abstract class Component
         return _stage.Waits.Start(this, steps);
     }
 
-    /// <summary>Subscribes to an event until the component is disabled. Belongs in <see cref="OnEnable"/>: <c>Hear(() => ref Wallet.Earned, ShowBalance)</c>.</summary>
-    protected void Hear<T>(Hearing.Event<T> of, T listener) where T : Delegate => (_hearing ??= new()).Add(of, listener);
+    /// <summary>Listens to a signal until the component is disabled. Belongs in <see cref="OnEnable"/>: <c>Hear(Wallet.Earned, ShowBalance)</c>.</summary>
+    protected void Hear<T>(SignalBase<T> signal, T listener) where T : Delegate => (_hearing ??= new()).Add(signal, listener);
 
     public void Remove()
     {

@@ -12,7 +12,6 @@ public static partial class Texts
         public readonly Dictionary<(string Language, string Term), string> Imported = [];
         public readonly HashSet<string> Read = [];       // languages
         public int Edition;
-        public Action? Changed;
     }
 
     const string English = "English";
@@ -49,7 +48,7 @@ public static partial class Texts
     internal static int Edition => All.Edition;
 
     /// <summary>Raised when all labels have been updated.</summary>
-    public static ref Action? Changed => ref All.Changed;
+    public static readonly Signal Changed = new();
 
     /// <summary>The text of a key; the English one if the language lacks it, else an empty one.</summary>
     public static string Of(string term) => Find(term) ?? "";
@@ -135,7 +134,7 @@ public static partial class Texts
     static void Tell()
     {
         All.Edition++;
-        All.Changed?.Invoke();
+        Changed.Send();
     }
 
     [GeneratedRegex("@([^@\n]+)@")]

@@ -16,7 +16,7 @@ public sealed class AchievementPanel : Component
     Label RewardText => field ??= Node.Find<Label>("Reward_text");
 
     /// <summary>Raised when the list shows an achievement that has all its medals.</summary>
-    public static ref Action? CbAchievementCompleted => ref App.State<Events>().Completed;
+    public static readonly Signal Completed = new();
 
     /// <summary>Whether a reward can be collected.</summary>
     bool IsWaiting => achievementRef.pendingReward >= 0;
@@ -62,13 +62,13 @@ public sealed class AchievementPanel : Component
             return;
 
         Node.Own<Sprite>().Name = "achievement_bg_completed";
-        CbAchievementCompleted?.Invoke();
+        Completed.Send();
     }
 
     protected override void OnEnable()
     {
-        Hear(() => ref Achievement.missionAccomplished, OnChanged);
-        Hear(() => ref Achievement.achievementUpdated, OnChanged);
+        Hear(Achievement.Accomplished, OnChanged);
+        Hear(Achievement.Updated, OnChanged);
     }
 
     [Press("collect_button")]
@@ -83,10 +83,5 @@ public sealed class AchievementPanel : Component
     {
         if (achievement == (ACHIEVEMENTS)achievementRef.missionId)
             UpdateAchievementData();
-    }
-
-    sealed class Events
-    {
-        public Action? Completed;
     }
 }

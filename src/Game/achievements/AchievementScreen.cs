@@ -38,8 +38,8 @@ public sealed class AchievementScreen : BaseScreen
 
     protected override void OnEnable()
     {
-        Hear(() => ref AchievementPanel.CbAchievementCompleted, UpdateTotalAchievementsText);
-        Hear(() => ref Wallet.Earned, (_, _, _) => ShowCoins());
+        Hear(AchievementPanel.Completed, UpdateTotalAchievementsText);
+        Hear(Wallet.Earned, (_, _, _) => ShowCoins());
     }
 
     static string Rank(Achievement achievement)

@@ -25,7 +25,7 @@ public sealed class RobotCardHandler : PricedCard
     public Node? anim_arrow;
 
     /// <summary>Raised when a card is pressed, with its robot and where it is used.</summary>
-    public static ref Action<eRobotCardName, eCardType>? OnRobotCardPressed => ref App.State<Events>().Pressed;
+    public static readonly Signal<eRobotCardName, eCardType> Pressed = new();
 
     public eRobotCardName RobotName { get; private set; } = eRobotCardName.none;
 
@@ -48,7 +48,7 @@ public sealed class RobotCardHandler : PricedCard
     internal static string DamageText(object damage) => $"~[2EA6E4]{damage}[-]";
     internal static string HealthText(object health) => $">[FF5645]{health}[-]";
 
-    protected override void OnEnable() => Hear(() => ref RobotBattery.EnergyChanged, EnergyChanged);
+    protected override void OnEnable() => Hear(RobotBattery.EnergyChanged, EnergyChanged);
 
     protected override void OnCreate()
     {
@@ -65,7 +65,7 @@ public sealed class RobotCardHandler : PricedCard
         promotion_value = promotion_icon?.Node.Find("promotion_value")?.Get<Label>();
         anim_arrow = promotion_icon?.Node.Search("anim_arrow");
         m_EnergyBarAnim?.Node.On = false;
-        Node.Get<Button>()?.Pressed += _ => OnRobotCardPressed?.Invoke(RobotName, type);
+        Node.Get<Button>()?.Pressed += _ => Pressed.Send(RobotName, type);
     }
 
 
@@ -160,10 +160,5 @@ public sealed class RobotCardHandler : PricedCard
     {
         if (robot == RobotName)
             SetEnergyLevel();
-    }
-
-    sealed class Events
-    {
-        public Action<eRobotCardName, eCardType>? Pressed;
     }
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Where a card is used: <see cref="RobotCardHandler.OnRobotCardPressed"/> tells it. What the card shows is in its <see cref="RobotFace"/>.</summary>
+/// <summary>Where a card is used: <see cref="RobotCardHandler.Pressed"/> tells it. What the card shows is in its <see cref="RobotFace"/>.</summary>
 public enum eCardType
 {
     None = -1,

@@ -48,7 +48,7 @@ public abstract class BeforeFightScreen : BaseScreen
 
     protected override Action? Dismiss => ShowsSupport ? TurnCards : null;
 
-    protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
+    protected override void OnEnable() => Hear(RobotCardHandler.Pressed, OnRobotCardPressed);
 
     protected void WriteCost(int batteries)
     {

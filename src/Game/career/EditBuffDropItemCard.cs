@@ -15,7 +15,7 @@ public sealed class EditBuffDropItemCard : DragItem
     public eBuffs eDragBuff => Strings.FindMember<eBuffs>(Node.Name) ?? eBuffs.NONE;
 
     /// <summary>Raised when a buff was taken from those left, or returned.</summary>
-    public static ref Action<eBuffs>? buffValueChanged => ref App.State<Counts>().Changed;
+    public static readonly Signal<eBuffs> CountChanged = new();
 
     /// <summary>How many of each buff are left for the slots. The saved counts only change when the fight begins.</summary>
     public static Dictionary<eBuffs, int> Left => App.State<Counts>().Left;
@@ -60,7 +60,7 @@ public sealed class EditBuffDropItemCard : DragItem
         if (Left[ebuff] > 0)
         {
             Left[ebuff]--;
-            buffValueChanged?.Invoke(ebuff);
+            CountChanged.Send(ebuff);
             return;
         }
 
@@ -87,7 +87,7 @@ public sealed class EditBuffDropItemCard : DragItem
     {
         buffTrans.Destroy();
         Left[ebuff]++;
-        buffValueChanged?.Invoke(ebuff);
+        CountChanged.Send(ebuff);
     }
 
     /// <summary>Moves the card into another slot's grid.</summary>
@@ -146,6 +146,5 @@ public sealed class EditBuffDropItemCard : DragItem
     sealed class Counts
     {
         public readonly Dictionary<eBuffs, int> Left = [];
-        public Action<eBuffs>? Changed;
     }
 }

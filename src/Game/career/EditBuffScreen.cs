@@ -57,9 +57,9 @@ public sealed class EditBuffScreen : BaseScreen
 
     protected override void OnEnable()
     {
-        Hear(() => ref EditBuffDropItemCard.buffValueChanged, ShowCount);
-        Hear(() => ref Checkout.Bought, EndPurchase);
-        Hear(() => ref InAppPurchase.purchaseFailed, GiveUpPurchase);
+        Hear(EditBuffDropItemCard.CountChanged, ShowCount);
+        Hear(Checkout.Bought, EndPurchase);
+        Hear(InAppPurchase.Failed, GiveUpPurchase);
     }
 
     [Press("next_button")]

@@ -19,7 +19,7 @@ public sealed class ExhibitionOfTheDay : Component
         }
     }
 
-    protected override void OnEnable() => Hear(() => ref Exhibition.Changed, Follow);
+    protected override void OnEnable() => Hear(Exhibition.Changed, Follow);
 
     DailyExhibitionQuestItem MakeTile()
     {

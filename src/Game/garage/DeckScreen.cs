@@ -68,7 +68,7 @@ public sealed class DeckScreen : BaseScreen
         base.HideScreen();
     }
 
-    protected override void OnEnable() => Hear(() => ref Checkout.Sold, TakeAway);
+    protected override void OnEnable() => Hear(Checkout.Sold, TakeAway);
 
     void ShowShopSubScreen(DeckType type)
     {

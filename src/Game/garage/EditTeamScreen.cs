@@ -76,7 +76,7 @@ public sealed class EditTeamScreen : BaseScreen
         eRobotCardName[] team = Saved.m_PlayerRobotTeam;
         if (!_before.All(team.Contains))
         {
-            QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
+            QuestTarget.RobotsEquipped.Send(team[0], team[1], team[2]);
             Statistics.Note("Team_Edited", [.. _before, .. team, ShowSynergy() ? "Yes" : "No"]);
         }
 
@@ -97,7 +97,7 @@ public sealed class EditTeamScreen : BaseScreen
         return isActive;
     }
 
-    protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
+    protected override void OnEnable() => Hear(RobotCardHandler.Pressed, OnRobotCardPressed);
 
     /// <summary>Returns false if a slot is empty. Then the last team stays.</summary>
     bool SaveTeam()

@@ -94,7 +94,7 @@ public sealed class SynergyEditTeam : BaseScreen
             });
     }
 
-    protected override void OnEnable() => Hear(() => ref Checkout.Bought, UseBought);
+    protected override void OnEnable() => Hear(Checkout.Bought, UseBought);
 
     void Leave()
     {
@@ -173,7 +173,7 @@ public sealed class SynergyEditTeam : BaseScreen
         bool isNew = !team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
         Garage.Instance.TakeTeam(team.ConvertAll(robot => Garage.Instance.Find(robot)!));
         if (isNew)
-            QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
+            QuestTarget.RobotsEquipped.Send(team[0], team[1], team[2]);
         Statistics.Note("Synergy_Edit_Team", "Equipped", synergy);
         m_MainMenuController.PopScreen();
     }

@@ -64,7 +64,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
     }
 
-    protected override void OnEnable() => Hear(() => ref Checkout.Bought, ShowBought);
+    protected override void OnEnable() => Hear(Checkout.Bought, ShowBought);
 
     /// <param name="isNew">Whether to create the cards again as well.</param>
     void ShowCard(bool isNew)

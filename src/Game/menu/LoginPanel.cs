@@ -31,7 +31,7 @@ public sealed class LoginPanel : Component
         NameButton();
     }
 
-    protected override void OnEnable() => Hear(() => ref VisitorsBook.Signed, Welcome);
+    protected override void OnEnable() => Hear(VisitorsBook.Signed, Welcome);
 
     [Press("loginbtn")]
     void FbBtnPressed() => VisitorsBook.Sign();

@@ -95,7 +95,7 @@ public sealed class SettingScreen : BaseScreen
         }
     }
 
-    protected override void OnEnable() => Hear(() => ref VisitorsBook.Signed, Welcome);
+    protected override void OnEnable() => Hear(VisitorsBook.Signed, Welcome);
 
     protected override void OnDisable()
     {

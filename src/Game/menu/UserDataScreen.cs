@@ -120,10 +120,10 @@ public sealed class UserDataScreen : BaseScreen
 
     protected override void OnEnable()
     {
-        Hear(() => ref Wallet.Earned, OnMoney);
-        Hear(() => ref Wallet.Spent, OnMoney);
-        Hear(() => ref Texts.Changed, ShowBalances);
-        Hear(() => ref Achievement.missionAccomplished, OnAchievement);
+        Hear(Wallet.Earned, OnMoney);
+        Hear(Wallet.Spent, OnMoney);
+        Hear(Texts.Changed, ShowBalances);
+        Hear(Achievement.Accomplished, OnAchievement);
     }
 
     static void ShowBadge(Label number, int count)

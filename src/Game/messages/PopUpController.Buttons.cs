@@ -98,7 +98,7 @@ public sealed partial class PopUpController
         Animate(forward: true, OpenDelay, OpenSeconds);
         Backdrop.On = true;
         StopRays();
-        PopUpOnScreen?.Invoke(mode);
+        Opened.Send(mode);
     }
 
     void PlaceButtons(ButtonPlacement placement, bool hasImage)

@@ -41,13 +41,13 @@ public sealed partial class PopUpController : Component
     PricePanel Prices => field ??= new(Center["Buttons"]);
 
     /// <summary>Raised when a pop-up has opened.</summary>
-    public static ref Action<ButtonMode>? PopUpOnScreen => ref App.State<Data>().CameUp;
+    public static readonly Signal<ButtonMode> Opened = new();
 
     /// <summary>Raised for scripts after a button has done its part, with the currency it pays with, or -1.</summary>
-    public static ref Action<ButtonType, int>? PopUpButtonPressed => ref App.State<Data>().Pressed;
+    public static readonly Signal<ButtonType, int> ButtonPressed = new();
 
     /// <summary>Raised when the pop-up has closed.</summary>
-    public static ref Action? PopUpDismiss => ref App.State<Data>().Gone;
+    public static readonly Signal Closed = new();
 
     public static PopUpController Instance => One<PopUpController>(ObjectName, Template);
 
@@ -107,7 +107,7 @@ public sealed partial class PopUpController : Component
         Sounds.Music.Paused = false;
         HideAll();
         press?.Invoke();
-        PopUpButtonPressed?.Invoke(button, (int)(pressed?.PaysWith ?? ePurchaseType.NONE));
+        ButtonPressed.Send(button, (int)(pressed?.PaysWith ?? ePurchaseType.NONE));
         MenuSounds.Play(eSoundName.X5_sfx_button_tap);
     }
 
@@ -129,7 +129,7 @@ public sealed partial class PopUpController : Component
             return;
 
         bIsOnScreen = false;
-        PopUpDismiss?.Invoke();
+        Closed.Send();
     }
 
     public void HideAllPopups()
@@ -237,11 +237,4 @@ public sealed partial class PopUpController : Component
 
     /// <summary>Shows a message that only has a close button in its corner.</summary>
     public void Note(string title, string message) => ShowMsgPopUp(new(Texts.Of(title), message) { CanClose = true });
-
-    sealed class Data
-    {
-        public Action<ButtonMode>? CameUp;
-        public Action<ButtonType, int>? Pressed;
-        public Action? Gone;
-    }
 }

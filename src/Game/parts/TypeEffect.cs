@@ -17,7 +17,7 @@ public class TypeEffect : Component
     bool _isNew;
 
     /// <summary>Called when a whole text is shown.</summary>
-    public static ref Action? TextFinished => ref App.State<Events>().Finished;
+    public static readonly Signal Finished = new();
 
     public int charsPerSecond { get; set; } = 40;
 
@@ -58,11 +58,6 @@ public class TypeEffect : Component
 
         MenuSounds.Stop();
         Enabled = false;
-        TextFinished?.Invoke();
-    }
-
-    sealed class Events
-    {
-        public Action? Finished;
+        Finished.Send();
     }
 }

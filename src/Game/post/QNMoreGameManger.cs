@@ -12,7 +12,7 @@ public sealed class QNMoreGameManger : Component
 
     public static QNMoreGameManger Instance => One<QNMoreGameManger>(ObjectName);
 
-    public static ref Action? OnMoreGameClose => ref App.State<Events>().Closed;
+    public static readonly Signal Closed = new();
 
     public List<StructGameInfo> GameInfoList { get; } = [];
 
@@ -75,7 +75,7 @@ public sealed class QNMoreGameManger : Component
     public void Close()
     {
         _moreGames?.Node.Destroy();
-        OnMoreGameClose?.Invoke();
+        Closed.Send();
     }
 
     protected override void OnCreate()
@@ -98,9 +98,4 @@ public sealed class QNMoreGameManger : Component
     }
 
     static Texture? Shipped(string folder, string name) => name == "" ? null : Texture.Read(Content.Folder.Read(folder + name));
-
-    sealed class Events
-    {
-        public Action? Closed;
-    }
 }

@@ -14,7 +14,7 @@ public sealed class ZAXMoreGamesNew : Component
     /// <summary>Chooses a game each time the page is shown.</summary>
     protected override void OnEnable()
     {
-        Hear(() => ref QNMoreGameManger.OnMoreGameClose, SetTextureMoreGames);
+        Hear(QNMoreGameManger.Closed, SetTextureMoreGames);
         After(SecondsToShow, ShowButton);
     }
 

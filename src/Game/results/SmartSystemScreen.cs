@@ -44,9 +44,9 @@ public sealed class SmartSystemScreen : BaseScreen
     /// <summary>Shows whatever help there is, as long as there is a menu.</summary>
     public override void GetAllHandler()
     {
-        SmartSystem.Offered = () => m_MainMenuController.Open<SmartSystemScreen>();
-        _hearing.Add(() => ref Checkout.Bought, (_, _) => End($"{Offer?.Kind}"));
-        _hearing.Add(() => ref InAppPurchase.purchaseFailed, _ => End());
+        _hearing.Add(SmartSystem.Offered, () => m_MainMenuController.Open<SmartSystemScreen>());
+        _hearing.Add(Checkout.Bought, (_, _) => End($"{Offer?.Kind}"));
+        _hearing.Add(InAppPurchase.Failed, _ => End());
     }
 
     public override void ShowScreen()
@@ -96,11 +96,7 @@ public sealed class SmartSystemScreen : BaseScreen
             m_MainMenuController.PopScreen();
     }
 
-    protected override void OnDestroy()
-    {
-        SmartSystem.Offered = null;
-        _hearing.End();
-    }
+    protected override void OnDestroy() => _hearing.End();
 
     IEnumerable<Wait> LeaveAfterPopUp()
     {

@@ -27,7 +27,7 @@ public sealed class EnergyBuyScreen : BaseScreen
         Shelf.Arrange();
     }
 
-    protected override void OnEnable() => Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
+    protected override void OnEnable() => Hear(Wallet.Recharged, (_, _) => ShowEnergy());
 
     void ShowEnergy() => Energy.Text = Currency.Energy(Wallet.Instance.EnergyUnits);
 

@@ -40,7 +40,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     protected override void OnEnable()
     {
         base.OnEnable();
-        Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
+        Hear(Wallet.Recharged, (_, _) => ShowEnergy());
     }
 
     void ShowEnergy() => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(Wallet.Instance.EnergyUnits);

@@ -77,7 +77,7 @@ public abstract class FreeOffersScreen : BaseScreen
             PayForPage(offer);
     }
 
-    protected override void OnEnable() => Hear(() => ref VisitorsBook.Signed, Welcome);
+    protected override void OnEnable() => Hear(VisitorsBook.Signed, Welcome);
 
     /// <summary>Called after reels: there may be no more of them today. The player may have left the page meanwhile.</summary>
     protected void ShowAgain(bool isSeen)

@@ -259,7 +259,7 @@ public sealed partial class InAppPurchase
         if (sold.Count == 0)
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
-            purchaseFailed?.Invoke(pack.m_ProductID);
+            Failed.Send(pack.m_ProductID);
             return null;
         }
 

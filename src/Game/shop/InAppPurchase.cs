@@ -16,7 +16,7 @@ public sealed partial class InAppPurchase
     internal ShopData.ShopItemData? Postponed { get; set; }
 
     /// <summary>Raised with the product id when a purchase has failed or was cancelled.</summary>
-    public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
+    public static readonly Signal<string> Failed = new();
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -82,7 +82,7 @@ public sealed partial class InAppPurchase
     internal static void Refuse(string productId, string why)
     {
         Log.Error($"{productId} cannot be bought: {why}");
-        purchaseFailed?.Invoke(productId);
+        Failed.Send(productId);
     }
 
     /// <summary>Refuses to sell robots that can only be won.</summary>
@@ -93,7 +93,7 @@ public sealed partial class InAppPurchase
             return false;
 
         PopUpController.Instance.Tell("exclusive_text", PrizeText(prize));
-        purchaseFailed?.Invoke(productId);
+        Failed.Send(productId);
         return true;
     }
 
@@ -121,10 +121,5 @@ public sealed partial class InAppPurchase
                 CanClose = true,
                 Picture = card.Node,
             }, item.SellPrice);
-    }
-
-    sealed class Events
-    {
-        public Action<string>? Failed;
     }
 }

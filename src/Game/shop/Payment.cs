@@ -45,7 +45,7 @@ static class Payment
         void Tell(bool isPaid)
         {
             if (!isPaid)
-                InAppPurchase.purchaseFailed?.Invoke(offer.Item.m_ProductID);
+                InAppPurchase.Failed.Send(offer.Item.m_ProductID);
         }
     }
 

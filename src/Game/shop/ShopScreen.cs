@@ -103,7 +103,7 @@ public sealed class ShopScreen : BaseScreen
         }
     }
 
-    protected override void OnEnable() => Hear(() => ref Checkout.Bought, MarkBought);
+    protected override void OnEnable() => Hear(Checkout.Bought, MarkBought);
 
     void MarkBought(ShopItemData item, ePurchaseType way) => MarkOwned(Node);
 

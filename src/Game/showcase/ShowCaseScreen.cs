@@ -95,11 +95,11 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     protected override void OnEnable()
     {
-        Hear(() => ref Checkout.Bought, LeaveWithBought);
-        Hear(() => ref PopUpController.PopUpOnScreen, BlockTouch);
-        Hear(() => ref PopUpController.PopUpDismiss, EnableTouch);
-        Hear(() => ref Wallet.Earned, (_, _, _) => ShowBalances());
-        Hear(() => ref Wallet.Spent, (_, _, _) => ShowBalances());
+        Hear(Checkout.Bought, LeaveWithBought);
+        Hear(PopUpController.Opened, BlockTouch);
+        Hear(PopUpController.Closed, EnableTouch);
+        Hear(Wallet.Earned, (_, _, _) => ShowBalances());
+        Hear(Wallet.Spent, (_, _, _) => ShowBalances());
     }
 
     [Press("BackButton")]

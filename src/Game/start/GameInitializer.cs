@@ -25,8 +25,8 @@ public sealed class GameInitializer : Component
 
     protected override void OnEnable()
     {
-        Hear(() => ref Quest.Changed, TellQuestDone);
-        Hear(() => ref QuestSystem.PaidLate, TellLatePay);
+        Hear(Quest.Changed, TellQuestDone);
+        Hear(QuestSystem.PaidLate, TellLatePay);
     }
 
     protected override void OnStart()

@@ -15,9 +15,9 @@ public sealed class GameMenu : Component
 
     protected override void OnEnable()
     {
-        Hear(() => ref Achievement.missionAccomplished, MenuNotices.TellOfMedal);
-        Hear(() => ref QNPushNotification.onNotificationOpened, Reminders.OnOpened);
-        Hear(() => ref Achievement.missionAccomplished, medal => Statistics.Note("Achievement_Unlock", medal));
+        Hear(Achievement.Accomplished, MenuNotices.TellOfMedal);
+        Hear(QNPushNotification.Opened, Reminders.OnOpened);
+        Hear(Achievement.Accomplished, medal => Statistics.Note("Achievement_Unlock", medal));
     }
 
     protected override void OnStart()

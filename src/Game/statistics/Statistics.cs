@@ -26,15 +26,15 @@ static class Statistics
     public static void Listen()
     {
         App.Current.Input.Pressing = ButtonStatistics.Note;
-        FightResult.Paid += FightStatistics.NoteResult;
-        Checkout.Sold += ShopStatistics.NoteSale;
-        Workbench.Promoted += ShopStatistics.NotePromotion;
-        FightRewardSystem.Paid += GiftStatistics.NoteFightReward;
-        Achievement.Claimed += GiftStatistics.NoteMedal;
-        Quest.Changed += TaskStatistics.Note;
-        Exhibition.Changed += TaskStatistics.Note;
-        Exhibition.Paid += TaskStatistics.NotePay;
-        Course.Now.LessonDone += TaskStatistics.NoteLesson;
+        FightResult.Paid.Listeners += FightStatistics.NoteResult;
+        Checkout.Sold.Listeners += ShopStatistics.NoteSale;
+        Workbench.Promoted.Listeners += ShopStatistics.NotePromotion;
+        FightRewardSystem.Paid.Listeners += GiftStatistics.NoteFightReward;
+        Achievement.Claimed.Listeners += GiftStatistics.NoteMedal;
+        Quest.Changed.Listeners += TaskStatistics.Note;
+        Exhibition.Changed.Listeners += TaskStatistics.Note;
+        Exhibition.Paid.Listeners += TaskStatistics.NotePay;
+        Course.LessonDone.Listeners += TaskStatistics.NoteLesson;
     }
 
     public static void Note(string name, params ReadOnlySpan<object?> fields) => Write(name, string.Join(';', fields));

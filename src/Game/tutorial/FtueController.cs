@@ -40,8 +40,8 @@ public sealed class FtueController : Component
 
     protected override void OnEnable()
     {
-        Hear(() => ref TypeEffect.TextFinished, TypingFinished);
-        Hear(() => ref Course.Now.Showing, _ => ShowLesson());
+        Hear(TypeEffect.Finished, TypingFinished);
+        Hear(Course.Showing, _ => ShowLesson());
     }
 
     /// <summary>Hides the tutorial while the list of quests or a new robot covers the screen.</summary>

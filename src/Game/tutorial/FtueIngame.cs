@@ -144,9 +144,9 @@ public sealed class FtueIngame : Component
     protected override void OnEnable()
     {
         UpdateIphoneX();
-        Hear(() => ref Course.Now.Showing, ShowTask);
-        Hear(() => ref Course.Now.BlowDone, TickBlow);
-        Hear(() => ref Course.Now.LessonDone, _ => TickTask());
+        Hear(Course.Showing, ShowTask);
+        Hear(Course.BlowDone, TickBlow);
+        Hear(Course.LessonDone, _ => TickTask());
     }
 
     /// <summary>The task covers part of the ring: the camera looks higher and stands farther back, so that heads stay visible, also of robots that jump.</summary>

@@ -9,7 +9,7 @@ public sealed class HandAnimation : LessonHand
     internal TweenScale m_hand => Hand.Own<TweenScale>();
 
     /// <summary>Raised after the third tap, with the name of the parent node.</summary>
-    public static ref Action<string>? AnimationOver => ref App.State<Events>().Over;
+    public static readonly Signal<string> Ended = new();
 
     public bool threeTap { get; set; }
 
@@ -27,11 +27,6 @@ public sealed class HandAnimation : LessonHand
             Ripples.Hide();
         }
         Node.On = false;
-        AnimationOver?.Invoke(Node.Parent?.Name ?? "");
-    }
-
-    sealed class Events
-    {
-        public Action<string>? Over;
+        Ended.Send(Node.Parent?.Name ?? "");
     }
 }

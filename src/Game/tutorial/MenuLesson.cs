@@ -69,7 +69,7 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
         if (!Course.IsAt(lesson) || Now is not { } done)
             return false;
 
-        Course.Now.LessonDone?.Invoke(lesson);
+        Course.LessonDone.Send(lesson);
         Course.Begin(done.Next);
         return true;
     }

@@ -9,7 +9,7 @@ public sealed class StoreHand : Component
 
     protected override void OnCreate() => _hands = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"{Name}{i}")).OfType<Node>()];
 
-    protected override void OnEnable() => Hear(() => ref HandAnimation.AnimationOver, ShowNext);
+    protected override void OnEnable() => Hear(HandAnimation.Ended, ShowNext);
 
     /// <summary>Shows one of the hands. It hides itself after its taps.</summary>
     public void Show(int place)

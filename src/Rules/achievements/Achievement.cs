@@ -50,13 +50,13 @@ public sealed class Achievement
     public eRewardTypes coinType = eRewardTypes.None;
 
     /// <summary>Raised when an achievement reaches a new level.</summary>
-    public static ref Action<ACHIEVEMENTS>? missionAccomplished => ref App.State<Events>().Accomplished;
+    public static readonly Signal<ACHIEVEMENTS> Accomplished = new();
 
     /// <summary>Raised when the player has collected a reward.</summary>
-    public static ref Action<Achievement, Gift>? Claimed => ref App.State<Events>().Claimed;
+    public static readonly Signal<Achievement, Gift> Claimed = new();
 
     /// <summary>Raised for each report to an achievement.</summary>
-    public static ref Action<ACHIEVEMENTS>? achievementUpdated => ref App.State<Events>().Updated;
+    public static readonly Signal<ACHIEVEMENTS> Updated = new();
 
     /// <summary>The level to show: the one whose reward waits, else the next.</summary>
     public int TargetLevel => pendingReward != None ? pendingReward : Math.Min(curlevel + 1, Last);
@@ -132,7 +132,7 @@ public sealed class Achievement
             TellReached();
         }
         levelCompletion = curlevel >= Last ? 100 : ShareOfNext;
-        achievementUpdated?.Invoke(Mission);
+        Updated.Send(Mission);
         SaveToPrefs();
         return curlevel != before;
     }
@@ -155,7 +155,7 @@ public sealed class Achievement
     void TellReached()
     {
         AchievementsController.Remember(Mission);
-        if (missionAccomplished is { } listeners)
+        if (Accomplished.Listeners is { } listeners)
         {
             listeners(Mission);
             AchievementUnlocked(name, curlevel);
@@ -197,12 +197,6 @@ public sealed class Achievement
     }
 
     static float Share(string[] parts) => parts.Length > 0 ? Strings.ToFloat(parts[0]) : 0;
-
-    sealed class Events
-    {
-        public Action<ACHIEVEMENTS>? Accomplished, Updated;
-        public Action<Achievement, Gift>? Claimed;
-    }
 
     /// <summary>What an achievement is told by the game.</summary>
     public sealed record Report(int Figure)

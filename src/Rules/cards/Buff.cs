@@ -35,7 +35,7 @@ public sealed class Buff
     public int m_iIndex = -1;
     public BuffState state = BuffState.None;
 
-    public static ref Action<Buff>? OnBuffStateChangedEvent => ref App.State<Events>().StateChanged;
+    public static readonly Signal<Buff> StateChanged = new();
 
     /// <summary>What it does, for <see cref="Texts.Say"/>: {0} is how much, in per cent, {1} for how many seconds.</summary>
     public string Term => $"{m_eBuffType}_desc|{Texts.Number(m_fAffectpercentage * 100)}|{Texts.Number(m_fActiveTime)}";
@@ -52,7 +52,7 @@ public sealed class Buff
                 return;
 
             state = value;
-            OnBuffStateChangedEvent?.Invoke(this);
+            StateChanged.Send(this);
         }
     }
 
@@ -73,10 +73,5 @@ public sealed class Buff
         m_fCurrentTime += seconds;
         if (m_fCurrentTime >= m_fActiveTime)
             State = BuffState.Completed;
-    }
-
-    sealed class Events
-    {
-        public Action<Buff>? StateChanged;
     }
 }

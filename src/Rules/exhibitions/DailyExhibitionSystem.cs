@@ -69,7 +69,7 @@ public sealed class DailyExhibitionSystem : Component
         eArena arena = Arenas.All[App.Current.Random.Next(Arenas.All.Length)];
         currentExhibition = new Exhibition(_timerId, state, player, opponent, _level, _difficulty, reward, PreponePrice, arena);
         currentExhibition.SaveToPrefs();
-        Exhibition.Changed?.Invoke(currentExhibition);
+        Exhibition.Changed.Send(currentExhibition);
     }
 
     /// <summary>Prepares the next exhibition: the first of a day can be fought at once, any other has to be brought forward.</summary>
@@ -87,7 +87,7 @@ public sealed class DailyExhibitionSystem : Component
             new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
             fought.State = Exhibition.ExhibitionState.Completed;
         }
-        Exhibition.Paid?.Invoke(fought);
+        Exhibition.Paid.Send(fought);
         return true;
     }
 

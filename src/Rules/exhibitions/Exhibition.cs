@@ -36,10 +36,10 @@ public sealed class Exhibition
     Exhibition() { }
 
     /// <summary>Raised when one has been created, and when its state has changed.</summary>
-    public static ref Action<Exhibition>? Changed => ref App.State<Events>().Changed;
+    public static readonly Signal<Exhibition> Changed = new();
 
     /// <summary>Raised when its reward has been paid.</summary>
-    public static ref Action<Exhibition>? Paid => ref App.State<Events>().Paid;
+    public static readonly Signal<Exhibition> Paid = new();
 
     /// <summary>The number of its day.</summary>
     public long TimerId { get; private set; }
@@ -77,7 +77,7 @@ public sealed class Exhibition
                 Prefs.Delete(Key + TimerId);
             else
                 SaveToPrefs();
-            Changed?.Invoke(this);
+            Changed.Send(this);
         }
     }
 
@@ -153,10 +153,5 @@ public sealed class Exhibition
         foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
             special.DamageLevel = DamageLevel;
         return card;
-    }
-
-    sealed class Events
-    {
-        public Action<Exhibition>? Changed, Paid;
     }
 }

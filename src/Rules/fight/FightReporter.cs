@@ -31,8 +31,8 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
 
     public void Begin()
     {
-        _hearing.Add(() => ref SkillsInFight.Triggered, OnPassiveSkillTriggered);
-        _hearing.Add(() => ref SkillsInFight.KnockedOut, OnRobotKnockDown);
+        _hearing.Add(SkillsInFight.Triggered, OnPassiveSkillTriggered);
+        _hearing.Add(SkillsInFight.KnockedOut, OnRobotKnockDown);
         AchievementsController.EarnedInFight.Clear();
         AchievementsController.IsInFight = true;
     }
@@ -176,7 +176,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <summary>Tells the tasks what the two robots in the ring are doing.</summary>
     void Tell(RingMoment at, float share = 1) => Tell(new(at, Player.state, opponents.Fighter.state, share));
 
-    void Tell(RingEvent news) => QuestTarget.HappenedInRing?.Invoke(report, news);
+    void Tell(RingEvent news) => QuestTarget.HappenedInRing.Send(report, news);
 
     /// <summary>Takes a snapshot of both teams, for everything that is judged now.</summary>
     void CopyTeams()

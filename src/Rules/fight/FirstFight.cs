@@ -148,6 +148,6 @@ public sealed class FirstFight(TagTeamController fight)
     void CountBlow(int? place)
     {
         _isInCombo = place != null;
-        Course.Now.BlowDone?.Invoke(place);
+        Course.BlowDone.Send(place);
     }
 }

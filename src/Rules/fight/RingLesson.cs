@@ -67,7 +67,7 @@ public sealed record RingLesson(Lesson Id, string Text, SwipeDirection Input = S
     {
         Course.Now.IsReadyToAct = false;
         GoOn();
-        Course.Now.LessonDone?.Invoke(Id);
+        Course.LessonDone.Send(Id);
     }
 
     static string Special(int number) => $"@ui_mouse_left@ / {FightKeys.SignOf(FightKeys.Specials[number])}";

@@ -13,7 +13,7 @@ public sealed class QNPushNotification : Component
     double _looked;
 
     /// <summary>Only the menu listens: until it is open, the notifications wait.</summary>
-    public static ref Action<PushNotificationData[]>? onNotificationOpened => ref App.State<Events>().Opened;
+    public static readonly Signal<PushNotificationData[]> Opened = new();
 
     /// <summary>The ids of notifications that were scheduled in this run only minutes ahead: a player who is still here knows what they say.</summary>
     static HashSet<int> Soon => App.State<Events>().Soon;
@@ -51,12 +51,12 @@ public sealed class QNPushNotification : Component
     public static void GetPendingPushData()
     {
         using IDisposable save = Prefs.Together();          // removes a message and saves its reward together
-        if (onNotificationOpened == null)
+        if (Opened.Listeners == null)
             return;
 
         PushNotificationData[] due = GetDeveloperDataOfNotifications();
         if (due.Length > 0)
-            onNotificationOpened.Invoke(due);
+            Opened.Send(due);
     }
 
     /// <summary>Returns the notifications that are due, and removes them.</summary>
@@ -89,7 +89,6 @@ public sealed class QNPushNotification : Component
 
     sealed class Events
     {
-        public Action<PushNotificationData[]>? Opened;
         public readonly HashSet<int> Soon = [];
     }
 }

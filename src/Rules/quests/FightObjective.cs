@@ -53,7 +53,7 @@ public sealed class FightObjective : QuestTarget
     bool IsPlaceRight(FightAnalysisData fight) =>
         Terms.Deed != ToDo.Win_Boss_Fight || fight.Chosen.InCareer is { EndsWorks: true } place && place.Works == _quest.sectionId;
 
-    private protected override void Watch() => _hearing.Add(() => ref HappenedInRing, Hear);
+    private protected override void Watch() => _hearing.Add(HappenedInRing, Hear);
 
     void Hear(FightAnalysisData fight, RingEvent news)
     {

@@ -21,25 +21,25 @@ public sealed class MenuObjective : QuestTarget
         switch (Terms.Deed)
         {
             case ToDo.Equip:
-                _hearing.Add(() => ref OnRobotsEquippedEvent, (first, second, third) => Add(new[] { first, second, third }.Count(Fits)));
+                _hearing.Add(RobotsEquipped, (first, second, third) => Add(new[] { first, second, third }.Count(Fits)));
                 break;
             case ToDo.Levelup:
-                _hearing.Add(() => ref OnRobotLevelUpEvent, (_, _) => CountOwned());
+                _hearing.Add(RobotLevelUp, (_, _) => CountOwned());
                 break;
             case ToDo.Rankup:
-                _hearing.Add(() => ref Workbench.Promoted, (_, _) => CountOwned());
+                _hearing.Add(Workbench.Promoted, (_, _) => CountOwned());
                 break;
             case ToDo.Upgrade_SP:
-                _hearing.Add(() => ref Workbench.Strengthened, (_, _, _) => CountOwned());
+                _hearing.Add(Workbench.Strengthened, (_, _, _) => CountOwned());
                 break;
             case ToDo.Buy:
-                _hearing.Add(() => ref Checkout.Bought, OnItemPurchased);
+                _hearing.Add(Checkout.Bought, OnItemPurchased);
                 break;
             case ToDo.Earn:
-                _hearing.Add(() => ref Wallet.Earned, AddMoney);
+                _hearing.Add(Wallet.Earned, AddMoney);
                 break;
             case ToDo.Spend:
-                _hearing.Add(() => ref Wallet.Spent, AddMoney);
+                _hearing.Add(Wallet.Spent, AddMoney);
                 break;
         }
         CountOwned();

@@ -34,7 +34,7 @@ public sealed class Quest
     }
 
     /// <summary>Raised when its state has changed.</summary>
-    public static ref Action<Quest>? Changed => ref App.State<Events>().Changed;
+    public static readonly Signal<Quest> Changed = new();
 
     /// <summary>The works, from 0.</summary>
     public int sectionId { get; }
@@ -80,7 +80,7 @@ public sealed class Quest
 
             _state = value;
             SaveToPrefs();
-            Changed?.Invoke(this);
+            Changed.Send(this);
         }
     }
 
@@ -184,10 +184,5 @@ public sealed class Quest
         rewardStr = saved.Text(rewardStr);
         skipStr = saved.Text(skipStr);
         progressStr = saved.Text(progressStr);
-    }
-
-    sealed class Events
-    {
-        public Action<Quest>? Changed;
     }
 }

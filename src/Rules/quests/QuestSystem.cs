@@ -8,7 +8,7 @@ public sealed class QuestSystem : Component
     public static QuestSystem Instance => One<QuestSystem>(nameof(QuestSystem));
 
     /// <summary>Raised with all tasks whose rewards were paid because nobody had collected them.</summary>
-    public static ref Action<List<Quest>>? PaidLate => ref App.State<Live>().PaidLate;
+    public static readonly Signal<List<Quest>> PaidLate = new();
 
     /// <summary>The open list; null until the player comes to a works with open tasks.</summary>
     public static ref QuestSet? OnGoingSet => ref App.State<Live>().Set;
@@ -40,7 +40,7 @@ public sealed class QuestSystem : Component
             while (other.NextSet?.QuestList.Find(quest => quest.PayLate()) is { } quest)
                 paid.Add(quest);
         if (paid.Count > 0)
-            PaidLate?.Invoke(paid);
+            PaidLate.Send(paid);
     }
 
     protected override void OnCreate()
@@ -49,7 +49,7 @@ public sealed class QuestSystem : Component
         _sections.AddRange(QuestReader.Read());
     }
 
-    protected override void OnEnable() => Hear(() => ref Quest.Changed, GoOn);
+    protected override void OnEnable() => Hear(Quest.Changed, GoOn);
 
     protected override void OnDestroy()
     {
@@ -66,6 +66,5 @@ public sealed class QuestSystem : Component
     sealed class Live
     {
         public QuestSet? Set;
-        public Action<List<Quest>>? PaidLate;
     }
 }

@@ -28,9 +28,9 @@ public abstract class QuestTarget
     }
 
     // what objectives hear, besides the events of the wallet, the workbench and the shop's till
-    public static ref Action<FightAnalysisData, RingEvent>? HappenedInRing => ref App.State<Events>().HappenedInRing;
-    public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Events>().RobotLevelUp;
-    public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Events>().RobotsEquipped;
+    public static readonly Signal<FightAnalysisData, RingEvent> HappenedInRing = new();
+    public static readonly Signal<eRobotCardName, int> RobotLevelUp = new();
+    public static readonly Signal<eRobotCardName, eRobotCardName, eRobotCardName> RobotsEquipped = new();
 
     public int ActionCountLimit { get; private protected set; }
     public int FightCountLimit { get; }
@@ -96,13 +96,6 @@ public abstract class QuestTarget
     private protected void Save() => _quest.SaveProgress(ProgressStr, ProgressFormat, IsCompleted ? 1 : Math.Min(Progress, AlmostDone));
 
     static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
-
-    sealed class Events
-    {
-        public Action<FightAnalysisData, RingEvent>? HappenedInRing;
-        public Action<eRobotCardName, int>? RobotLevelUp;
-        public Action<eRobotCardName, eRobotCardName, eRobotCardName>? RobotsEquipped;
-    }
 
 
     // the words that quests.csv may use

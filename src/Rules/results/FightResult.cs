@@ -28,7 +28,7 @@ public sealed class FightResult
     FightResult(FightAnalysisData fight) => Fight = fight;
 
     /// <summary>Raised when the fight has paid, before the career moves on.</summary>
-    public static ref Action<FightResult>? Paid => ref App.State<Events>().Paid;
+    public static readonly Signal<FightResult> Paid = new();
 
     public FightAnalysisData Fight { get; }
 
@@ -57,7 +57,7 @@ public sealed class FightResult
         new CRewardConditions(Fight).Judge();
         if (!Chosen.IsFirst)
             AddExperience();
-        Paid?.Invoke(this);
+        Paid.Send(this);
         if (Chosen.InCareer != null)
             AdvanceCareer();
     }
@@ -123,13 +123,13 @@ public sealed class FightResult
         StatsData.Instance[Total.HighestRobotLevel] = Math.Max(StatsData.Instance[Total.HighestRobotLevel], robot.CurrentLevel);
         robot.SaveToPrefs();
         if (shown.ShowLevelUp)
-            QuestTarget.OnRobotLevelUpEvent?.Invoke(robot.m_eRobotName, robot.CurrentLevel);
+            QuestTarget.RobotLevelUp.Send(robot.m_eRobotName, robot.CurrentLevel);
 
         eSpecialPowerType last = robot.m_objSpecialPower.MaxSPUnlockLevel;
         for (eSpecialPowerType special = lastBefore + 1; special <= last; special++)
             shown.NewSpecials.Add(special);
         if (last > lastBefore)
-            Workbench.Opened?.Invoke(robot.m_eRobotName, last);
+            Workbench.Opened.Send(robot.m_eRobotName, last);
     }
 
     void LevelUp(PlayerRobotCardInfo robot)
@@ -149,10 +149,5 @@ public sealed class FightResult
             Handicap.Remember(Chosen, IsWon);
         if (IsWon)
             CareerAdvance.AfterWin(Fight);
-    }
-
-    sealed class Events
-    {
-        public Action<FightResult>? Paid;
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class SmartSystem
             return;
 
         SaveToPrefs();
-        Offered?.Invoke();
+        Offered.Send();
     }
 
     /// <summary>A robot that the player has already, and that would help.</summary>

@@ -35,7 +35,7 @@ public sealed partial class SmartSystem
     public SmartSystem() => LoadFromPrefs();
 
     /// <summary>Raised when there is a new offer.</summary>
-    public static ref Action? Offered => ref App.State<Events>().Offered;
+    public static readonly Signal Offered = new();
 
     public static SmartSystem Instance => App.State<SmartSystem>();
 
@@ -108,11 +108,6 @@ public sealed partial class SmartSystem
     {
         fightLost = saved.Int(fightLost, least: 0);
         cooldownPeriod = saved.Int(cooldownPeriod, least: NoCooldown);
-    }
-
-    sealed class Events
-    {
-        public Action? Offered;
     }
 
     /// <param name="Weakness">What the rivals had and the player did not.</param>

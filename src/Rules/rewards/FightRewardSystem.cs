@@ -18,7 +18,7 @@ public sealed class FightRewardSystem
     }
 
     /// <summary>Raised for each reward, before the next one is paid.</summary>
-    public static ref Action<StructFightReward>? Paid => ref App.State<Events>().Paid;
+    public static readonly Signal<StructFightReward> Paid = new();
 
     public static FightRewardSystem Instance => App.State<FightRewardSystem>();
 
@@ -52,7 +52,7 @@ public sealed class FightRewardSystem
         foreach (StructFightReward reward in rewards.Where(reward => !reward.IsCollected))
         {
             ProcessReward(reward);
-            Paid?.Invoke(reward);
+            Paid.Send(reward);
         }
     }
 
@@ -92,9 +92,4 @@ public sealed class FightRewardSystem
     }
 
     static Random ChanceOf(StructFightReward reward) => Luck.Of((int)reward.m_eFightRewardID);
-
-    sealed class Events
-    {
-        public Action<StructFightReward>? Paid;
-    }
 }

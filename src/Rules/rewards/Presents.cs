@@ -12,7 +12,7 @@ public static class Presents
         using IDisposable one = Prefs.Together();              // paid and marked as paid at once
         Gift gift = new(claimed.coinType, Amount: claimed.GetPendingReward);
         if (gift.Give(eProcessType.GRINDED))
-            Achievement.Claimed?.Invoke(claimed, gift);
+            Achievement.Claimed.Send(claimed, gift);
         claimed.DropPendingReward();
         claimed.SaveToPrefs();
     }

@@ -9,7 +9,7 @@ public sealed class RobotBattery(eRobotCardName robotName)
     public eRobotCardName m_RobotName = robotName;
 
     /// <summary>Raised with a robot and its new level, after each spent or refilled level.</summary>
-    public static ref Action<eRobotCardName, int>? EnergyChanged => ref App.State<Events>().EnergyChanged;
+    public static readonly Signal<eRobotCardName, int> EnergyChanged = new();
 
     public int Level { get; set; } = m_maxBatteryLevel;
     public float LevelFilled => Level / (float)m_maxBatteryLevel;
@@ -53,7 +53,7 @@ public sealed class RobotBattery(eRobotCardName robotName)
         while (elapsed > fillingTime)
         {
             IncrementBatteryLevelByValue(1);
-            EnergyChanged?.Invoke(m_RobotName, Level);
+            EnergyChanged.Send(m_RobotName, Level);
             if (Level >= m_maxBatteryLevel)
                 return true;
             elapsed -= fillingTime;
@@ -78,7 +78,7 @@ public sealed class RobotBattery(eRobotCardName robotName)
         }
 
         SaveToPrefs();
-        EnergyChanged?.Invoke(m_RobotName, Level);
+        EnergyChanged.Send(m_RobotName, Level);
     }
 
     public void FillFullBattery() => SetBatteryLevel(m_maxBatteryLevel);
@@ -123,9 +123,4 @@ public sealed class RobotBattery(eRobotCardName robotName)
 
     /// <summary>UTC, so that neither summer time nor a journey refills a battery.</summary>
     static long Now() => Clock.Wall.GetUtcNow().Ticks;
-
-    sealed class Events
-    {
-        public Action<eRobotCardName, int>? EnergyChanged;
-    }
 }

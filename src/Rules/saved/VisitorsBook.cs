@@ -9,7 +9,7 @@ public static class VisitorsBook
     const string File = "services/visitors.csv", SignedKey = "IsAutherizeForPublish";
 
     /// <summary>Raised when the player has signed.</summary>
-    public static ref Action? Signed => ref App.State<Events>().Signed;
+    public static readonly Signal Signed = new();
 
     public static bool IsSigned
     {
@@ -20,7 +20,7 @@ public static class VisitorsBook
     public static void Sign()
     {
         IsSigned = true;
-        Signed?.Invoke();
+        Signed.Send();
     }
 
     /// <summary>Logs out.</summary>
@@ -40,10 +40,5 @@ public static class VisitorsBook
     {
         if (IsSigned)
             Analytics.Write("Story", action, kind, page);
-    }
-
-    sealed class Events
-    {
-        public Action? Signed;
     }
 }

@@ -18,13 +18,13 @@ public sealed class Wallet
     public static Wallet Instance => PlayerGameData.Instance.m_Wallet;
 
     /// <summary>Raised when money has come: which, why, and how much.</summary>
-    public static ref Action<ePurchaseType, eProcessType, int>? Earned => ref App.State<Events>().Earned;
+    public static readonly Signal<ePurchaseType, eProcessType, int> Earned = new();
 
     /// <summary>Raised when money has gone, in the same way.</summary>
-    public static ref Action<ePurchaseType, eProcessType, int>? Spent => ref App.State<Events>().Spent;
+    public static readonly Signal<ePurchaseType, eProcessType, int> Spent = new();
 
     /// <summary>Raised with the energy that has come, or gone if it is less than 0, and why.</summary>
-    public static ref Action<int, eProcessType>? Recharged => ref App.State<Events>().Recharged;
+    public static readonly Signal<int, eProcessType> Recharged = new();
 
     public void IncreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType)
     {
@@ -41,7 +41,7 @@ public sealed class Wallet
             Change(purchaseType, coins);
         }
         MenuSounds.Play(eSoundName.X5_sfx_coins_added);
-        Earned?.Invoke(purchaseType, processType, coins);
+        Earned.Send(purchaseType, processType, coins);
     }
 
     /// <summary>Takes what there is if the balance is smaller; callers check first.</summary>
@@ -52,7 +52,7 @@ public sealed class Wallet
 
         Change(purchaseType, -coins);
         MenuSounds.Play(eSoundName.X5_sfx_coins_reduced);
-        Spent?.Invoke(purchaseType, processType, coins);
+        Spent.Send(purchaseType, processType, coins);
     }
 
     public void IncreaseEnergyUnitsByValue(int energy, eProcessType processType) => Recharge(Math.Max(energy, 0), processType);
@@ -91,17 +91,11 @@ public sealed class Wallet
 
         EnergyUnits = Sum(EnergyUnits, amount);
         SaveToPrefs();
-        Recharged?.Invoke(amount, process);
+        Recharged.Send(amount, process);
     }
 
     /// <summary>A balance at its maximum stays there.</summary>
     internal static int Sum(int balance, int amount) => (int)Math.Clamp((long)balance + amount, 0, int.MaxValue);
-
-    sealed class Events
-    {
-        public Action<ePurchaseType, eProcessType, int>? Earned, Spent;
-        public Action<int, eProcessType>? Recharged;
-    }
 }
 
 /// <summary>What a product is paid with.</summary>

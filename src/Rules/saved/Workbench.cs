@@ -4,13 +4,13 @@ namespace Clankdown.Rules;
 public static class Workbench
 {
     /// <summary>Raised with the robot and its new rank.</summary>
-    public static ref Action<eRobotCardName, eRobotRanks>? Promoted => ref App.State<Events>().Promoted;
+    public static readonly Signal<eRobotCardName, eRobotRanks> Promoted = new();
 
     /// <summary>Raised with the robot, its special, and the new level.</summary>
-    public static ref Action<eRobotCardName, eSpecialPowerType, int>? Strengthened => ref App.State<Events>().Strengthened;
+    public static readonly Signal<eRobotCardName, eSpecialPowerType, int> Strengthened = new();
 
     /// <summary>Raised with the robot and its highest special.</summary>
-    public static ref Action<eRobotCardName, eSpecialPowerType>? Opened => ref App.State<Events>().Opened;
+    public static readonly Signal<eRobotCardName, eSpecialPowerType> Opened = new();
 
     extension(PlayerRobotCardInfo robot)
     {
@@ -27,7 +27,7 @@ public static class Workbench
                 AchievementReports.TellProgress();
             }
 
-            Promoted?.Invoke(robot.m_eRobotName, robot.RobotRank);
+            Promoted.Send(robot.m_eRobotName, robot.RobotRank);
         }
 
         /// <summary>By one level, or to the last at once. A locked special stays as it is.</summary>
@@ -45,7 +45,7 @@ public static class Workbench
                 StatsData.Instance[Total.HighestSpecialLevel] = data.DamageLevel;
                 AchievementReports.TellProgress();
             }
-            Strengthened?.Invoke(robot.m_eRobotName, special, data.DamageLevel);
+            Strengthened.Send(robot.m_eRobotName, special, data.DamageLevel);
         }
 
         /// <summary>The first one is always unlocked.</summary>
@@ -56,14 +56,7 @@ public static class Workbench
                 robot.m_objSpecialPower.MaxSPUnlockLevel = special;
                 robot.m_objSpecialPower.SaveToPrefs();
             }
-            Opened?.Invoke(robot.m_eRobotName, robot.m_objSpecialPower.MaxSPUnlockLevel);
+            Opened.Send(robot.m_eRobotName, robot.m_objSpecialPower.MaxSPUnlockLevel);
         }
-    }
-
-    sealed class Events
-    {
-        public Action<eRobotCardName, eRobotRanks>? Promoted;
-        public Action<eRobotCardName, eSpecialPowerType, int>? Strengthened;
-        public Action<eRobotCardName, eSpecialPowerType>? Opened;
     }
 }

@@ -6,10 +6,10 @@ namespace Clankdown.Rules;
 public static class Checkout
 {
     /// <summary>Raised with the product and the currency, once the player has it.</summary>
-    public static ref Action<ShopItemData, ePurchaseType>? Bought => ref App.State<Events>().Bought;
+    public static readonly Signal<ShopItemData, ePurchaseType> Bought = new();
 
     /// <summary>Raised with the product of the card that has gone.</summary>
-    public static ref Action<ShopItemData>? Sold => ref App.State<Events>().Sold;
+    public static readonly Signal<ShopItemData> Sold = new();
 
     /// <summary>Takes the money and gives the product in one write. Callers check first whether there is enough money.</summary>
     /// <param name="contents">What the player was shown, for example of a crate that is already drawn; otherwise <see cref="ContentsOf"/>.</param>
@@ -25,7 +25,7 @@ public static class Checkout
             robot?.Open(special);
         else
             robot?.Strengthen(special, toTheLast: item.IsForAllLevels || way == ePurchaseType.GOLD_POINTS);
-        Bought?.Invoke(item, way);
+        Bought.Send(item, way);
     }
 
     /// <summary>Takes a spare card for digi points.</summary>
@@ -37,7 +37,7 @@ public static class Checkout
             PlayerGameData.Instance.DecreaseRobotCardByValue(item.Robot, 1);
         else
             PlayerGameData.Instance.DecreaseSupportCardByValue(item.SupportCard, 1);
-        Sold?.Invoke(item);
+        Sold.Send(item);
     }
 
     /// <summary>What is in a product. A crate is drawn anew each time. Upgrades of specials and free offers have no contents.</summary>
@@ -64,10 +64,4 @@ public static class Checkout
         Of([.. robots.Select(robot => new StructPackItem { categoryName = eProductCategory.ROBOT_CARD, itemName = $"{robot}" })]);
 
     static StructPackInfo Of(params List<StructPackItem> things) => new() { m_objPackContentsList = things };
-
-    sealed class Events
-    {
-        public Action<ShopItemData, ePurchaseType>? Bought;
-        public Action<ShopItemData>? Sold;
-    }
 }

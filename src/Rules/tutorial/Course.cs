@@ -5,19 +5,19 @@ public sealed class Course
 {
     const string ActiveKey = "FTUEActive", CheckPointKey = "FTUECheckPoint";
 
+    /// <summary>Raised when the player has done what a lesson asks for. In the ring, the display starts the next.</summary>
+    public static readonly Signal<Lesson> LessonDone = new();
+
+    /// <summary>Raised when the display should show the current lesson, with whether it starts again, because the player has let the event of a special pass.</summary>
+    public static readonly Signal<bool> Showing = new();
+
+    /// <summary>Raised when a blow of a combo has landed, with its place in it; null: the combo broke off.</summary>
+    public static readonly Signal<int?> BlowDone = new();
+
     Lesson _lesson;
 
     /// <summary>Whether the lesson is waiting for the player.</summary>
     public bool IsReadyToAct = true;
-
-    /// <summary>Raised when the player has done what a lesson asks for. In the ring, the display starts the next.</summary>
-    public Action<Lesson>? LessonDone;
-
-    /// <summary>Raised when the display should show the current lesson, with whether it starts again, because the player has let the event of a special pass.</summary>
-    public Action<bool>? Showing;
-
-    /// <summary>Raised when a blow of a combo has landed, with its place in it; null: the combo broke off.</summary>
-    public Action<int?>? BlowDone;
 
     /// <summary>The same as <see cref="IsActive"/>, but setting it holds only until the game is closed.</summary>
     internal bool IsOn = true;
@@ -60,7 +60,7 @@ public sealed class Course
     public void Show(bool hasMissed = false)
     {
         IsReadyToAct = true;
-        Showing?.Invoke(hasMissed);
+        Showing.Send(hasMissed);
     }
 
     /// <summary>Begins the tutorial at the first launch. Later its last chapter begins again.</summary>

@@ -11,6 +11,7 @@ public sealed class CostTests : EngineTest
         {
             moving.Position += System.Numerics.Vector3.UnitX;
             blinking.On = !blinking.On;
+            Ear.Called.Send("");
             Space.Stops(moving, System.Numerics.Vector3.UnitZ, 1, "Default");
         };
         late.Add<ClipPlayer>();

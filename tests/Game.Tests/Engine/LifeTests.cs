@@ -37,11 +37,11 @@ public sealed class LifeTests : EngineTest
         a.Add<Ear>();
         b.Add<Ear>();
         a.On = false;
-        Ear.Called?.Invoke("one");
+        Ear.Called.Send("one");
         a.On = true;
-        Ear.Called?.Invoke("two");
+        Ear.Called.Send("two");
         b.Destroy();
-        Ear.Called?.Invoke("three");
+        Ear.Called.Send("three");
         Assert.Equal("b:one b:two a:two a:three", Journal);
     }
 

@@ -8,12 +8,11 @@ public sealed class RunningTests : EngineTest
         {
             public string Level = "Trailer";
             public int Count;
-            public Action<string>? Started;
         }
 
         public static ref string NextLeveltoLoad => ref App.State<Data>().Level;
         public static ref int Count => ref App.State<Data>().Count;
-        public static ref Action<string>? OnQTEStarted => ref App.State<Data>().Started;
+        public static readonly Signal<string> Started = new();
     }
 
     [Fact]
@@ -48,18 +47,21 @@ public sealed class RunningTests : EngineTest
     [Fact]
     public void Static_names_are_fields_and_events_of_one_game()
     {
-        void Heard(string what) => Say(what);
-
+        List<string> heard = [];
         Globals.NextLeveltoLoad = "dojo";
-        Globals.OnQTEStarted += Heard;
-        Globals.OnQTEStarted?.Invoke("tap");
-        Globals.OnQTEStarted -= Heard;
-        Assert.Null(Globals.OnQTEStarted);
-        Assert.Equal("tap", Journal);
+        Globals.Started.Listeners += heard.Add;
+        Globals.Started.Send("tap");
         using (App second = new(new HeadlessHost()))
+        {
             Assert.Equal("Trailer", Globals.NextLeveltoLoad);
+            Globals.Started.Send("in the second game");
+        }
         App.Step();
         Assert.Equal("dojo", Globals.NextLeveltoLoad);
+        Globals.Started.Send("swipe");
+        Globals.Started.Listeners -= heard.Add;
+        Globals.Started.Send("to nobody");
+        Assert.Equal(["tap", "swipe"], heard);
     }
 
     [Fact]

@@ -46,14 +46,9 @@ sealed class LateSpy : Spy
 /// <summary>Hears the scene's call.</summary>
 sealed class Ear : Component
 {
-    public static ref Action<string>? Called => ref App.State<Mouth>().Called;
+    public static readonly Signal<string> Called = new();
 
-    protected override void OnEnable() => Hear(() => ref Called, what => App.State<Journal>().Said.Add($"{Node.Name}:{what}"));
-
-    sealed class Mouth
-    {
-        public Action<string>? Called;
-    }
+    protected override void OnEnable() => Hear(Called, what => App.State<Journal>().Said.Add($"{Node.Name}:{what}"));
 }
 
 /// <summary>Says each hook as it comes.</summary>

@@ -14,7 +14,7 @@ public sealed class BuffLoadoutTests : CardTest
         Saved.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1);
         Saved.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Prefs.Set("ShowBuffInfo", 0);
-        EditBuffDropItemCard.buffValueChanged += buff => _counts.Add($"{buff} {EditBuffDropItemCard.Left[buff]}");
+        EditBuffDropItemCard.CountChanged.Listeners += buff => _counts.Add($"{buff} {EditBuffDropItemCard.Left[buff]}");
         Open(EDIT_BUFF_SCREEN);
     }
 

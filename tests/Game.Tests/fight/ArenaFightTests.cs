@@ -197,7 +197,7 @@ public sealed class ArenaFightTests : ArenaTest
     {
         Fight(limit > 0 ? Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = limit }] } : Pair);
         List<FightEnd> told = [];
-        QuestTarget.HappenedInRing += (fight, news) => told.AddRange(news.At == RingMoment.End ? [fight.End] : []);
+        QuestTarget.HappenedInRing.Listeners += (fight, news) => told.AddRange(news.At == RingMoment.End ? [fight.End] : []);
         Run((limit - 1) * 60);
         Assert.Equal(GameState.Fight_With_AI, Teams.State);
         Run(72);

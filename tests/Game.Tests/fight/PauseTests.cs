@@ -134,7 +134,7 @@ public sealed class PauseTests : ArenaTest
         Fight();
         (ChosenFight.Now.Mode, ChosenFight.Now.WayBack) = (mode, from);
         (int told, int coins) = (0, PlayerGameData.Instance.m_Wallet.DigiPoint);
-        QuestTarget.HappenedInRing += (_, news) => told += news.At == RingMoment.End ? 1 : 0;
+        QuestTarget.HappenedInRing.Listeners += (_, news) => told += news.At == RingMoment.End ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
         Do("Leave");

@@ -22,7 +22,7 @@ public sealed class EditTeamTests : CardTest
     public void A_team_is_what_stands_in_the_three_places(string drags, string team, string? told, ePassiveSkills synergy)
     {
         List<string> equipped = [];
-        QuestTarget.OnRobotsEquippedEvent += (first, second, third) => equipped.Add($"{first} {second} {third}");
+        QuestTarget.RobotsEquipped.Listeners += (first, second, third) => equipped.Add($"{first} {second} {third}");
         foreach (string drag in drags.Split(' '))
             if (drag.Split('>') is [var card, var place])
                 Drag(card, place);
@@ -101,7 +101,7 @@ public sealed class EditTeamTests : CardTest
         Press("loginbtn");
         Assert.True(Shown("Grid").Find("duhh") != null);
         Assert.Equal("razor", Shown("SlotGrid1").Children.Single().Name);
-        VisitorsBook.Signed!();
+        VisitorsBook.Signed.Send();
         Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
     }
 
@@ -110,8 +110,8 @@ public sealed class EditTeamTests : CardTest
     {
         VisitorsBook.IsSigned = true;
         string before = Save(), during = "";
-        Achievement.achievementUpdated += _ => during = Save();
-        VisitorsBook.Signed!();
+        Achievement.Updated.Listeners += _ => during = Save();
+        VisitorsBook.Signed.Send();
         Assert.Equal(before, during);
         Assert.NotEqual(before, Save());
 

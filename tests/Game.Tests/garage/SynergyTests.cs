@@ -20,7 +20,7 @@ public sealed class SynergyTests : CardTest
     public void A_pair_steps_into_the_two_other_places(bool ownsAll, string team)
     {
         List<string> equipped = [];
-        QuestTarget.OnRobotsEquippedEvent += (first, second, third) => equipped.Add($"{first} {second} {third}");
+        QuestTarget.RobotsEquipped.Listeners += (first, second, third) => equipped.Add($"{first} {second} {third}");
         if (ownsAll)
             Own(eRobotCardName.razor);
         Open(SYNERGY_EDIT_TEAM);

@@ -23,7 +23,7 @@ public sealed class UpgradeCardTests : CardTest
         Saved.m_robotCards[(int)Robot] = 2;
         float power = Card.m_objAPS.Power;
         List<string> told = [];
-        Workbench.Promoted += (robot, rank) => told.Add($"{robot} {rank}");
+        Workbench.Promoted.Listeners += (robot, rank) => told.Add($"{robot} {rank}");
         Open(UPGRADE_CARD_SCREEN, Robot);
         Press("promote_button");
 

@@ -36,7 +36,7 @@ public sealed class PopUpTests : MenuTest
     public void Escape_presses_the_button_that_declines(int buttons, bool canClose, ButtonType expected)
     {
         ButtonType pressed = ButtonType.NONE;
-        PopUpButtonPressed += (button, _) => pressed = button;
+        ButtonPressed.Listeners += (button, _) => pressed = button;
         Ask(buttons, canClose);
 
         Key(Engine.Key.Escape);
@@ -48,9 +48,9 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void A_press_closes_then_does_its_part_then_is_told()
     {
-        PopUpOnScreen += buttons => Say(buttons);
-        PopUpDismiss += () => Say("gone");
-        PopUpButtonPressed += (button, type) => Say($"{button},{type},{PopUp.bIsOnScreen}");
+        Opened.Listeners += buttons => Say(buttons);
+        Closed.Listeners += () => Say("gone");
+        ButtonPressed.Listeners += (button, type) => Say($"{button},{type},{PopUp.bIsOnScreen}");
         Ask(2, press: () =>
         {
             Say("first");
@@ -117,7 +117,7 @@ public sealed class PopUpTests : MenuTest
             Buttons = [new("one", ButtonStates.HIGHLIGHTED, payWith), "two"],
             CanClose = true,
         });
-        PopUpButtonPressed += (button, _) => Say(button);
+        ButtonPressed.Listeners += (button, _) => Say(button);
         foreach (string key in keys.Split(' '))
         {
             Run(StepsToComeUp);
@@ -207,7 +207,7 @@ public sealed class PopUpTests : MenuTest
             Buttons = [.. payWith.Select(type => new PopUpButton("a", PaysWith: type))],
             Prices = PriceStructure.Of(Price.Of(item), payWith),
         });
-        PopUpButtonPressed += (button, type) => Say($"{button},{type}");
+        ButtonPressed.Listeners += (button, type) => Say($"{button},{type}");
 
         Assert.Equal(Texts.Say("=" + shown), Prices);
         PopUp.OnButtonPressed((int)ButtonType.RIGHT);

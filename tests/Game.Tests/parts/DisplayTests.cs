@@ -29,7 +29,7 @@ public sealed class DisplayTests : EngineTest
     [Fact]
     public void A_touch_shows_the_text_at_once_and_the_end_is_told_once()
     {
-        TypeEffect.TextFinished += () => Say("finished");
+        TypeEffect.Finished.Listeners += () => Say("finished");
         TypeEffect typing = Type("A long text that nobody wants to wait for", lettersPerSecond: 10);
         Run(3);
         Touch(0, 0);

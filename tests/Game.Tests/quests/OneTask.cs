@@ -34,10 +34,10 @@ static class OneTask
 
     /// <summary>The shop has sold something.</summary>
     public static void Buy(eProductCategory kind, string thing) =>
-        Checkout.Bought?.Invoke(new() { m_ProductCategory = kind, m_ItemName = thing, m_iQuantity = 1 }, ePurchaseType.FREE);
+        Checkout.Bought.Send(new() { m_ProductCategory = kind, m_ItemName = thing, m_iQuantity = 1 }, ePurchaseType.FREE);
 
     /// <summary>Something happens in a fight.</summary>
-    public static void Tell(RingEvent news) => QuestTarget.HappenedInRing?.Invoke(FightAnalysisData.Last, news);
+    public static void Tell(RingEvent news) => QuestTarget.HappenedInRing.Send(FightAnalysisData.Last, news);
 
     /// <summary>Opens a list, which begins to watch its tasks anew.</summary>
     public static void LookAt(QuestSet list)

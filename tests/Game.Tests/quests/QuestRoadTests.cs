@@ -33,7 +33,7 @@ public sealed class QuestRoadTests : CardTest
     public void A_set_is_met_claimed_and_followed_by_the_next()
     {
         List<string> told = [];
-        Quest.Changed += quest => told.Add($"{quest.Set}.{quest.Id} {quest.State}".Replace("Quest", ""));
+        Quest.Changed.Listeners += quest => told.Add($"{quest.Set}.{quest.Id} {quest.State}".Replace("Quest", ""));
         QuestSystem.Instance.OpenList(0);
         Assert.Equal((0, 1f, "Active Active Active"), (QuestSystem.OnGoingSection!.Section, Set.Id, States));
 
@@ -254,7 +254,7 @@ public sealed class QuestRoadTests : CardTest
         Quest quest = OneTask.Open("Spend,DIGI_POINTS,100", price: 200).Quest;
         Saved.m_Wallet.DigiPoint = 200;
         bool isDue = false;
-        Quest.Changed += changed => isDue |= changed.IsWaitingForClaim;
+        Quest.Changed.Listeners += changed => isDue |= changed.IsWaitingForClaim;
         Assert.True(quest.Skip());
         Assert.Equal((Quest.QuestState.QuestSkipped, 0, false), (quest.State, Saved.m_Wallet.DigiPoint, isDue));
     }
@@ -306,7 +306,7 @@ public sealed class QuestRoadTests : CardTest
         PlayerGameData.Instance.LastWorksWon = 0;
         Own(eRobotCardName.bubbles);
         Garage.Instance.Find(eRobotCardName.bubbles)!.CurrentLevel = Level;
-        QuestTarget.OnRobotLevelUpEvent?.Invoke(eRobotCardName.bubbles, Level);
+        QuestTarget.RobotLevelUp.Send(eRobotCardName.bubbles, Level);
         if (goesOn)
             QuestSystem.Instance.TurnTo(1);
         else
@@ -317,7 +317,7 @@ public sealed class QuestRoadTests : CardTest
     static void Equip(eRobotCardName first, eRobotCardName second, eRobotCardName third)
     {
         Team(first, second, third);
-        QuestTarget.OnRobotsEquippedEvent?.Invoke(first, second, third);
+        QuestTarget.RobotsEquipped.Send(first, second, third);
     }
 
     static void EquipSilver()

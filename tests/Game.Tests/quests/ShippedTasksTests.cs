@@ -97,16 +97,16 @@ public sealed class ShippedTasksTests : CardTest
                 OneTask.Buy(eProductCategory.ROBOT_CARD, $"{robots[0]}");
                 break;
             case ToDo.Equip:
-                QuestTarget.OnRobotsEquippedEvent?.Invoke(robots[0], robots[1], robots[2]);
+                QuestTarget.RobotsEquipped.Send(robots[0], robots[1], robots[2]);
                 break;
             case ToDo.Levelup:
-                QuestTarget.OnRobotLevelUpEvent?.Invoke(robots[0], goal);
+                QuestTarget.RobotLevelUp.Send(robots[0], goal);
                 break;
             case ToDo.Rankup:
-                Workbench.Promoted?.Invoke(robots[0], (eRobotRanks)goal);
+                Workbench.Promoted.Send(robots[0], (eRobotRanks)goal);
                 break;
             case ToDo.Upgrade_SP:
-                Workbench.Strengthened?.Invoke(robots[0], special, goal);
+                Workbench.Strengthened.Send(robots[0], special, goal);
                 break;
         }
     }

@@ -9,7 +9,7 @@ public sealed class FightRewardTests : GameTest
         FightRewardSystem rewards = FightRewardSystem.Instance;
         FightAnalysisData.Begin(new(new CareerPlace(0, 0, 0), []));
         List<eFightRewardID> paid = [];
-        FightRewardSystem.Paid += reward => paid.Add(reward.m_eFightRewardID);
+        FightRewardSystem.Paid.Listeners += reward => paid.Add(reward.m_eFightRewardID);
         rewards.Pay(rewards.DrawNext());
 
         Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], paid);
@@ -24,7 +24,7 @@ public sealed class FightRewardTests : GameTest
         PlayerGameData game = Start();
         int before = game.m_Wallet.GoldPoint;
         List<int> purses = [];
-        FightRewardSystem.Paid += _ => purses.Add(game.m_Wallet.GoldPoint - before);
+        FightRewardSystem.Paid.Listeners += _ => purses.Add(game.m_Wallet.GoldPoint - before);
         FightRewardSystem.Instance.Pay([Gold(10), Gold(5)]);
         Assert.Equal([10, 15], purses);
 

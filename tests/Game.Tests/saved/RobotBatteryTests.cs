@@ -18,7 +18,7 @@ public sealed class RobotBatteryTests : GameTest
         RobotBattery battery = Garage.Instance.Find(eRobotCardName.ghostface)!.Energy;
         List<int> told = [];
         battery.ConsumeBatteryLevelByValue(7, showAnimation: false);
-        RobotBattery.EnergyChanged += (robot, now) => told.Add(robot == eRobotCardName.ghostface ? now : -1);
+        RobotBattery.EnergyChanged.Listeners += (robot, now) => told.Add(robot == eRobotCardName.ghostface ? now : -1);
         Clock.Real.Advance(seconds);
 
         Assert.Equal(level > 3, battery.UpdateBatteryLevel());

@@ -236,7 +236,7 @@ public sealed class SavedGameTests : GameTest
     {
         PlayerGameData game = Start();
         List<string> told = [];
-        Checkout.Bought += (item, _) => told.Add(item.m_ItemName);
+        Checkout.Bought.Listeners += (item, _) => told.Add(item.m_ItemName);
 
         if (ShopData.Instance.GetItemData(product) is { } item)
             Checkout.Buy(item, price: 0, ePurchaseType.GOLD_POINTS, goods == "synergy" ? Checkout.CardsOf([eRobotCardName.ronin, eRobotCardName.ghostface]) : null);

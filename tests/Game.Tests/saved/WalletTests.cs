@@ -16,8 +16,8 @@ public sealed class WalletTests : GameTest
         wallet.IncreaseCoinsByValue(300, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         wallet.IncreaseCoinsByValue(300, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         string told = "";
-        Wallet.Earned += (money, _, value) => Tell("earned", value, money);
-        Wallet.Spent += (money, _, value) => Tell("spent", value, money);
+        Wallet.Earned.Listeners += (money, _, value) => Tell("earned", value, money);
+        Wallet.Spent.Listeners += (money, _, value) => Tell("spent", value, money);
 
         if (amount >= 0)
             wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
@@ -44,8 +44,8 @@ public sealed class WalletTests : GameTest
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         List<string> told = [];
-        Wallet.Recharged += (amount, way) => told.Add($"{way} {amount}");
-        Wallet.Earned += (_, _, _) => told.Add("earned");
+        Wallet.Recharged.Listeners += (amount, way) => told.Add($"{way} {amount}");
+        Wallet.Earned.Listeners += (_, _, _) => told.Add("earned");
 
         wallet.IncreaseEnergyUnitsByValue(3, eProcessType.FREE);
         wallet.DecreaseEnergyUnitsByValue(5, eProcessType.SPENDED);

@@ -38,9 +38,9 @@ public sealed class ClosedShopTests : ShopTest
     void Watch()
     {
         void Look() => _saves.Add(Saves());
-        Wallet.Spent += (_, _, _) => Look();
-        Wallet.Earned += (_, _, _) => Look();
-        Checkout.Bought += (_, _) => Look();
+        Wallet.Spent.Listeners += (_, _, _) => Look();
+        Wallet.Earned.Listeners += (_, _, _) => Look();
+        Checkout.Bought.Listeners += (_, _) => Look();
     }
 
     string Saves() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));

@@ -8,8 +8,8 @@ public sealed class PurchaseTests : ShopTest
 
     public PurchaseTests()
     {
-        Checkout.Bought += (product, way) => _told.Add($"{way}");
-        InAppPurchase.purchaseFailed += _ => _told.Add("failed");
+        Checkout.Bought.Listeners += (product, way) => _told.Add($"{way}");
+        InAppPurchase.Failed.Listeners += _ => _told.Add("failed");
     }
 
     /// <summary>Five promotions take five cards besides the first one.</summary>
@@ -202,7 +202,7 @@ public sealed class PurchaseTests : ShopTest
     public void Every_crate_is_sold(ePackCardID crate)
     {
         string told = "";
-        Checkout.Bought += (item, _) => told += $"{item.m_ProductCategory} {item.m_ItemName}";
+        Checkout.Bought.Listeners += (item, _) => told += $"{item.m_ProductCategory} {item.m_ItemName}";
         Offer($"{crate}");
         Press("Left_Btn");
         Assert.Equal((Item($"{crate}").GoldPrice, $"PACK_DATA {crate}"), (Rich - Purse.GoldPoint, told));

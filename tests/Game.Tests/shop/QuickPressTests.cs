@@ -33,9 +33,9 @@ public sealed class QuickPressTests : ShopTest
     public void Whoever_presses_too_often_buys_once_and_only_what_they_chose()
     {
         Open();
-        Wallet.Spent += (_, _, price) => _paid.Add(price);
-        Wallet.Recharged += (amount, _) => _paid.AddRange(amount < 0 ? [1] : []);
-        Checkout.Sold += item => _paid.Add(item.SellPrice);
+        Wallet.Spent.Listeners += (_, _, price) => _paid.Add(price);
+        Wallet.Recharged.Listeners += (amount, _) => _paid.AddRange(amount < 0 ? [1] : []);
+        Checkout.Sold.Listeners += item => _paid.Add(item.SellPrice);
         int presses = Amount.Of(sample: 800, full: 10_000);
         for (int page = 0; _presses < presses; page++)
         {

@@ -83,7 +83,7 @@ public sealed class ShopScreenTests : ShopTest
         Assert.Equal((true, false), (IsTicked("ronin"), IsTicked("razor")));
 
         Own(eRobotCardName.razor);
-        Checkout.Bought!(Item("razor"), ePurchaseType.DIGI_POINTS);
+        Checkout.Bought.Send(Item("razor"), ePurchaseType.DIGI_POINTS);
         Assert.True(IsTicked("razor"));
 
         static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name.EndsWith($"_{robot}"))["owned_mark"].On;

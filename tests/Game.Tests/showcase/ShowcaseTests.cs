@@ -85,7 +85,7 @@ public sealed class ShowcaseTests : CardTest
     {
         Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
         Press("ScreenToggleBtn");
-        Checkout.Bought!(ShopData.Instance.GetItemDataFromItemName("bubbles")!, ePurchaseType.DIGI_POINTS);
+        Checkout.Bought.Send(ShopData.Instance.GetItemDataFromItemName("bubbles")!, ePurchaseType.DIGI_POINTS);
         Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
 
         Show(eRobotCardName.zerog, UPGRADE_CARD_SCREEN);

@@ -57,7 +57,7 @@ static class CareerCommand
         ArtContent.Register();
         SimulatedCareer career = new();
         (int digi, int gold) = (0, 0);
-        Wallet.Earned += (currency, process, amount) =>
+        Wallet.Earned.Listeners += (currency, process, amount) =>
         {
             if (process == eProcessType.GRINDED)
                 _ = currency == ePurchaseType.GOLD_POINTS ? gold += amount : digi += amount;

@@ -73,7 +73,7 @@ public sealed class BuffAnimationController : Component
 
     protected override void OnEnable()
     {
-        Hear(() => ref Buff.OnBuffStateChangedEvent, OnBuffStateChangedEvent);
+        Hear(Buff.StateChanged, OnBuffStateChangedEvent);
         UpdateStateWhileSwap();         // it may have run out unseen
     }
 

@@ -82,8 +82,8 @@ public sealed class HUDScreen : BaseScreen
 
     protected override void OnEnable()
     {
-        Hear(() => ref SpecialPowerMeter.OnLevelChanged, Specials.Wake);
-        Hear(() => ref SkillsInFight.Triggered, ShowSkill);
+        Hear(SpecialPowerMeter.LevelChanged, Specials.Wake);
+        Hear(SkillsInFight.Triggered, ShowSkill);
     }
 
     protected override void OnDisable() => Buffs.IsShown = false;

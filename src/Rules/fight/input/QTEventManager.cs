@@ -26,9 +26,9 @@ public sealed class QTEventManager : Component
     double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
 
     // for scripts: the display is a FightView
-    public static ref Action<string>? OnQTEStarted => ref App.State<Events>().Started;
-    public static ref Action<string>? OnQTEStopped => ref App.State<Events>().Stopped;
-    public static ref Action<string>? OnFirstInputReceived => ref App.State<Events>().FirstInput;
+    public static readonly Signal<string> Started = new();
+    public static readonly Signal<string> Stopped = new();
+    public static readonly Signal<string> FirstInput = new();
 
     /// <summary>Whether an event runs, or begins in the next step.</summary>
     public bool IsActive { get; internal set; }
@@ -108,7 +108,7 @@ public sealed class QTEventManager : Component
         IsActive = _isRunning = false;
         Cancel(StartTheProcess);
         After(0, UnblockBuffer);
-        OnQTEStopped?.Invoke(asked.m_QTEKey);
+        Stopped.Send(asked.m_QTEKey);
         if (IsFull && asked.m_action != eCharacterState.None)
         {
             Fight.View.Praise(asked.m_action);
@@ -145,7 +145,7 @@ public sealed class QTEventManager : Component
         if (Speed is { } speed)
             Robot.CurrentAnimSpeed = Robot.Rival.CurrentAnimSpeed = speed;
         Fight.View.AskFor(Robot, CurrentKey);
-        OnQTEStarted?.Invoke(CurrentKey);
+        Started.Send(CurrentKey);
     }
 
     void Fill(QTEStructure asked)
@@ -157,7 +157,7 @@ public sealed class QTEventManager : Component
 
         if (!Robot.IsPlayers)
             Fight.View.Shield(Robot.Rival, isUp: true);
-        OnFirstInputReceived?.Invoke(CurrentKey);
+        FirstInput.Send(CurrentKey);
     }
 
     /// <summary>Gives the input back to the robot, unless the next event has been asked for.</summary>
@@ -171,10 +171,5 @@ public sealed class QTEventManager : Component
     {
         string direction = Directions[FightChance.Random.Next(Directions.Length)];
         return QTEventAnalyser.RequestQTE(kind + direction);
-    }
-
-    sealed class Events
-    {
-        public Action<string>? Started, Stopped, FirstInput;
     }
 }

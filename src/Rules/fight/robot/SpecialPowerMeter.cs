@@ -20,7 +20,7 @@ public sealed class SpecialPowerMeter : Component
     internal float ToPour, PerStep;
 
     /// <summary>The player's robot in the ring has filled a section, or has none left.</summary>
-    public static ref Action<SP_LEVEL>? OnLevelChanged => ref App.State<Events>().LevelChanged;
+    public static readonly Signal<SP_LEVEL> LevelChanged = new();
 
     /// <summary>One for each special that the robot can use.</summary>
     public int Sections => (int)max_spp / Section;
@@ -41,7 +41,7 @@ public sealed class SpecialPowerMeter : Component
             int before = FullSections;
             specialPowerPoints = Math.Clamp(value, 0, max_spp);
             if (IsPlayers && Robot.IsInRing && (FullSections > before || FullSections == 0))
-                OnLevelChanged?.Invoke(sp_level);
+                LevelChanged.Send(sp_level);
         }
     }
 
@@ -102,11 +102,6 @@ public sealed class SpecialPowerMeter : Component
     }
 
     void Pour(float points, float perStep) => (ToPour, PerStep) = (points, perStep);
-
-    sealed class Events
-    {
-        public Action<SP_LEVEL>? LevelChanged;
-    }
 
     /// <summary>Points at which a section of the special meter is full.</summary>
     public enum SP_LEVEL

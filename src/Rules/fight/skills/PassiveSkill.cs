@@ -84,7 +84,7 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
     internal void Announce()
     {
         WasTriggered = true;
-        SkillsInFight.Triggered?.Invoke(this, skill.skill);
+        SkillsInFight.Triggered.Send(this, skill.skill);
     }
 
 
@@ -154,7 +154,7 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
         foreach (RobotData robot in Targets)
             if (robot.IsAlive || skill.attribute == Player_Revive)
                 Change(robot);
-        SkillsInFight.Worked?.Invoke(this, skill.skill);
+        SkillsInFight.Worked.Send(this, skill.skill);
     }
 
     /// <summary>The column "changes" of the table of skills, except for the damage of blows and specials.</summary>
@@ -212,7 +212,7 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
             return false;
 
         AwaitsDamage = false;
-        SkillsInFight.Worked?.Invoke(this, skill.skill);
+        SkillsInFight.Worked.Send(this, skill.skill);
         return true;
     }
 }

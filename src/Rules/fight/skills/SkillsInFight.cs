@@ -7,23 +7,23 @@ public sealed class SkillsInFight
     public readonly List<PassiveSkill> All = [];
 
     /// <summary>Raised with all that happens, just before the skills hear of it. For other people's scripts.</summary>
-    public static ref Action<SkillsInFight, FightEvent>? Told => ref App.State<Data>().Told;
+    public static readonly Signal<SkillsInFight, FightEvent> Told = new();
 
     /// <summary>Raised when a skill is triggered.</summary>
-    public static ref Action<PassiveSkill, ePassiveSkills>? Triggered => ref App.State<Data>().Triggered;
+    public static readonly Signal<PassiveSkill, ePassiveSkills> Triggered = new();
 
     /// <summary>Raised when a skill has worked.</summary>
-    public static ref Action<PassiveSkill, ePassiveSkills>? Worked => ref App.State<Data>().Worked;
+    public static readonly Signal<PassiveSkill, ePassiveSkills> Worked = new();
 
     /// <summary>Raised when a skill's owner, its owner's rival, or both are knocked out, and the skill had a part in it.</summary>
-    public static ref Action<RobotData?, RobotData?, ePassiveSkills>? KnockedOut => ref App.State<Data>().KnockedOut;
+    public static readonly Signal<RobotData?, RobotData?, ePassiveSkills> KnockedOut = new();
 
     internal void Tell(FightEvent news)
     {
         if (news.Robot is { Fight.IsRunning: false })
             return;
 
-        Told?.Invoke(this, news);
+        Told.Send(this, news);
         foreach (PassiveSkill skill in All)
             if (Concerns(news, skill))
                 skill.Hear(news);
@@ -41,7 +41,7 @@ public sealed class SkillsInFight
             return;
 
         FightEvent news = new(FightMoment.Beaten, robot);
-        Told?.Invoke(this, news);
+        Told.Send(this, news);
         foreach (PassiveSkill skill in All)
         {
             if (!robot.IsAlive)         // no other skill has saved it
@@ -80,15 +80,8 @@ public sealed class SkillsInFight
     {
         (RobotData? owner, RobotData? rival) = (Beaten(skill.Player), Beaten(skill.Opponent));
         if (!skill.Player.IsOut && (owner ?? rival) != null)
-            KnockedOut?.Invoke(owner, rival, skill.skill.skill);
+            KnockedOut.Send(owner, rival, skill.skill.skill);
     }
 
     static RobotData? Beaten(RobotData robot) => robot.IsAlive ? null : robot;
-
-    sealed class Data
-    {
-        public Action<SkillsInFight, FightEvent>? Told;
-        public Action<PassiveSkill, ePassiveSkills>? Triggered, Worked;
-        public Action<RobotData?, RobotData?, ePassiveSkills>? KnockedOut;
-    }
 }

@@ -9,8 +9,8 @@ public sealed class QuickTimeEventTests : FightTest
     {
         Fight();
         string told = "";
-        QTEventManager.OnQTEStarted += key => told += "+" + key;
-        QTEventManager.OnQTEStopped += key => told += "-" + key;
+        QTEventManager.Started.Listeners += key => told += "+" + key;
+        QTEventManager.Stopped.Listeners += key => told += "-" + key;
         Events.Begin(Player, "QTESpecialTap", seconds: 0.5f);
         Assert.True(Events.IsActive);
         Until(() => Teams.Input.State == InputState.Event, atMost: 2);

@@ -157,7 +157,7 @@ public sealed class HealthAndMeterTests : FightTest
     {
         Fight();
         List<int> told = [];
-        SpecialPowerMeter.OnLevelChanged += level => told.Add((int)level);
+        SpecialPowerMeter.LevelChanged.Listeners += level => told.Add((int)level);
         Meter.max_spp = 200;
         foreach (int points in (int[])[99, 100, 199, 350, 150, -20])
             Meter.SpecialPowerPoints = points;

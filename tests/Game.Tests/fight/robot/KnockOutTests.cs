@@ -33,7 +33,7 @@ public sealed class KnockOutTests : FightTest
     {
         FightEnd? result = null;
         Fight();
-        QuestTarget.HappenedInRing += (fight, news) => result = news.At == RingMoment.End ? fight.End : result;
+        QuestTarget.HappenedInRing.Listeners += (fight, news) => result = news.At == RingMoment.End ? fight.End : result;
         AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5;
         winner.SetState(eCharacterState.HP3, 0);
@@ -91,7 +91,7 @@ public sealed class KnockOutTests : FightTest
         Fight("bubbles", "bubbles kawaii");
         AnimationController beaten = Rival;
         bool isAsked = false;
-        QTEventManager.OnQTEStarted += _ => isAsked = true;
+        QTEventManager.Started.Listeners += _ => isAsked = true;
         Player.SetState(eCharacterState.LP3, 0);
         beaten.m_objHealthSystem.CurrentHealth = 5;
         Until(() => beaten.state == eCharacterState.FallDown);
@@ -152,7 +152,7 @@ public sealed class KnockOutTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles kawaii");
         List<eCharacterState> told = [];
-        QuestTarget.HappenedInRing += (_, news) => told.AddRange(news.At != RingMoment.KnockOut ? [] : [side == RobotType.PLAYER ? news.Rival : news.Player]);
+        QuestTarget.HappenedInRing.Listeners += (_, news) => told.AddRange(news.At != RingMoment.KnockOut ? [] : [side == RobotType.PLAYER ? news.Rival : news.Player]);
         AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5 + GameCalculation.Instance.GetDamageValue(winner.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
         winner.SetState(blow, 0);

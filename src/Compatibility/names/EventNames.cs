@@ -1,0 +1,81 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Older names for events. Unlike a signal of today, each is a delegate: <c>QTEventManager.OnQTEStarted += ShowEvent</c>.</summary>
+public static class EventNames
+{
+    extension(Achievement)
+    {
+        public static ref Action<ACHIEVEMENTS>? missionAccomplished => ref Achievement.Accomplished.Listeners;
+        public static ref Action<ACHIEVEMENTS>? achievementUpdated => ref Achievement.Updated.Listeners;
+    }
+
+    extension(AchievementPanel)
+    {
+        public static ref Action? CbAchievementCompleted => ref AchievementPanel.Completed.Listeners;
+    }
+
+    extension(Buff)
+    {
+        public static ref Action<Buff>? OnBuffStateChangedEvent => ref Buff.StateChanged.Listeners;
+    }
+
+    extension(EditBuffDropItemCard)
+    {
+        public static ref Action<eBuffs>? buffValueChanged => ref EditBuffDropItemCard.CountChanged.Listeners;
+    }
+
+    extension(HandAnimation)
+    {
+        public static ref Action<string>? AnimationOver => ref HandAnimation.Ended.Listeners;
+    }
+
+    extension(InAppPurchase)
+    {
+        public static ref Action<string>? purchaseFailed => ref InAppPurchase.Failed.Listeners;
+    }
+
+    extension(PopUpController)
+    {
+        public static ref Action<PopUpController.ButtonMode>? PopUpOnScreen => ref PopUpController.Opened.Listeners;
+        public static ref Action<PopUpController.ButtonType, int>? PopUpButtonPressed => ref PopUpController.ButtonPressed.Listeners;
+        public static ref Action? PopUpDismiss => ref PopUpController.Closed.Listeners;
+    }
+
+    extension(QNMoreGameManger)
+    {
+        public static ref Action? OnMoreGameClose => ref QNMoreGameManger.Closed.Listeners;
+    }
+
+    extension(QNPushNotification)
+    {
+        public static ref Action<PushNotificationData[]>? onNotificationOpened => ref QNPushNotification.Opened.Listeners;
+    }
+
+    extension(QTEventManager)
+    {
+        public static ref Action<string>? OnQTEStarted => ref QTEventManager.Started.Listeners;
+        public static ref Action<string>? OnQTEStopped => ref QTEventManager.Stopped.Listeners;
+        public static ref Action<string>? OnFirstInputReceived => ref QTEventManager.FirstInput.Listeners;
+    }
+
+    extension(QuestTarget)
+    {
+        public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref QuestTarget.RobotLevelUp.Listeners;
+        public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref QuestTarget.RobotsEquipped.Listeners;
+    }
+
+    extension(RobotCardHandler)
+    {
+        public static ref Action<eRobotCardName, eCardType>? OnRobotCardPressed => ref RobotCardHandler.Pressed.Listeners;
+    }
+
+    extension(SpecialPowerMeter)
+    {
+        public static ref Action<SpecialPowerMeter.SP_LEVEL>? OnLevelChanged => ref SpecialPowerMeter.LevelChanged.Listeners;
+    }
+
+    extension(TypeEffect)
+    {
+        public static ref Action? TextFinished => ref TypeEffect.Finished.Listeners;
+    }
+}
