@@ -323,7 +323,7 @@ public sealed class MindTests : FightTest
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(meanwhile, 0);
         DecideAnew();
-        Mind.Plan.OwesRest = true;
+        Mind.Plan.Next = Turn.Rest;
         Until(() => Mind.IsOpen);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => !Player.Blow.IsComing);

@@ -12,7 +12,6 @@ public partial class NewAIController
     /// <summary>Begins a combo that the player can see coming.</summary>
     protected void Begin(List<eCharacterState> combo)
     {
-        Plan.HasWaited = false;
         Plan.Combo = combo;
         if (NextBlow == LP1)
             Enter(Stance, DrawBackSeconds);
@@ -46,12 +45,7 @@ public partial class NewAIController
             RaiseShield();
     }
 
-    /// <summary>Then the player has time to strike first, as when it waits.</summary>
-    void RaiseShield()
-    {
-        Plan.HasWaited = true;
-        Enter(CounterBlock, ShieldSeconds);
-    }
+    void RaiseShield() => Enter(CounterBlock, ShieldSeconds);
 
     /// <summary>Uses the best special for which it has the points.</summary>
     void UseSpecial() => Self.Special.Try(Self.specialMeter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 });
@@ -60,14 +54,15 @@ public partial class NewAIController
 
     void Wait()
     {
-        Plan.HasWaited = true;
+        Plan.Next = Turn.Attack;
         Enter(Stance, PickIdleSeconds());
     }
 
     /// <summary>Stands open, so that the player can strike.</summary>
     void Rest()
     {
-        Plan.OwesRest = Memory.HasBrokenOff = false;
+        Plan.Next = Turn.Wait;
+        Memory.HasBrokenOff = false;
         Plan.RestSeconds = PickIdleSeconds() + Plan.GraceSeconds;
         Self.Fight.View.Open(Self);
     }

@@ -17,7 +17,7 @@ public partial class NewAIController
     /// Whether it will rest as soon as it can act. After a combo that has hurt the player, it may cover up instead.
     /// It also waits until the player's robot stands, or the player could not use the rest.
     /// </summary>
-    public bool WillRest => Plan.OwesRest && Memory.Last != Event.ComboLanded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
+    public bool WillRest => Plan.Next == Turn.Rest && Memory.Last != Event.ComboLanded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
 
     /// <summary>Whether the floor is green: it rests, or has struck the last blow before its rest and need not come nearer first.</summary>
     public bool IsOpen => Plan.RestSeconds > Plan.GraceSeconds || WillRest && IsNear && !Self.Blow.IsComing && Self.state != DashForward;

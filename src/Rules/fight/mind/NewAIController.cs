@@ -72,7 +72,8 @@ public partial class NewAIController : AnimationControllerObserver
     /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
     void HoldGuard()
     {
-        if (HasGap && Memory.Take() == Event.GuardStruck && (IsOutOfPatience || Happens(settings.StrikeBack)))
+        bool isStruck = HasGap && Memory.Take() == Event.GuardStruck;       // each gap is used once at most
+        if (isStruck && (IsOutOfPatience || Happens(settings.StrikeBack)))
         {
             StrikeBack();
         }
@@ -96,9 +97,9 @@ public partial class NewAIController : AnimationControllerObserver
 
         if (ShouldComeNearer)
             ComeNearer();
-        else if (Plan.OwesRest && IsNear)
+        else if (Plan.Next == Turn.Rest && IsNear)
             Rest();
-        else if (!Plan.OwesRest && PlayerModel.HasRecovered && !IsLightBlowComing)
+        else if (Plan.Next != Turn.Rest && PlayerModel.HasRecovered && !IsLightBlowComing)
             Choose();
     }
 
@@ -108,7 +109,7 @@ public partial class NewAIController : AnimationControllerObserver
             UseSpecial();
         else if (IsAttacked && Happens(settings.Guard))
             Guard();
-        else if (!Plan.HasWaited)
+        else if (Plan.Next == Turn.Wait)
             Wait();
         else if (Happens(settings.Heavy))
             Begin(PickCombo([HP1, HP2, HP3], settings.HeavyBlows));

@@ -11,11 +11,8 @@ sealed class Plan
     /// <summary>The blows of its combo that are still to come.</summary>
     public List<eCharacterState> Combo = new(capacity: 4);
 
-    /// <summary>Whether it has given the player time to strike first. Then it begins a combo.</summary>
-    public bool HasWaited;
-
-    /// <summary>Whether a rest is due: after each combo, and after a guard.</summary>
-    public bool OwesRest;
+    /// <summary>What it does when nothing has to be answered.</summary>
+    public Turn Next;
 
     /// <summary>How much longer it rests: it does nothing, so that every light blow lands.</summary>
     public float RestSeconds;
@@ -26,7 +23,7 @@ sealed class Plan
     public void Drop()
     {
         Combo.Clear();
-        OwesRest = HasWaited = false;
+        Next = Turn.Wait;
         RestSeconds = BusySeconds = 0;
     }
 
@@ -34,14 +31,16 @@ sealed class Plan
     public void Adapt(eCharacterState state, eCharacterState before)
     {
         BusySeconds = 0;
-        HasWaited &= state is Stance or CounterBlock;
         if (state.IsReaction() || state.IsTagging() || state == DashForward)
             Combo.Clear();
 
-        if (state.IsBlow() || state == Stance && before is UpperBlock or UpperBlockReaction)
-            OwesRest = true;
-        else if (state is not (Stance or DashForward))
-            OwesRest = false;
+        Next = state switch
+        {
+            Stance when before is UpperBlock or UpperBlockReaction => Turn.Rest,
+            Stance or DashForward => Next,
+            CounterBlock => Turn.Attack,        // the player had time to strike
+            _ => state.IsBlow() ? Turn.Rest : Turn.Wait,
+        };
 
         if (state.IsHitReaction() && !state.IsDown())
             RestSeconds = Math.Min(RestSeconds, GraceSeconds);      // there is still time for the next blow of a combo

@@ -10,8 +10,8 @@ public sealed class PracticeMind : NewAIController
     protected override void Decide()
     {
         FirstFight lessons = Self.Fight.FirstFight!;
-        if (Plan.HasWaited && Happens(WaitsAgain))
-            Plan.HasWaited = false;
+        if (Plan.Next == Turn.Attack && Happens(WaitsAgain))
+            Plan.Next = Turn.Wait;
         if (lessons.NeedsPeace)
             StandStill();
         else if (lessons.NeedsBlow && PlayerModel.HasRecovered && !ShouldComeNearer)
