@@ -41,23 +41,23 @@ public sealed class AdmonetizationRewardSystem
     public static void updateRewardData(AdmonetizationRewardStructure reward)
     {
         Random chance = App.Current.Random;
-        if (reward is { m_eRewardType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none })
+        if (reward.Gift is { Kind: eRewardTypes.RobotCard, Robot: eRobotCardName.none })
         {
-            reward.m_eRobotCardName = reward.DrawRobot(chance);
+            reward.Gift = reward.Gift with { Robot = reward.DrawRobot(chance) };
         }
-        else if (reward is { m_eRewardType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None })
+        else if (reward.Gift is { Kind: eRewardTypes.SupportCard, SupportCard: eSupportCardID.None })
         {
-            reward.m_eRobotCardName = CardChoice.Robot(chance, reward.RobotsWithCards, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
-            reward.m_eSupportCardName = CardChoice.SupportCard(reward.m_eRobotCardName, reward.m_eSupportCardType);
+            eRobotCardName robot = CardChoice.Robot(chance, reward.RobotsWithCards, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
+            reward.Gift = reward.Gift with { Robot = robot, SupportCard = CardChoice.SupportCard(robot, reward.m_eSupportCardType) };
         }
     }
 
     public static void ProcessReward(AdmonetizationRewardStructure reward)
     {
         using IDisposable one = Prefs.Together();
-        if (reward.m_eRewardType == eRewardTypes.CoinMultiplier)
+        if (reward.Gift.Kind == eRewardTypes.CoinMultiplier)
             ChosenFight.CoinsOfReel = reward.m_fCoinMultiplier;
-        else if (reward.m_eRewardType == eRewardTypes.DamageMultiplier)
+        else if (reward.Gift.Kind == eRewardTypes.DamageMultiplier)
             ChosenFight.PowerOfReel = reward.m_fDamageMultiplier;
         else
             reward.Gift.Give(eProcessType.GRINDED);
@@ -74,7 +74,7 @@ public sealed class AdmonetizationRewardSystem
             && (isAnyLadder || (int)row.m_eLadderNumber == ladder) && (isAnyFight || (int)row.m_eFightNumber == fight);
     }
 
-    const string Folder = "Admonetization/", ButtonRow = "WATCH_VIDEO_TIER", None = "None";
+    const string Folder = "Admonetization/", ButtonRow = "WATCH_VIDEO_TIER";
 
     static readonly string[] Files = ["AdMonetizationGrindData.txt", "AdMonetizationPaidData.txt"];
 
@@ -99,38 +99,29 @@ public sealed class AdmonetizationRewardSystem
         AdmonetizationRewardStructure reward = new() { m_ScreenNames = row[1] };
         bool isGood = row.Enum(0, "reward", out reward.m_eFightRewardID) & row.Int(2, "lost fights", out reward.m_Attempts)
             & row.Enum(3, "tier", out reward.m_eTierNumber) & row.Enum(4, "ladder", out reward.m_eLadderNumber)
-            & row.Enum(5, "fight", out reward.m_eFightNumber) & row.Enum(6, "type", out reward.m_eRewardType);
-        return isGood && ReadValue(row, reward) ? reward : null;
+            & row.Enum(5, "fight", out reward.m_eFightNumber) & row.Enum(6, "type", out eRewardTypes kind);
+        return isGood && ReadValue(row, kind, reward) ? reward : null;
     }
 
-    static bool ReadValue(TableRow row, AdmonetizationRewardStructure reward)
+    static bool ReadValue(TableRow row, eRewardTypes kind, AdmonetizationRewardStructure reward)
     {
         const int Value = 7, Kind = 8, Status = 9, Grade = 10, Robots = 11;
-        if (reward.m_eRewardType is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
-            reward.m_iQuantity = 1;
-        switch (reward.m_eRewardType)
+        reward.Gift = new(kind);
+        switch (kind)
         {
-            case eRewardTypes.RobotCard when row[Value] == None:
+            case eRewardTypes.RobotCard when row[Value] == RewardFiles.Drawn:
                 reward.m_NeedToChkAllRobots = row[Robots] == "all";
                 return reward.m_NeedToChkAllRobots || row.Enums(Robots, "robots", ':', out reward.m_RobotNameList!);
-            case eRewardTypes.RobotCard:
-                return row.Enum(Value, "robot", out reward.m_eRobotCardName);
-            case eRewardTypes.SupportCard when row[Value] == None:
+            case eRewardTypes.SupportCard when row[Value] == RewardFiles.Drawn:
                 reward.m_NeedToChkAllRobots = row[Grade] == "any";
                 return row.Enum(Kind, "card", out reward.m_eSupportCardType) & row.Enum(Status, "status", out reward.m_eRobotStatus)
                     & (reward.m_NeedToChkAllRobots || row.Enum(Grade, "grade", out reward.m_eRobotCardTypes));
-            case eRewardTypes.SupportCard:
-                return row.Enum(Value, "support card", out reward.m_eSupportCardName);
-            case eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint:
-                return row.Int(Value, "quantity", out reward.m_iQuantity);
-            case eRewardTypes.Buff:
-                return row.Enum(Value, "buff", out reward.m_eBuffType);
             case eRewardTypes.CoinMultiplier:
                 return row.Float(Value, "multiplier", out reward.m_fCoinMultiplier);
             case eRewardTypes.DamageMultiplier:
                 return row.Float(Value, "multiplier", out reward.m_fDamageMultiplier);
             default:
-                return true;
+                return RewardFiles.ReadGift(row, Value, kind, out reward.Gift);
         }
     }
 
@@ -149,10 +140,6 @@ public sealed class AdmonetizationRewardStructure : StructFightReward
     public int m_Attempts;
     public string m_ScreenNames = "";
     public float m_fCoinMultiplier, m_fDamageMultiplier;
-
-    public override string ToString() =>
-        $"m_eTierNumber {m_eTierNumber} m_eLadderNumber {m_eLadderNumber} m_eFightNumber {m_eFightNumber}  m_eRewardType {m_eRewardType} m_eRobotCardName {m_eRobotCardName} "
-        + $"m_eSupportCardName {m_eSupportCardName} m_iQuantity {m_iQuantity} m_eBuffType {m_eBuffType}";
 }
 
 /// <summary>A prize for watching a reel before the fight: its words, its picture, and the answers to the offer. No layout makes it.</summary>
@@ -176,7 +163,7 @@ public static class PrefightReel
             PlayerGameData saved = PlayerGameData.Instance;
             if (AdmonetizationRewardSystem.Instance.m_activeReward is { } prize)
                 QNPluginsManager.SendAnalyticsEvent("Watch_Ad",
-                    $"Skip;Skip;Prefight_PopUp;{Career.Playing.Works};{Career.Playing.Ladder};{Career.Playing.Fight};{prize.m_eRewardType};{prize.m_iQuantity};;;Source");
+                    $"Skip;Skip;Prefight_PopUp;{Career.Playing.Works};{Career.Playing.Ladder};{Career.Playing.Fight};{prize.Gift.Kind};{prize.Gift.Amount};;;Source");
         }
 
         /// <summary>The prize was shown: on into the fight.</summary>
@@ -189,14 +176,14 @@ public static class PrefightReel
         public static void RewardedVideoAdOpenedEvent() => Sounds.Music.Paused = true;
         public static void RewardedVideoAdClosedEvent() => Sounds.Music.Paused = false;
 
-        public static string GetRewardText(AdmonetizationRewardStructure prize) => prize.m_eRewardType switch
+        public static string GetRewardText(AdmonetizationRewardStructure prize) => prize.Gift.Kind switch
         {
             eRewardTypes.CoinMultiplier => Texts.Say($"CoinsCard1_text|{Percent(prize.m_fCoinMultiplier)}"),
             eRewardTypes.DamageMultiplier => Texts.Say($"DamageCard_text|{Percent(prize.m_fDamageMultiplier)}"),
-            _ => new CReward { m_eRewardType = prize.m_eRewardType, m_sRewardValue = ValueOf(prize) }.GetRewardName(),
+            _ => new CReward { m_eRewardType = prize.Gift.Kind, m_sRewardValue = ValueOf(prize) }.GetRewardName(),
         };
 
-        public static Node? GetRewardGO(AdmonetizationRewardStructure prize) => prize.m_eRewardType switch
+        public static Node? GetRewardGO(AdmonetizationRewardStructure prize) => prize.Gift.Kind switch
         {
             eRewardTypes.CoinMultiplier => PointsCard.Make(PointsCard.Digi, $" [ffffff]{Percent(prize.m_fCoinMultiplier)} {Texts.Of("bonus_rw")}[-]"),
             eRewardTypes.DamageMultiplier => PointsCard.Make("doubledamage", $" [ffffff]{Percent(prize.m_fDamageMultiplier)} {Texts.Of("extra_dmg")}[-]"),
@@ -204,11 +191,11 @@ public static class PrefightReel
         };
     }
 
-    static string ValueOf(AdmonetizationRewardStructure prize) => prize.m_eRewardType switch
+    static string ValueOf(AdmonetizationRewardStructure prize) => prize.Gift.Kind switch
     {
-        eRewardTypes.RobotCard => $"{prize.m_eRobotCardName}",
-        eRewardTypes.SupportCard => $"{prize.m_eSupportCardName}",
-        _ => $"{prize.m_eBuffType}",
+        eRewardTypes.RobotCard => $"{prize.Gift.Robot}",
+        eRewardTypes.SupportCard => $"{prize.Gift.SupportCard}",
+        _ => $"{prize.Gift.Buff}",
     };
 
     static string Percent(float multiplier) => Texts.Percent(MathF.Round((multiplier - 1) * 100));

@@ -3,7 +3,25 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for the shop.</summary>
 public static class ShopNames
 {
-    extension(StructFightReward reward) { public void PrintData() => Log.Debug(reward.ToString()); }
+    extension(StructFightReward reward)
+    {
+        public void PrintData() => Log.Debug(reward.ToString());
+        public eRewardTypes m_eRewardType { get => reward.Gift.Kind; set => reward.Gift = reward.Gift with { Kind = value }; }
+        public eRobotCardName m_eRobotCardName { get => reward.Gift.Robot; set => reward.Gift = reward.Gift with { Robot = value }; }
+        public eSupportCardID m_eSupportCardName { get => reward.Gift.SupportCard; set => reward.Gift = reward.Gift with { SupportCard = value }; }
+        public eBuffs m_eBuffType { get => reward.Gift.Buff; set => reward.Gift = reward.Gift with { Buff = value }; }
+        public int m_iQuantity { get => reward.Gift.Amount; set => reward.Gift = reward.Gift with { Amount = value }; }
+    }
+
+    extension(Reward reward)
+    {
+        public eRewardTypes m_eType { get => reward.Gift.Kind; set => reward.Gift = reward.Gift with { Kind = value }; }
+        public eRobotCardName m_eRobotCardName { get => reward.Gift.Robot; set => reward.Gift = reward.Gift with { Robot = value }; }
+        public eSupportCardID m_eSupportCardName { get => reward.Gift.SupportCard; set => reward.Gift = reward.Gift with { SupportCard = value }; }
+        public eBuffs m_eBuffType { get => reward.Gift.Buff; set => reward.Gift = reward.Gift with { Buff = value }; }
+        public int m_iQuantity { get => reward.Gift.Amount; set => reward.Gift = reward.Gift with { Amount = value }; }
+    }
+
 
     extension(PromotionalDeals it)
     {

@@ -127,7 +127,7 @@ public sealed class FightRewardScreen : BaseScreen
         List<Tween> flights = [];
         foreach ((Node place, StructFightReward reward) in _places.Zip(_rewards))
         {
-            flights.Add(Counters.Collect(place, place.World, reward.m_eRewardType, reward.m_iQuantity));
+            flights.Add(Counters.Collect(place, place.World, reward.Gift.Kind, reward.Gift.Amount));
             yield return Wait.Seconds(BetweenFlights);
         }
         while (flights.Exists(flight => flight.Enabled))
@@ -146,19 +146,19 @@ public sealed class FightRewardScreen : BaseScreen
     /// <summary>"For you: Suds, 1 energy unit."</summary>
     static string Say(IReadOnlyList<StructFightReward> rewards)
     {
-        bool isOnlyMoney = rewards is [{ m_eRewardType: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }];
+        bool isOnlyMoney = rewards is [{ Gift.Kind: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }];
         string beginning = isOnlyMoney ? Texts.Of("you_have_earned_text") : Texts.Of("you_have_received_text") + " ";
         return beginning + string.Join(", ", rewards.Select(Say));
     }
 
-    static string Say(StructFightReward reward) => reward.m_eRewardType switch
+    static string Say(StructFightReward reward) => reward.Gift.Kind switch
     {
-        eRewardTypes.RobotCard => Texts.Of(reward.m_eRobotCardName + "_name"),
+        eRewardTypes.RobotCard => Texts.Of(reward.Gift.Robot + "_name"),
         eRewardTypes.SupportCard => Texts.Of("support_card_text"),
-        eRewardTypes.Buff => $"{Texts.Of("buff_text")} {Texts.Of(reward.m_eBuffType + "_title")}",
-        eRewardTypes.EnergyCard => $"{reward.m_iQuantity} {Texts.Of("energy_card_text")}",
-        eRewardTypes.DigiPoint => Currency.DigiPoints(reward.m_iQuantity),
-        eRewardTypes.GoldPoint => Currency.Gold(reward.m_iQuantity),
+        eRewardTypes.Buff => $"{Texts.Of("buff_text")} {Texts.Of(reward.Gift.Buff + "_title")}",
+        eRewardTypes.EnergyCard => $"{reward.Gift.Amount} {Texts.Of("energy_card_text")}",
+        eRewardTypes.DigiPoint => Currency.DigiPoints(reward.Gift.Amount),
+        eRewardTypes.GoldPoint => Currency.Gold(reward.Gift.Amount),
         _ => "",
     };
 

@@ -126,7 +126,7 @@ public sealed class DailyRewardScreen : BaseScreen
         Content.Make("screens/parts/daily_reward_vfx", Glow);
         CollectButton.On = Counters[eRewardTypes.RobotCard].On = Counters[eRewardTypes.EnergyCard].On = !isCollected;
         OkButton.On = isCollected;
-        bool isAmount = reward.m_eType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
+        bool isAmount = reward.Gift.Kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
         DoubleButton.On = isAmount && !isCollected && Reels.AreOffered(Reels.DailyReward, FreeSwitch);
         Write("todays_reward_text", Texts.Capitals(isCollected ? "tomorrows_reward_text" : "todays_reward_text"));
         Write("todays_reward_description", isCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
@@ -143,22 +143,22 @@ public sealed class DailyRewardScreen : BaseScreen
             $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()}[-]";
     }
 
-    static string KindOf(Reward reward) => $"{reward.m_eType}_text".ToLowerInvariant();
+    static string KindOf(Reward reward) => $"{reward.Gift.Kind}_text".ToLowerInvariant();
 
     /// <summary>"Good news. Yours: 1 energy unit."</summary>
     static string Describe(Reward reward)
     {
         string kind = Texts.Of(KindOf(reward));
-        string robot = Texts.Of($"{reward.m_eRobotCardName}_name");
-        return reward.m_eType switch
+        string robot = Texts.Of($"{reward.Gift.Robot}_name");
+        return reward.Gift.Kind switch
         {
             eRewardTypes.RobotCard when reward.Gift.IsSpare => Texts.Of("ui_second_card"),
             eRewardTypes.RobotCard => $"{Texts.Of("congratulations_text")} {robot} {Texts.Of("robot_card_daily_reward_text")}",
             eRewardTypes.SupportCard => $"{Yours()} {Texts.Say($"for_text|{kind}|{robot}")}",
-            eRewardTypes.Buff => $"{Yours()} {kind} {Texts.Of($"{reward.m_eBuffType}_title")}",
-            eRewardTypes.DigiPoint => $"{Yours()} {Currency.DigiPoints(reward.m_iQuantity)}",
-            eRewardTypes.GoldPoint => $"{Yours()} {Currency.Gold(reward.m_iQuantity)}",
-            _ => $"{Yours()} {reward.m_iQuantity} {Texts.Of("energy_card_text")}{Texts.Of("!_text")}",
+            eRewardTypes.Buff => $"{Yours()} {kind} {Texts.Of($"{reward.Gift.Buff}_title")}",
+            eRewardTypes.DigiPoint => $"{Yours()} {Currency.DigiPoints(reward.Gift.Amount)}",
+            eRewardTypes.GoldPoint => $"{Yours()} {Currency.Gold(reward.Gift.Amount)}",
+            _ => $"{Yours()} {reward.Gift.Amount} {Texts.Of("energy_card_text")}{Texts.Of("!_text")}",
         };
 
         static string Yours() => $"{Texts.Of("congratulations_text")} {Texts.Of("you_won_text")}";
@@ -167,7 +167,7 @@ public sealed class DailyRewardScreen : BaseScreen
     /// <summary>The button disappears, the card flies to its counter, and the screen closes. A doubled amount is shown on the card first.</summary>
     IEnumerable<Wait> FlyToCounter(int times)
     {
-        int amount = _todaysReward.m_iQuantity * times;
+        int amount = _todaysReward.Gift.Amount * times;
         DoubleButton.On = false;
         foreach (Node part in (ReadOnlySpan<Node>)[CollectButton, Node["todays_reward_text"], Node["todays_reward_description"]])
             part.Replay();
@@ -180,7 +180,7 @@ public sealed class DailyRewardScreen : BaseScreen
         }
         yield return Wait.RealSeconds(BeforeFlight);
 
-        Tween flight = Counters.Collect(Holder, Holder.World, _todaysReward.m_eType, Math.Max(1, amount));
+        Tween flight = Counters.Collect(Holder, Holder.World, _todaysReward.Gift.Kind, amount);
         while (flight.Enabled)
             yield return Wait.Step;
         yield return Wait.RealSeconds(AfterFlight);

@@ -3,14 +3,14 @@ namespace Clankdown.Game;
 /// <summary>What is written down of rewards and gifts.</summary>
 static class GiftStatistics
 {
-    public static void NoteDay(Reward reward) => Note("Daily_Reward", reward.m_iDay, reward.Gift, reward.m_iQuantity);
+    public static void NoteDay(Reward reward) => Note("Daily_Reward", reward.m_iDay, reward.Gift);
 
     public static void NoteFightReward(StructFightReward reward)
     {
-        if (reward.m_eRewardType == eRewardTypes.RobotCard && Course.IsAt(Lesson.SecondFight))
-            Statistics.Note("FTUE", "Collect_Reward_2", reward.m_eRobotCardName);
-        else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsAt(Lesson.FirstReward))
-            Statistics.NoteEarned("FTUE", eRewardTypes.GoldPoint, reward.m_iQuantity, "Collect_Reward_1");
+        if (reward.Gift.Kind == eRewardTypes.RobotCard && Course.IsAt(Lesson.SecondFight))
+            Statistics.Note("FTUE", "Collect_Reward_2", reward.Gift.Robot);
+        else if (reward.Gift.Kind == eRewardTypes.GoldPoint && Course.IsAt(Lesson.FirstReward))
+            Statistics.NoteEarned("FTUE", eRewardTypes.GoldPoint, reward.Gift.Amount, "Collect_Reward_1");
         else
             NoteWon("Collect_Reward", PlaceOf(reward), reward.Gift);
     }
@@ -62,11 +62,11 @@ static class GiftStatistics
     static void NoteWon(string name, string from, Gift gift)
     {
         if (gift.Kind is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
-            Note(name, from, gift, gift.Amount);
+            Note(name, from, gift);
     }
 
     /// <param name="from">What has brought it.</param>
-    static void Note(string name, object from, Gift gift, int quantity)
+    static void Note(string name, object from, Gift gift)
     {
         object what = gift.Kind switch
         {
@@ -75,7 +75,7 @@ static class GiftStatistics
             eRewardTypes.Buff => gift.Buff,
             _ => gift.Kind,
         };
-        Statistics.NoteEarned(name, gift.Kind, quantity, from, what, quantity);
+        Statistics.NoteEarned(name, gift.Kind, gift.Amount, from, what, gift.Amount);
     }
 
     /// <summary>Which works, ladder or fight was won, such as "T0C1F2".</summary>

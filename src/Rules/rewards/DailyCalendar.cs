@@ -70,8 +70,8 @@ public sealed class DailyCalendar
     {
         int rounds = iTotalRewardsCollected / m_iFirstMilestone;
         Random chance = Luck.Of(-reward.m_iDay - rounds * m_iFirstMilestone);
-        bool needsRobot = reward is { m_eType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none };
-        bool needsSupportCard = reward is { m_eType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None };
+        bool needsRobot = reward.Gift is { Kind: eRewardTypes.RobotCard, Robot: eRobotCardName.none };
+        bool needsSupportCard = reward.Gift is { Kind: eRewardTypes.SupportCard, SupportCard: eSupportCardID.None };
         if (!needsRobot && !needsSupportCard)
             return;
 
@@ -79,12 +79,12 @@ public sealed class DailyCalendar
         if (robot == eRobotCardName.none)
             return;
 
-        reward.m_eRobotCardName = robot;
+        reward.Gift = reward.Gift with { Robot = robot };
         if (!needsSupportCard)
             return;
 
         eSupportCardType kind = reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind(chance) : reward.m_eSupportCardType;
-        reward.m_eSupportCardName = CardChoice.SupportCard(robot, kind);
+        reward.Gift = reward.Gift with { SupportCard = CardChoice.SupportCard(robot, kind) };
     }
 }
 
@@ -92,40 +92,25 @@ public sealed class DailyCalendar
 public sealed class Reward
 {
     public int m_iDay = -1;
-    public eRewardTypes m_eType = eRewardTypes.None;
-    public int m_iQuantity;
-    public bool m_bIsRewardClaimed;
+
+    /// <summary>A random card has no name until it is drawn. A support card also names its robot then.</summary>
+    public Gift Gift = new(eRewardTypes.None);
+
+    // a random card: whether the player has its robot, of which grade that is, and the kind of support card
     public eRobotStatus m_ePurchaseStatus = eRobotStatus.None;
     public eRobotCardTypes m_eRobotCardType = eRobotCardTypes.any;
     public eSupportCardType m_eSupportCardType = eSupportCardType.None;
-    public eRobotCardName m_eRobotCardName = eRobotCardName.none;
-    public eSupportCardID m_eSupportCardName = eSupportCardID.None;
-    public eBuffs m_eBuffType = eBuffs.NONE;
-
-    internal Gift Gift => new Gift(m_eType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, Math.Max(1, m_iQuantity));
 
     /// <summary>False if the row has a mistake.</summary>
     internal bool Read(Row row)
     {
-        if (!(row.Int("day", out m_iDay) & row.Enum("type", out m_eType)))
+        if (!(row.Int("day", out m_iDay) & row.Enum("type", out eRewardTypes kind)))
             return false;
+        if (row["value"] != "None")
+            return Gift.Read(row, kind, out Gift);
 
-        bool isDrawn = row["value"] == "None";
-        if (isDrawn)
-            return row.Enum("among", out m_ePurchaseStatus) & row.Enum("grade", out m_eRobotCardType)
-                & (m_eType == eRewardTypes.RobotCard || row.Enum("kind", out m_eSupportCardType));
-
-        m_iQuantity = m_eType == eRewardTypes.Buff ? 1 : 0;
-        return m_eType switch
-        {
-            eRewardTypes.RobotCard => row.Enum("value", out m_eRobotCardName),
-            eRewardTypes.SupportCard => row.Enum("value", out m_eSupportCardName),
-            eRewardTypes.Buff => row.Enum("value", out m_eBuffType),
-            _ => row.Int("value", out m_iQuantity),
-        };
+        Gift = new(kind);
+        return row.Enum("among", out m_ePurchaseStatus) & row.Enum("grade", out m_eRobotCardType)
+            & (kind == eRewardTypes.RobotCard || row.Enum("kind", out m_eSupportCardType));
     }
-
-    public override string ToString() => string.Join(SavedRecord.Separator,
-        m_iDay, (int)m_eType, m_ePurchaseStatus, m_eRobotCardType, m_eSupportCardType, m_eRobotCardName, m_eSupportCardName,
-        m_iQuantity, m_bIsRewardClaimed ? 1 : 0, m_eBuffType);
 }

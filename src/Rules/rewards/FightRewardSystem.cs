@@ -42,7 +42,7 @@ public sealed class FightRewardSystem
         int fights = (int)TierDataLoader.GetTier(works).m_ListCurrentladderInfo.Sum(ladder => (long)ladder.CoinsOfFights + ladder.m_iBonousCoins);
         return (Sum(eRewardTypes.GoldPoint), Sum(eRewardTypes.DigiPoint) + fights, Sum(eRewardTypes.RobotCard) + Sum(eRewardTypes.SupportCard), Sum(eRewardTypes.Buff));
 
-        int Sum(eRewardTypes kind) => (int)rewards.Where(reward => reward.m_eRewardType == kind).Sum(reward => (long)reward.m_iQuantity);
+        int Sum(eRewardTypes kind) => (int)rewards.Where(reward => reward.Gift.Kind == kind).Sum(reward => (long)reward.Gift.Amount);
     }
 
     /// <summary>Pays those that were not collected yet, all in the same write.</summary>
@@ -68,12 +68,12 @@ public sealed class FightRewardSystem
     /// <summary>Draws a reward's random card. What has been drawn stays.</summary>
     public void updateRewardData(StructFightReward reward)
     {
-        if (reward is { m_eRewardType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none })
-            reward.m_eRobotCardName = DrawRobot(reward);
-        else if (reward is { m_eRewardType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None })
+        if (reward.Gift is { Kind: eRewardTypes.RobotCard, Robot: eRobotCardName.none })
+            reward.Gift = reward.Gift with { Robot = DrawRobot(reward) };
+        else if (reward.Gift is { Kind: eRewardTypes.SupportCard, SupportCard: eSupportCardID.None })
         {
             eRobotCardName robot = GetRobotNameToGiveSupportCard(reward.RobotsWithCards, reward);
-            reward.m_eSupportCardName = CardChoice.SupportCard(robot, reward.m_eSupportCardType);
+            reward.Gift = reward.Gift with { SupportCard = CardChoice.SupportCard(robot, reward.m_eSupportCardType) };
         }
     }
 

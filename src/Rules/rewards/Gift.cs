@@ -20,6 +20,24 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
         _ => new(kind, Amount: amount),
     };
 
+    /// <summary>Reads the column "value" of a table: the name of a card, or how much. False if it has a mistake.</summary>
+    internal static bool Read(Row row, eRewardTypes kind, out Gift gift)
+    {
+        eRobotCardName robot = eRobotCardName.none;
+        eSupportCardID supportCard = eSupportCardID.None;
+        eBuffs buff = eBuffs.NONE;
+        int amount = 1;
+        bool isGood = kind switch
+        {
+            eRewardTypes.RobotCard => row.Enum("value", out robot),
+            eRewardTypes.SupportCard => row.Enum("value", out supportCard),
+            eRewardTypes.Buff => row.Enum("value", out buff),
+            _ => row.Int("value", out amount),
+        };
+        gift = new(kind, robot, supportCard, buff, amount);
+        return isGood;
+    }
+
     /// <summary>Gives it to the player. False if it is nothing.</summary>
     public bool Give(eProcessType process)
     {

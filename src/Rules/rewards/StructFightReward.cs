@@ -8,11 +8,9 @@ public class StructFightReward
     public eFightNumber m_eFightNumber = eFightNumber.INVALID_INDEX;
     public eFightRewardCatagery m_eRewardCatagery = eFightRewardCatagery.None;
     public eFightRewardID m_eFightRewardID = (eFightRewardID)(-1);
-    public eRewardTypes m_eRewardType = eRewardTypes.None;
-    public eRobotCardName m_eRobotCardName = eRobotCardName.none;
-    public eSupportCardID m_eSupportCardName = eSupportCardID.None;
-    public eBuffs m_eBuffType = eBuffs.NONE;
-    public int m_iQuantity = -1;
+
+    /// <summary>A random card has no name until it is drawn.</summary>
+    public Gift Gift = new(eRewardTypes.None);
 
     /// <summary>The robots to draw from.</summary>
     public List<eRobotCardName> m_RobotNameList = [];
@@ -29,8 +27,6 @@ public class StructFightReward
     public CareerPlace Place => new((int)m_eTierNumber, (int)m_eLadderNumber, (int)m_eFightNumber);
 
     public bool IsCollected => PlayerGameData.Instance.CheckIsRewardCollected((int)m_eFightRewardID);
-
-    internal Gift Gift => new Gift(m_eRewardType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity);
 
     /// <summary>The robots for one of which a support card may be drawn: those that lack it, since a second one helps nobody, if the player has such a robot.</summary>
     internal List<eRobotCardName> RobotsWithCards
@@ -53,8 +49,8 @@ public class StructFightReward
 
     /// <summary>False if the row has a mistake.</summary>
     internal bool Read(Row row) =>
-        row.Enum("reward", out m_eFightRewardID) & row.Enum("tier", out m_eTierNumber) & row.Enum("type", out m_eRewardType)
-        && ReadPlace(row) & (row["value"] == "None" ? ReadDraw(row) : ReadValue(row));
+        row.Enum("reward", out m_eFightRewardID) & row.Enum("tier", out m_eTierNumber) & row.Enum("type", out eRewardTypes kind)
+        && ReadPlace(row) & (row["value"] == "None" ? ReadDraw(row, kind) : Gift.Read(row, kind, out Gift));
 
     /// <summary>Finds the fight that brings it. A reward for a whole ladder or works comes after the last one.</summary>
     bool ReadPlace(Row row)
@@ -67,23 +63,11 @@ public class StructFightReward
         return last != null && last.Enum("ladder", out m_eLadderNumber) & last.Enum("fight", out m_eFightNumber);      // "-- check" reports a missing fight
     }
 
-    bool ReadValue(Row row)
-    {
-        m_iQuantity = 1;
-        return m_eRewardType switch
-        {
-            eRewardTypes.RobotCard => row.Enum("value", out m_eRobotCardName),
-            eRewardTypes.SupportCard => row.Enum("value", out m_eSupportCardName),
-            eRewardTypes.Buff => row.Enum("value", out m_eBuffType),
-            _ => row.Int("value", out m_iQuantity),
-        };
-    }
-
     /// <summary>From which cards one is drawn.</summary>
-    bool ReadDraw(Row row)
+    bool ReadDraw(Row row, eRewardTypes kind)
     {
-        m_iQuantity = 1;
-        if (m_eRewardType == eRewardTypes.RobotCard)
+        Gift = new(kind);
+        if (kind == eRewardTypes.RobotCard)
         {
             m_NeedToChkAllRobots = row["among"] == "all";
             return m_NeedToChkAllRobots || row.Enums("among", out m_RobotNameList);
@@ -92,9 +76,7 @@ public class StructFightReward
         return row.Enum("among", out m_eRobotStatus) & row.Enum("kind", out m_eSupportCardType) & (m_NeedToChkAllRobots || row.Enum("grade", out m_eRobotCardTypes));
     }
 
-    public override string ToString() =>
-        $"m_eTierNumber {m_eTierNumber} m_eLadderNumber {m_eLadderNumber} m_eFightNumber {m_eFightNumber} m_eRewardCatagery {m_eRewardCatagery} m_eRewardType {m_eRewardType} "
-        + $"m_eRobotCardName {m_eRobotCardName} m_eSupportCardName {m_eSupportCardName} m_iQuantity {m_iQuantity} m_eBuffType {m_eBuffType}";
+    public override string ToString() => $"{m_eRewardCatagery} {Place}: {Gift}";
 }
 
 /// <summary>What has to be completed for a reward.</summary>

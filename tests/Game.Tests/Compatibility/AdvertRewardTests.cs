@@ -48,7 +48,7 @@ public sealed class AdvertRewardTests : GameTest
         AdmonetizationRewardSystem.ProcessReward(Rewards.IsAdmonetisationRewardAvailablity(2, 0, 0, 0)!);
         Assert.Equal(1.5f, GameProgressionController.Instance.m_AdMonetisationCoinBonus);
         AdmonetizationRewardStructure card = Rewards.IsAdmonetisationRewardAvailablity(0, 0, 0, 5)!;
-        Assert.DoesNotContain(card.m_eRobotCardName, PlayerGameData.Instance.OwnedRobotCardNameList);
-        Assert.Equal($"{card.m_eRobotCardName}_DamageCard", $"{card.m_eSupportCardName}");
+        Assert.DoesNotContain(card.Gift.Robot, PlayerGameData.Instance.OwnedRobotCardNameList);
+        Assert.Equal($"{card.Gift.Robot}_DamageCard", $"{card.Gift.SupportCard}");
     }
 }

@@ -24,10 +24,11 @@ public sealed class CareerFileTests : EngineTest
     public void The_files_of_rewards_say_the_same_as_the_tables()
     {
         Assert.Equal(FightRewardSystem.Instance.m_FightRewardList.Select(All), RewardFiles.ReadFightRewards().Select(All));
-        Assert.Equal(new DailyCalendar().m_lRewards.Select(reward => $"{reward}"), RewardFiles.ReadDailyRewards().Select(reward => $"{reward}"));
+        Assert.Equal(new DailyCalendar().m_lRewards.Select(Day), RewardFiles.ReadDailyRewards().Select(Day));
         Assert.Equal(Enumerable.Range(0, Career.WorksCount).Select(works => $"{FightRewardSystem.Instance.TotalOf(works)}"),
             TotalTierReward.Instance.m_TotalTierRewardData.Select(total => $"({total.m_GoldCoinsQty}, {total.m_SilverCoinsQty}, {total.m_CardsQty}, {total.m_ModsQty})"));
 
+        static string Day(Reward reward) => $"{reward.m_iDay} {reward.Gift} {reward.m_ePurchaseStatus} {reward.m_eRobotCardType} {reward.m_eSupportCardType}";
         static string All(StructFightReward reward) => $"{reward.m_eFightRewardID} {reward} {string.Join(':', reward.m_RobotNameList)} "
             + $"{reward.m_NeedToChkAllRobots} {reward.m_eRobotStatus} {reward.m_eRobotCardTypes} {reward.m_eSupportCardType}";
     }

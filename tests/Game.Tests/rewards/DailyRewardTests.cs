@@ -82,9 +82,9 @@ public sealed class DailyRewardTests : GameTest
         Reward robot = _calendar[2], card = _calendar[3];
         DailyCalendar.updateRewardData(robot);
         DailyCalendar.updateRewardData(card);
-        Assert.Contains(robot.m_eRobotCardName, RobotCatalogue.Instance.Of(eRobotCardTypes.gold).Except(PlayerGameData.Instance.OwnedRobotCardNameList));
-        Assert.Contains(card.m_eRobotCardName, PlayerGameData.Instance.OwnedRobotCardNameList);
-        Assert.Equal($"{card.m_eRobotCardName}_DamageCard", $"{card.m_eSupportCardName}");
+        Assert.Contains(robot.Gift.Robot, RobotCatalogue.Instance.Of(eRobotCardTypes.gold).Except(PlayerGameData.Instance.OwnedRobotCardNameList));
+        Assert.Contains(card.Gift.Robot, PlayerGameData.Instance.OwnedRobotCardNameList);
+        Assert.Equal($"{card.Gift.Robot}_DamageCard", $"{card.Gift.SupportCard}");
     }
 
     [Fact]
@@ -93,6 +93,6 @@ public sealed class DailyRewardTests : GameTest
         DailyCalendar calendar = new();
         DailyCalendar.updateRewardData(calendar[2]);
         DailyCalendar.updateRewardData(calendar[3]);
-        return $"{calendar[2].m_eRobotCardName} {calendar[3].m_eSupportCardName}";
+        return $"{calendar[2].Gift.Robot} {calendar[3].Gift.SupportCard}";
     }));
 }

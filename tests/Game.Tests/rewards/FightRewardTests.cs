@@ -28,12 +28,12 @@ public sealed class FightRewardTests : GameTest
         FightRewardSystem.Instance.Pay([Gold(10), Gold(5)]);
         Assert.Equal([10, 15], purses);
 
-        static StructFightReward Gold(int quantity) => new() { m_eRewardType = eRewardTypes.GoldPoint, m_iQuantity = quantity };
+        static StructFightReward Gold(int quantity) => new() { Gift = new(eRewardTypes.GoldPoint, Amount: quantity) };
     }
 
     [Fact]
     public void Whoever_closes_the_game_to_draw_again_finds_the_same_card() => Assert.Single(DrawAgainAndAgain(() =>
-        $"{Draw(eFightRewardCatagery.LadderReward).m_eRobotCardName} {Draw(eFightRewardCatagery.TierReward).m_eSupportCardName}"));
+        $"{Draw(eFightRewardCatagery.LadderReward).Gift.Robot} {Draw(eFightRewardCatagery.TierReward).Gift.SupportCard}"));
 
     [Fact]
     public void A_reward_comes_after_its_fight_or_the_last_one_of_its_ladder_or_works()
@@ -48,7 +48,7 @@ public sealed class FightRewardTests : GameTest
         foreach ((int works, int ladder, int fight, int? gold) in ((int, int, int, int?)[])[(0, 0, 0, null), (0, 0, 1, 12), (0, 1, 0, 30), (1, 0, 0, 21), (1, 0, 1, null)])
         {
             FightAnalysisData.Begin(new(new CareerPlace(works, ladder, fight), []));
-            Assert.Equal(gold, FightRewardSystem.Instance.DrawNext().SingleOrDefault()?.m_iQuantity);
+            Assert.Equal(gold, FightRewardSystem.Instance.DrawNext().SingleOrDefault()?.Gift.Amount);
         }
     }
 
@@ -67,9 +67,9 @@ public sealed class FightRewardTests : GameTest
 
         static eRobotCardName Draw(int number)
         {
-            StructFightReward reward = new() { m_eFightRewardID = (eFightRewardID)number, m_eRewardType = eRewardTypes.RobotCard, m_NeedToChkAllRobots = true };
+            StructFightReward reward = new() { m_eFightRewardID = (eFightRewardID)number, Gift = new(eRewardTypes.RobotCard), m_NeedToChkAllRobots = true };
             FightRewardSystem.Instance.updateRewardData(reward);
-            return reward.m_eRobotCardName;
+            return reward.Gift.Robot;
         }
     }
 
@@ -77,9 +77,9 @@ public sealed class FightRewardTests : GameTest
     public void A_draw_prefers_what_the_player_lacks()
     {
         PlayerGameData game = Start();
-        Assert.DoesNotContain(Draw(eFightRewardCatagery.LadderReward).m_eRobotCardName, game.OwnedRobotCardNameList);
+        Assert.DoesNotContain(Draw(eFightRewardCatagery.LadderReward).Gift.Robot, game.OwnedRobotCardNameList);
 
-        string card = Draw(eFightRewardCatagery.TierReward).m_eSupportCardName.ToString();
+        string card = Draw(eFightRewardCatagery.TierReward).Gift.SupportCard.ToString();
         Assert.EndsWith("_HealthCard", card);
         Assert.DoesNotContain(game.OwnedRobotCardNameList, robot => card.StartsWith(robot + "_"));
     }
@@ -96,13 +96,13 @@ public sealed class FightRewardTests : GameTest
             StructFightReward reward = new()
             {
                 m_eFightRewardID = (eFightRewardID)number,
-                m_eRewardType = eRewardTypes.SupportCard,
+                Gift = new(eRewardTypes.SupportCard),
                 m_NeedToChkAllRobots = true,
                 m_eRobotStatus = eRobotStatus.owned,
                 m_eSupportCardType = eSupportCardType.Health,
             };
             FightRewardSystem.Instance.updateRewardData(reward);
-            Assert.Equal(cards[0], reward.m_eSupportCardName);
+            Assert.Equal(cards[0], reward.Gift.SupportCard);
         });
     }
 
