@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>The nodes of the tutorial in content/screens/FtueMenu.xml. The game finds them through its lessons.</summary>
+/// <summary>What the parts of the lessons in content/screens/FtueMenu.xml were called: chapter, lesson, part.</summary>
 public enum FTUE_CHECKPOINT_ANIM_STATES
 {
     CHECKPOINT_ANIM_STATES_0_1_1,

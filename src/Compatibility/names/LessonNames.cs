@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Clankdown.Compatibility.FTUE_CHECKPOINT_ANIM_STATES;
 
 namespace Clankdown.Compatibility;
 
@@ -68,7 +69,12 @@ public static class LessonNames
         public void SaveToPrefs() => Prefs.Set(OldTutorials.PlaceKey, $"{(int)Course.Now.Lesson.Chapter}{OldTutorials.Separator}{(int)Course.Now.Lesson.State}");
         public bool LoadFromPrefs() => OldTutorials.TakePlace();
 
-        public FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates { get => Strings.ParseEnum(default(FTUE_CHECKPOINT_ANIM_STATES), it.Shown); set => it.Shown = $"{value}"; }
+        /// <summary>The last of them that is shown.</summary>
+        public FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates
+        {
+            get => Parts.LastOrDefault(part => it.m_FtueMenu?.Node.Find($"{part.Value.Lesson}") is { On: true } lesson && lesson.Search(part.Value.Part)?.On == true).Key;
+            set { }         // it only told what was shown
+        }
 
         public void checkpoint_0_1a() => MenuLesson.PageReady();
         public void checkpoint_1_1() => MenuLesson.PageReady();
@@ -91,18 +97,47 @@ public static class LessonNames
     }
 
     /// <summary>Hides a light on the special meter. The game's own lessons have none.</summary>
-    public static void CloseSp2BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_8")?.Search($"foreground{section + 1}")?.On = false;
-    public static void CloseSp3BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_10")?.Search($"foreground{section + 1}")?.On = false;
+    public static void CloseSp2BtnAnim(this FtueIngame it, int section) => it.Node.Search("FillSecond")?.Search($"foreground{section + 1}")?.On = false;
+    public static void CloseSp3BtnAnim(this FtueIngame it, int section) => it.Node.Search("FillThird")?.Search($"foreground{section + 1}")?.On = false;
 
-    public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.Show(LessonPlace.At(chapter), $"{state}", alone: true);
+    /// <summary>What the nodes of a lesson were called.</summary>
+    static readonly Dictionary<FTUE_CHECKPOINT_ANIM_STATES, (Lesson Lesson, string Part)> Parts = new()
+    {
+        [CHECKPOINT_ANIM_STATES_0_1_1] = (Lesson.FirstFight, FtueMenu.Line),
+        [CHECKPOINT_ANIM_STATES_0_1_2] = (Lesson.FirstFight, FtueMenu.Control),
+        [CHECKPOINT_ANIM_STATES_0_1_3] = (Lesson.FirstReward, FtueMenu.Line),
+        [CHECKPOINT_ANIM_STATES_1_1_1] = (Lesson.OpenQuests, FtueMenu.Line),
+        [CHECKPOINT_ANIM_STATES_1_2_1] = (Lesson.GoToShop, FtueMenu.Line),
+        [CHECKPOINT_ANIM_STATES_1_2_2] = (Lesson.GoToShop, FtueMenu.Control),
+        [CHECKPOINT_ANIM_STATES_1_3_1] = (Lesson.ChooseRobot, FtueMenu.Line),
+        [CHECKPOINT_ANIM_STATES_2_1_1] = (Lesson.OpenTeam, FtueMenu.Line),
+        [CHECKPOINT_ANIM_STATES_2_1_2] = (Lesson.OpenTeam, FtueMenu.Control),
+        [CHECKPOINT_ANIM_STATES_2_2_1] = (Lesson.PutRobotIntoTeam, FtueMenu.Line),
+        [CHECKPOINT_ANIM_STATES_2_2_2] = (Lesson.PutRobotIntoTeam, FtueMenu.Control),
+        [CHECKPOINT_ANIM_STATES_2_3_1] = (Lesson.LeaveTeam, FtueMenu.Line),
+        [CHECKPOINT_ANIM_STATES_2_3_2] = (Lesson.LeaveTeam, FtueMenu.Control),
+        [CHECKPOINT_ANIM_STATES_3_1_1] = (Lesson.SecondFight, FtueMenu.Line),
+        [CHECKPOINT_ANIM_STATES_3_1_2] = (Lesson.SecondFight, FtueMenu.Control),
+    };
+
+    public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.Show(LessonPlace.At(chapter, state), FtueMenu.Line, alone: true);
     public static void MakeStateCTAActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state)
     {
         hints.HideMenuFtueCTA();
-        foreach (Node pointer in hints.Node.Find($"CTA/{chapter}")?.Children.SelectMany(side => side.Children) ?? [])
-            pointer.On = pointer.Name.Contains($"{state}", StringComparison.Ordinal);
+        hints.Show(LessonPlace.At(chapter, state), FtueMenu.Pointer);
     }
 
-    public static void NewMakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear) => hints.Show(LessonPlace.At(chapter), $"{part}", clear);
+    public static void HideMenuFtueCTA(this FtueMenu hints)
+    {
+        foreach (Node lesson in hints.Node.Children)
+            lesson.Search(FtueMenu.Pointer)?.On = false;
+    }
+
+    public static void NewMakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear)
+    {
+        if (Parts.TryGetValue(part, out var shown))
+            hints.Show(shown.Lesson, shown.Part, clear);
+    }
 
     public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)
     {

@@ -6,9 +6,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class FtueController : Component
 {
-    /// <summary>The node of <see cref="FtueMenu"/> that was shown last: a line, or a control.</summary>
-    public string Shown = "";
-
     public static FtueController Instance => One<FtueController>("FtueController");
 
     /// <summary>The loaded menu, and the hints over it; null during a fight.</summary>
@@ -87,8 +84,7 @@ public sealed class FtueController : Component
         if (m_FtueMenu is not { } hints || MenuLesson.Now is not { } lesson)
             return;
 
-        if (lesson.Control != null)
-            hints.Show(lesson.Id, lesson.Control, alone: false);
+        hints.Show(lesson.Id, FtueMenu.Control);
         After(lesson.PointerAfter, ShowPointer);
         if (lesson.Dimmed != Dimmed.Always)
             hints.HideBG();
@@ -96,7 +92,7 @@ public sealed class FtueController : Component
 
     void ShowPointer()
     {
-        if (MenuLesson.Now?.Pointer is { } pointer)
-            m_FtueMenu?.Node[pointer].On = true;
+        if (MenuLesson.Now is { } lesson)
+            m_FtueMenu?.Show(lesson.Id, FtueMenu.Pointer);
     }
 }

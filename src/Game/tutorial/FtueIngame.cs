@@ -134,7 +134,7 @@ public sealed class FtueIngame : Component
     protected override void OnCreate()
     {
         for (Lesson lesson = Lesson.LightBlow; lesson <= Lesson.ThirdSpecial; lesson++)
-            if (Node.Search($"{lesson.State}") is { } found)
+            if (Node.Search($"{lesson}") is { } found)
                 AnimTrans[lesson] = found;
         tickItems = [.. TickGrid.Node.Children.Select((line, i) => new TickItem(line, i + 1))];
         TaskParent.On = SkipButton.On = false;

@@ -3,51 +3,47 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Wren's hints over the menu. <see cref="FtueController"/> decides what is shown, and <see cref="MenuLesson"/> names the nodes.
-/// There is a root for each chapter, below it the window's anchors, and there the lines, buttons and hands.
+/// Wren's hints over the menu. <see cref="FtueController"/> decides what is shown.
+/// Each <see cref="MenuLesson"/> has a node of its name, below it the window's anchors, and there its parts.
 /// </summary>
 public sealed class FtueMenu : Component
 {
-    Node?[] _checkPoint = [];
-    Node[] _pointers = [];
+    /// <summary>The parts of a lesson: what Wren says, the control that it is about, and a hand that points at a control of the page.</summary>
+    public const string Line = "Line", Control = "Control", Pointer = "Pointer";
+
+    Node[] _lessons = [];
     Node[] _storeHandTap = [];
     float _shift;
 
     Node Bg => field ??= Node["Center/transparentBg"];
-    Node RobotBuyButtonAnim => field ??= Node["CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim"];
-    Node ListPointer => field ??= Node["CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1"];
-    TweenPosition HandCard => field ??= Node.Find<TweenPosition>("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard");
+    Node RobotBuyButtonAnim => field ??= Node["BuyRobot/BottomRight/gold_buy_button_anim"];
+    Node ListPointer => field ??= Node["OpenQuests/TopLeft/Pointer"];
+    TweenPosition HandCard => field ??= Node.Find<TweenPosition>("PutRobotIntoTeam/Center/Control/HandCard");
     Sprite BlankRobot => field ??= HandCard.Node.Own<Sprite>();
 
     /// <summary>Shows only this lesson's line.</summary>
     public void Begin(MenuLesson lesson)
     {
-        Show(lesson.Id, lesson.Line, alone: true);
-        if (lesson.Dimmed == Dimmed.Never)
-            HideBG();
+        Show(lesson.Id, Line, alone: true);
+        Bg.On = lesson.Dimmed != Dimmed.Never;
     }
 
-    /// <summary>Shows a line or a control over the dimmed screen.</summary>
-    /// <param name="alone">Whether to hide all else of the chapter.</param>
-    public void Show(Lesson lesson, string part, bool alone)
+    /// <summary>Shows a part of a lesson, and no other lesson.</summary>
+    /// <param name="alone">Whether to hide its other parts.</param>
+    public void Show(Lesson lesson, string part, bool alone = false)
     {
-        Node? root = _checkPoint[(int)lesson.Chapter];
-        HideAllBut(root);
-        if (root == null)
-            return;
-
-        root.On = true;
-        foreach (Node step in Below(root))
+        foreach (Node root in _lessons)
+            root.On = root.Name == $"{lesson}";
+        foreach (Node shown in _lessons.Where(root => root.On).SelectMany(PartsOf))
         {
-            if (step.Name.Contains(part, StringComparison.Ordinal))
+            if (shown.Name == part)
             {
-                Bg.On = step.On = true;
-                FtueController.Instance.Shown = part;
-                step.All<TypeEffect>(off: true).FirstOrDefault()?.Enabled = true;
+                shown.On = true;
+                shown.All<TypeEffect>(off: true).FirstOrDefault()?.Enabled = true;
             }
             else if (alone)
             {
-                step.On = false;
+                shown.On = false;
             }
         }
     }
@@ -55,17 +51,15 @@ public sealed class FtueMenu : Component
     /// <summary>Covers the screen of works with an evening scene at the beginning of the tutorial.</summary>
     public void BeginEvening()
     {
-        Node evening = Node["CHECKPOINT_0/Evening"];
+        Node evening = Node["FirstFight/Evening"];
         evening.Parent!.On = evening.Children.First().On = true;
     }
 
-    public void HideMenuFtue() => HideAllBut(null);
-
-    /// <summary>Hides whatever points at the page.</summary>
-    public void HideMenuFtueCTA()
+    public void HideMenuFtue()
     {
-        foreach (Node pointer in _pointers)
-            pointer.On = false;
+        foreach (Node lesson in _lessons)
+            lesson.On = false;
+        HideBG();
     }
 
     /// <summary>Removes the dimming, so that the menu can be used again.</summary>
@@ -95,7 +89,7 @@ public sealed class FtueMenu : Component
     public void AnimateStoreHand()
     {
         Node hands = _storeHandTap[0].Parent!;
-        hands.Parent!.On = true;
+        hands.On = true;
         hands.Own<StoreHand>().Show(0);
     }
 
@@ -114,17 +108,12 @@ public sealed class FtueMenu : Component
     protected override void OnCreate()
     {
         UpdateIphoneX();
-        FTUE_CHECKPOINT[] chapters = [.. Enum.GetValues<FTUE_CHECKPOINT>()];
-        _checkPoint = [.. chapters.Select(chapter => Node.Find($"{chapter}"))];
-        _pointers = [.. Node["CTA"].Children.SelectMany(Below)];
-        _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"])];
+        _lessons = [.. Node.Children.Where(child => Strings.FindMember<Lesson>(child.Name) != null)];
+        _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"ChooseRobot/Left/StoreHand/HandAnim{i}"])];
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
-        foreach (Node hidden in (Node[])[HandCard.Node, .. _storeHandTap])
-            hidden.On = false;
-        foreach (Node step in _checkPoint.OfType<Node>().SelectMany(Below))
-            step.On = false;
-        HideMenuFtue();
+        foreach (Node part in _lessons.SelectMany(PartsOf))
+            part.On = false;
     }
 
     /// <summary>Keeps two pointers at their buttons, whose positions depend on the window, and hides the dragging hand while the player drags a card.</summary>
@@ -136,16 +125,6 @@ public sealed class FtueMenu : Component
         list?.Get<Button>()?.IsNext = Course.IsAt(Lesson.OpenQuests);
         Follow(ListPointer, list);
         PointAtPrice();
-    }
-
-    /// <param name="kept">Stays on, so that its entrance animation does not start again.</param>
-    void HideAllBut(Node? kept)
-    {
-        foreach (Node? root in _checkPoint)
-            if (root != kept)
-                root?.On = false;
-        HideBG();
-        HideMenuFtueCTA();
     }
 
     /// <summary>Points at the price while it is visible.</summary>
@@ -187,5 +166,5 @@ public sealed class FtueMenu : Component
     [Press("button_back")]
     void FtueEditBackButtonPressed() => MainMenuContoller.Instance?.BackButtonPressed();
 
-    static IEnumerable<Node> Below(Node root) => root.Children.SelectMany(side => side.Children);
+    static IEnumerable<Node> PartsOf(Node lesson) => lesson.Children.SelectMany(anchor => anchor.Children);
 }

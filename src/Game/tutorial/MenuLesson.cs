@@ -4,12 +4,10 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// A lesson of the tutorial in the menu: Wren says a line, then the control that it is about is shown, and a hand points at it.
-/// Each is named after what the player is to do. Pages only report that with <see cref="Did"/>; the table says what follows.
+/// Each is named after what the player is to do, and so is its node in content/screens/FtueMenu.xml, which has all that it shows.
+/// Pages only report what the player has done, with <see cref="Did"/>; the table says what follows.
 /// </summary>
-/// <param name="Line">What begins it: a node of content/screens/FtueMenu.xml, as are the next two.</param>
-/// <param name="Control">What is shown when her line is complete.</param>
-/// <param name="Pointer">What points at a control of the page then.</param>
-/// <param name="PointerAfter">Seconds until it does.</param>
+/// <param name="PointerAfter">Seconds from the end of her line until the hand points.</param>
 /// <param name="Next">The lesson that follows when the player has done it.</param>
 /// <param name="Back">The lesson that follows when the player leaves the page instead.</param>
 /// <param name="Fight">The fight of the first ladder that comes next.</param>
@@ -18,46 +16,26 @@ namespace Clankdown.Game;
 /// <param name="Dimmed">How long the page is dark, and cannot be used.</param>
 /// <param name="OnPage">What it does with the page.</param>
 /// <param name="OnPageAfter">Seconds until then, if the page's cards have to stop moving first.</param>
-public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Control = null, string? Pointer = null, float PointerAfter = 1,
+public sealed record MenuLesson(Lesson Id, Lesson Next, float PointerAfter = 1,
     Lesson? Back = null, int? Fight = null, string Page = "", bool WaitsForPage = false, Dimmed Dimmed = Dimmed.Never,
     Action<MainMenuContoller, FtueMenu>? OnPage = null, float OnPageAfter = 0)
 {
     static readonly MenuLesson[] All =
     [
-        new(Lesson.FirstFight, Next: Lesson.LightBlow, Fight: 0,
-            Line: "CHECKPOINT_ANIM_STATES_0_1_1", Control: "CHECKPOINT_ANIM_STATES_0_1_2",
-            Page: TIER_SELECTION_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
+        new(Lesson.FirstFight, Next: Lesson.LightBlow, Fight: 0, Page: TIER_SELECTION_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
         // here come those in the ring (RingLesson.cs)
-        new(Lesson.FirstReward, Next: Lesson.OpenQuests,
-            Line: "CHECKPOINT_ANIM_STATES_0_1_3",
-            Page: FIGHT_REWARD_SCREEN, WaitsForPage: true),
+        new(Lesson.FirstReward, Next: Lesson.OpenQuests, Page: FIGHT_REWARD_SCREEN, WaitsForPage: true),
 
-        new(Lesson.OpenQuests, Next: Lesson.GoToShop, Fight: 1,
-            Line: "CHECKPOINT_ANIM_STATES_1_1_1", Pointer: "CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1",
-            Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
-        new(Lesson.GoToShop, Next: Lesson.ChooseRobot,
-            Line: "CHECKPOINT_ANIM_STATES_1_2_1", Control: "CHECKPOINT_ANIM_STATES_1_2_2", Pointer: "CTA/CHECKPOINT_1/TopRight/CHECKPOINT_STATES_2",
-            Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
-        new(Lesson.ChooseRobot, Next: Lesson.BuyRobot, Back: Lesson.GoToShop,
-            Line: "CHECKPOINT_ANIM_STATES_1_3_1",
-            Page: SHOP_SCREEN, OnPage: TapAtRecommended, OnPageAfter: 1),
-        new(Lesson.BuyRobot, Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot,
-            Line: "CHECKPOINT_STATES_4"),        // says nothing, but points at the price at once
+        new(Lesson.OpenQuests, Next: Lesson.GoToShop, Fight: 1, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
+        new(Lesson.GoToShop, Next: Lesson.ChooseRobot, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
+        new(Lesson.ChooseRobot, Next: Lesson.BuyRobot, Back: Lesson.GoToShop, Page: SHOP_SCREEN, OnPage: TapAtRecommended, OnPageAfter: 1),
+        new(Lesson.BuyRobot, Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot),
 
-        new(Lesson.OpenTeam, Next: Lesson.PutRobotIntoTeam, Fight: 1,
-            Line: "CHECKPOINT_ANIM_STATES_2_1_1", Control: "CHECKPOINT_ANIM_STATES_2_1_2", Pointer: "CTA/CHECKPOINT_2/Center/CHECKPOINT_STATES_1",
-            Page: PREFIGHT_SCREEN),
-        new(Lesson.PutRobotIntoTeam, Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam,
-            Line: "CHECKPOINT_ANIM_STATES_2_2_1", Control: "CHECKPOINT_ANIM_STATES_2_2_2",
-            Page: EDIT_TEAM_SCREEN, OnPage: ShowDrag, OnPageAfter: 0.5f),
-        new(Lesson.LeaveTeam, Next: Lesson.SecondFight,
-            Line: "CHECKPOINT_ANIM_STATES_2_3_1", Control: "CHECKPOINT_ANIM_STATES_2_3_2",
-            Pointer: "CTA/CHECKPOINT_2/TopLeft/CHECKPOINT_STATES_3", PointerAfter: 0.1f,
-            OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
+        new(Lesson.OpenTeam, Next: Lesson.PutRobotIntoTeam, Fight: 1, Page: PREFIGHT_SCREEN),
+        new(Lesson.PutRobotIntoTeam, Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam, Page: EDIT_TEAM_SCREEN, OnPage: ShowDrag, OnPageAfter: 0.5f),
+        new(Lesson.LeaveTeam, Next: Lesson.SecondFight, PointerAfter: 0.1f, OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
 
-        new(Lesson.SecondFight, Next: Lesson.Over, Fight: 1,
-            Line: "CHECKPOINT_ANIM_STATES_3_1_1", Control: "CHECKPOINT_ANIM_STATES_3_1_2",
-            Page: PREFIGHT_SCREEN),
+        new(Lesson.SecondFight, Next: Lesson.Over, Fight: 1, Page: PREFIGHT_SCREEN),
     ];
 
     /// <summary>The current lesson; null in the ring and after the tutorial.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The numbers of the lessons in a chapter. The member names are node names.</summary>
+/// <summary>The numbers of the lessons in a chapter, as older versions saved them.</summary>
 public enum FTUE_CHECKPOINT_STATES
 {
     CHECKPOINT_STATES_1,

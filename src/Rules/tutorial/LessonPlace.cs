@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Older versions had a chapter and a number for each <see cref="Lesson"/>. The saved game still has the chapter, and nodes in content/screens are named after both.</summary>
+/// <summary>Older versions had a chapter and a number for each <see cref="Lesson"/>. The saved game still has the chapter.</summary>
 public static class LessonPlace
 {
     const int ChapterSize = 100;

@@ -12,10 +12,10 @@ public sealed class TutorialTests : MenuTest
 
     /// <summary>Each chapter can be come back to: it says where to go, or offers the way there.</summary>
     [Theory]
-    [InlineData(Lesson.FirstFight, TIER_SELECTION_SCREEN, 0, "ui_lesson_0_1_1")]
-    [InlineData(Lesson.OpenQuests, PREFIGHT_SCREEN, 1, "ui_lesson_1_1_1")]
-    [InlineData(Lesson.OpenTeam, PREFIGHT_SCREEN, 1, "ui_lesson_2_1_1")]
-    [InlineData(Lesson.SecondFight, PREFIGHT_SCREEN, 1, "ui_lesson_3_1_1")]
+    [InlineData(Lesson.FirstFight, TIER_SELECTION_SCREEN, 0, "ui_lesson_first_fight")]
+    [InlineData(Lesson.OpenQuests, PREFIGHT_SCREEN, 1, "ui_lesson_open_quests")]
+    [InlineData(Lesson.OpenTeam, PREFIGHT_SCREEN, 1, "ui_lesson_open_team")]
+    [InlineData(Lesson.SecondFight, PREFIGHT_SCREEN, 1, "ui_lesson_second_fight")]
     public void A_chapter_begins_with_its_line(Lesson lesson, string screen, int fight, string line)
     {
         Begin(lesson);
@@ -27,9 +27,9 @@ public sealed class TutorialTests : MenuTest
 
     /// <summary>Escape leads to the works, which are the first page while lessons run; there it asks whether to leave the game, and a press leads back into the lesson.</summary>
     [Theory]
-    [InlineData(Lesson.OpenQuests, "ui_lesson_1_1_1")]
-    [InlineData(Lesson.OpenTeam, "ui_lesson_2_1_1")]
-    [InlineData(Lesson.SecondFight, "ui_lesson_3_1_1")]
+    [InlineData(Lesson.OpenQuests, "ui_lesson_open_quests")]
+    [InlineData(Lesson.OpenTeam, "ui_lesson_open_team")]
+    [InlineData(Lesson.SecondFight, "ui_lesson_second_fight")]
     public void Who_leaves_a_lesson_by_Escape_finds_it_again(Lesson lesson, string line)
     {
         Begin(lesson);

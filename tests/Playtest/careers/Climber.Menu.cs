@@ -29,15 +29,15 @@ sealed partial class Climber
     /// <summary>The control that each lesson in the menu asks for.</summary>
     static readonly Dictionary<Lesson, string> Lessons = new()
     {
-        [Lesson.FirstFight] = "CHECKPOINT_0/BottomRight/CHECKPOINT_ANIM_STATES_0_1_2/Fightbutton",
+        [Lesson.FirstFight] = "FirstFight/BottomRight/Control/Fightbutton",
         [Lesson.OpenQuests] = "QuestButtonImage",
         [Lesson.GoToShop] = "button_store",
         [Lesson.ChooseRobot] = "005_skarnveld",
         [Lesson.BuyRobot] = "2_gold_buy/buy",
-        [Lesson.OpenTeam] = "CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_1_2/EditButton",
+        [Lesson.OpenTeam] = "OpenTeam/Center/Control/EditButton",
         [Lesson.PutRobotIntoTeam] = "edit_team_screen/Bottom/ScrollBg/ScrollViewContainer/ScrollView/Grid",
-        [Lesson.LeaveTeam] = "CHECKPOINT_2/TopLeft/CHECKPOINT_ANIM_STATES_2_3_2/button_back",
-        [Lesson.SecondFight] = "CHECKPOINT_3/BottomRight/CHECKPOINT_ANIM_STATES_3_1_2/Fightbutton",
+        [Lesson.LeaveTeam] = "LeaveTeam/TopLeft/Control/button_back",
+        [Lesson.SecondFight] = "SecondFight/BottomRight/Control/Fightbutton",
     };
 
     string _page = "";
