@@ -6,8 +6,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class ChosenFight(eGameModes mode)
 {
-    readonly CareerPlace? _place;
-
     /// <summary>What the player is fighting for.</summary>
     public eGameModes Mode = mode;
 
@@ -49,7 +47,7 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>A fight of the career, or a trial that pays like it.</summary>
     public ChosenFight(CareerPlace place, IEnumerable<GameModifier> rules) : this(eGameModes.LADDER, rules)
     {
-        _place = place;
+        Place = place;
         IsNewest = place >= Career.Reached;
         Difficulty = (eTiers)place.Works;
         ExtraHealth = Handicap.ExtraHealthAt(place);
@@ -62,8 +60,8 @@ public sealed class ChosenFight(eGameModes mode)
                 Rules[(int)rule.gameModifier] = rule;
     }
 
-    /// <summary>Its place in the career. For a challenge or an exhibition, it is where the player stands now.</summary>
-    public CareerPlace Place => _place ?? Career.Playing;
+    /// <summary>Its place in the career. For a challenge or an exhibition, it is where the player stood when it was made.</summary>
+    public CareerPlace Place { get; init; }
 
     /// <summary>The same, but null for a challenge or an exhibition.</summary>
     public CareerPlace? InCareer => Mode == eGameModes.LADDER ? Place : null;

@@ -20,6 +20,7 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
     /// <summary>The fight as the player can enter it.</summary>
     public ChosenFight MakeFight() => new(eGameModes.CHALLENGES, [m_gameModifier])
     {
+        Place = Career.Playing,
         Arena = m_SArena,
         Info = this,
         Difficulty = (eTiers)Career.Reached.Works,

@@ -104,6 +104,7 @@ public sealed class Exhibition
     /// <param name="wayBack">The page that it leads back to.</param>
     public ChosenFight MakeFight(string wayBack) => new(eGameModes.EXHIBITION)
     {
+        Place = Career.Playing,
         Arena = arena,
         Borrowed = playerCardInfo,
         Teams = [[opponentCardInfo]],
