@@ -20,7 +20,7 @@ public static class CardLayouts
         public void SetCard(Node card, RobotCardInfo info, eCardType type, bool isHidden)
         {
             it.SetCard(RobotFace.Rival(info, isHidden));
-            if (type == eCardType.PREFIGHT_OPP && info.HasSupport)
+            if (type == eCardType.PREFIGHT_OPP && info is RivalRobotCardInfo { HasSupport: true })
                 it.Glow();
         }
 

@@ -88,7 +88,7 @@ public static class CardNames
             get
             {
                 APS own = card.m_objAPS, bought = CurrentFight.Now.IsEqualized ? card.equalizeAps : new();
-                return card.IsRivals ? card.CurrentAPS : card.Overclocked(new(own.Armor + bought.Armor, own.Power + bought.Power));
+                return card is RivalRobotCardInfo ? card.CurrentAPS : card.Overclocked(new(own.Armor + bought.Armor, own.Power + bought.Power));
             }
         }
         public APS m_objBoostedAPS => new(Boosted(card, card.CurrentAPS.Armor, eSupportCardType.Health), Boosted(card, card.CurrentAPS.Power, eSupportCardType.Damage));
@@ -204,7 +204,7 @@ public static class CardNames
     /// <summary>What support cards add to a value, which contains it already.</summary>
     static float Boosted(RobotCardInfo card, float now, eSupportCardType type)
     {
-        float share = card.IsRivals ? 0 : SupportCardInfo.Instance.GetBoostPercentageForRobot(card.m_eRobotName, type);
+        float share = card is RivalRobotCardInfo ? 0 : SupportCardInfo.Instance.GetBoostPercentageForRobot(card.m_eRobotName, type);
         return now * share / (1 + share);
     }
 

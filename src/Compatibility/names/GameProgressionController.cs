@@ -90,7 +90,7 @@ public sealed class GameProgressionController
     public ref StructFightInfo? m_objCurrentFightData => ref CurrentFight.Now.Info;
     public ref GameModifier?[] m_objGameModifiersList => ref CurrentFight.Now.Rules;
 
-    public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => CurrentFight.Now.Rivals; set => CurrentFight.Now.Teams = [value, .. CurrentFight.Now.Teams.Skip(1)]; }
+    public List<RivalRobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => CurrentFight.Now.Rivals; set => CurrentFight.Now.Teams = [value, .. CurrentFight.Now.Teams.Skip(1)]; }
     public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) => CurrentFight.Now.Rivals.Find(card => card.m_eRobotName == robot);
     public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
     public StructOpponentTeam? GetOpponetRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);

@@ -3,5 +3,5 @@ namespace Clankdown.Compatibility;
 /// <summary>The rivals of one fight, ready to fight.</summary>
 public sealed class StructOpponentTeam
 {
-    public List<RobotCardInfo> m_objOpponentRobotTeamList = [];
+    public List<RivalRobotCardInfo> m_objOpponentRobotTeamList = [];
 }

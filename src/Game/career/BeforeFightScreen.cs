@@ -110,7 +110,7 @@ public abstract class BeforeFightScreen : BaseScreen
         if (!Fight.Terms.HidesRivals)
             Show(Rivals.OpponentRobotHandlers, Fight.Rivals);
 
-        void Show(List<RobotCardHandler> cards, List<RobotCardInfo> robots)
+        void Show(List<RobotCardHandler> cards, IEnumerable<RobotCardInfo> robots)
         {
             foreach ((RobotCardHandler card, RobotCardInfo robot) in cards.Zip(robots))
                 card.ShowStrength(Fight.StrengthOf(robot));
@@ -153,5 +153,5 @@ public abstract class BeforeFightScreen : BaseScreen
     }
 
     bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
-        Fight.Rivals.Exists(rival => rival.RivalsSupport.Contains(one) || rival.RivalsSupport.Contains(other));
+        Fight.Rivals.Exists(rival => rival.SupportCards.Contains(one) || rival.SupportCards.Contains(other));
 }

@@ -39,7 +39,7 @@ public sealed class OpponentGridManager : Component
     public void Show(ChosenFight fight, int rows)
     {
         ResetScreen();
-        foreach ((int row, List<RobotCardInfo> team) in fight.Teams.Take(rows).Index())
+        foreach ((int row, List<RivalRobotCardInfo> team) in fight.Teams.Take(rows).Index())
             FillRow(row, team, fight.Terms.HidesRivals);
         _rows[0].Node.Settle();
     }
@@ -56,9 +56,9 @@ public sealed class OpponentGridManager : Component
 
     public void AnimatePowedCardBoostIcon() => SupportCards.ForEach(card => card.AnimateBoostPowerTextforOpponent());
 
-    void FillRow(int row, List<RobotCardInfo> team, bool isHidden)
+    void FillRow(int row, List<RivalRobotCardInfo> team, bool isHidden)
     {
-        foreach (RobotCardInfo rival in team)
+        foreach (RivalRobotCardInfo rival in team)
         {
             Node slot = new("slot", _rows[row].Node);
             RobotCardHandler? card = CardMaker.RivalCard(rival, slot, isHidden);
@@ -72,7 +72,7 @@ public sealed class OpponentGridManager : Component
         _rows[row].Reposition();
     }
 
-    void AddFront(Node slot, RobotCardHandler card, RobotCardInfo rival)
+    void AddFront(Node slot, RobotCardHandler card, RivalRobotCardInfo rival)
     {
         OpponentRobotHandlers.Add(card);
         if (rival.HasSupport)
@@ -81,9 +81,9 @@ public sealed class OpponentGridManager : Component
             SupportCards.Add(support);
     }
 
-    static StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
+    static StructPrefightSupportCard CreatePrefightSupportCardInfo(RivalRobotCardInfo rival)
     {
-        eOpponentSupportCard[] cards = rival.RivalsSupport;
+        eOpponentSupportCard[] cards = rival.SupportCards;
         return new()
         {
             cardType = rival.RobotCardType,
@@ -94,7 +94,7 @@ public sealed class OpponentGridManager : Component
         };
     }
 
-    IEnumerable<Wait> CrossOut(List<RobotCardInfo> team, bool endsLadder, Action beatenShown)
+    IEnumerable<Wait> CrossOut(List<RivalRobotCardInfo> team, bool endsLadder, Action beatenShown)
     {
         Node[] slots = [.. Beaten.Children];
         Backdrop.Settle();             // dims the teams that are still to come

@@ -99,7 +99,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         Header.ExplainCards(ShowsSupport);
     }
 
-    float StrengthOf(List<RobotCardInfo> team) => team.Sum(robot => Fight.StrengthOf(robot).Stats);
+    float StrengthOf(IEnumerable<RobotCardInfo> team) => team.Sum(robot => Fight.StrengthOf(robot).Stats);
 
     /// <summary>The fight's difficulty from 0 to 1: 0.5 for equal teams, less if the player's team is stronger.</summary>
     public static float DifficultyOf(float own, float rivals)

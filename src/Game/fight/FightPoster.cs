@@ -12,7 +12,7 @@ static class FightPoster
             return false;
 
         List<RobotCardInfo> players = ChosenFight.Now.Players;
-        List<RobotCardInfo> opponents = ChosenFight.Now.Rivals;
+        List<RivalRobotCardInfo> opponents = ChosenFight.Now.Rivals;
         poster.Search<Label>("Place").Term = $"{ring}";
         poster.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(poster["Players"], players, areKnown: true);
@@ -22,7 +22,7 @@ static class FightPoster
     }
 
     /// <summary>A team stands side by side; a robot that fights alone fills the poster.</summary>
-    static void Fill(Node side, List<RobotCardInfo> robots, bool areKnown)
+    static void Fill(Node side, IReadOnlyList<RobotCardInfo> robots, bool areKnown)
     {
         Node star = side["Star"];
         Grid team = side.Find<Grid>("Team");

@@ -63,9 +63,9 @@ public sealed record TrialFight
         return card;
     }
 
-    RobotCardInfo Rival(string robot)
+    RivalRobotCardInfo Rival(string robot)
     {
-        RobotCardInfo card = new(robot, true) { IsRivals = true };
+        RivalRobotCardInfo card = new(robot);
         Train(card);
         card.BaseAPS = GameCalculation.Instance.GetAPS(card.m_eRobotName, card.CurrentLevel, card.RobotRank);
         return card;

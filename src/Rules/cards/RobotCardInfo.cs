@@ -42,15 +42,6 @@ public class RobotCardInfo
     /// <summary>The highest level that it can reach.</summary>
     public int m_iMaxLevel;
 
-    /// <summary>Whether it fights against the player.</summary>
-    public bool IsRivals { get; set; }
-
-    /// <summary>The support cards of a rival, including empty places. What they add is in its strength already.</summary>
-    public eOpponentSupportCard[] RivalsSupport { get; set; } = [];
-
-    /// <summary>Whether any support card helps it.</summary>
-    internal virtual bool HasSupport => RivalsSupport.Any(card => card != eOpponentSupportCard.None);
-
 
     // how strong it is: from level 1 up to the ring, where ChosenFight.StrengthOf adds what holds for one fight
 
@@ -61,7 +52,7 @@ public class RobotCardInfo
     public virtual APS m_objAPS => BaseAPS;
 
     /// <summary>The same with the help of overclocked support cards.</summary>
-    public APS CurrentAPS => IsRivals ? BaseAPS : Overclocked(m_objAPS);
+    public virtual APS CurrentAPS => Overclocked(m_objAPS);
 
     /// <summary>What overclocked support cards make of the robot's armour and power.</summary>
     public APS Overclocked(APS own) => new(own.Armor * Boost(eSupportCardType.Health), own.Power * Boost(eSupportCardType.Damage));

@@ -12,7 +12,7 @@ public sealed class ChosenFight(eGameModes mode)
     public eArena Arena = eArena.asian_palace;
 
     /// <summary>The rivals, and behind them those of the next fights of the same ladder or challenge.</summary>
-    public List<List<RobotCardInfo>> Teams = [];
+    public List<List<RivalRobotCardInfo>> Teams = [];
 
     /// <summary>What the tables say about the fight; null if it is in none. A fight of a challenge also knows its challenge, and its place there.</summary>
     public StructFightInfo? Info;
@@ -91,7 +91,7 @@ public sealed class ChosenFight(eGameModes mode)
     public static ref float CoinsOfReel => ref App.State<Data>().CoinsOfReel;
 
     public List<RobotCardInfo> Players => Borrowed is { } robot ? [robot] : [.. Garage.Instance.Team];
-    public List<RobotCardInfo> Rivals => Teams is [var first, ..] ? first : [];
+    public List<RivalRobotCardInfo> Rivals => Teams is [var first, ..] ? first : [];
     public ePassiveSkills PlayersSynergy => PassiveSkills.Instance.SynergyOf(Players);
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 
@@ -101,7 +101,7 @@ public sealed class ChosenFight(eGameModes mode)
     /// </summary>
     public APS StrengthOf(RobotCardInfo robot)
     {
-        if (robot.IsRivals)
+        if (robot is RivalRobotCardInfo)
             return PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, RivalsSynergy, PlayersSynergy);
 
         APS strength = PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, PlayersSynergy, RivalsSynergy);

@@ -16,7 +16,7 @@ public sealed class EqualChances
             if (own.Stats < rivals.Stats)
                 _gains[robot] = new(Math.Max(rivals.Armor - own.Armor, 0), Math.Max(rivals.Power - own.Power, 0));
 
-        IEnumerable<(RobotCardInfo Robot, APS Strength)> Strongest(List<RobotCardInfo> team) =>
+        IEnumerable<(RobotCardInfo Robot, APS Strength)> Strongest(IEnumerable<RobotCardInfo> team) =>
             team.Select(robot => (Robot: robot, Strength: fight.StrengthOf(robot))).OrderByDescending(one => one.Strength.Stats);
     }
 

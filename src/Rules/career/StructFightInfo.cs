@@ -40,7 +40,7 @@ public class StructFightInfo
 
     /// <summary>The rivals, as they step into the ring.</summary>
     /// <param name="extraHealth">How much more health than usual they have, as a share. Their power grows by half of it.</param>
-    public List<RobotCardInfo> MakeTeam(float extraHealth = 0) =>
+    public List<RivalRobotCardInfo> MakeTeam(float extraHealth = 0) =>
         [.. Opponents.Select(row => row.MakeCard(healthFactor: 1 + extraHealth, powerFactor: 1 + extraHealth / 2))];
 
     public override string ToString() =>

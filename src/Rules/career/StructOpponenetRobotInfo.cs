@@ -42,12 +42,11 @@ public sealed class StructOpponenetRobotInfo
         return rival;
     }
 
-    internal RobotCardInfo MakeCard(float healthFactor, float powerFactor)
+    internal RivalRobotCardInfo MakeCard(float healthFactor, float powerFactor)
     {
-        RobotCardInfo card = new(m_eRobotName.ToString(), true)
+        RivalRobotCardInfo card = new(m_eRobotName.ToString())
         {
-            IsRivals = true,
-            RivalsSupport = SupportCards,
+            SupportCards = SupportCards,
             RobotCardType = m_eCardType,
             CurrentLevel = m_iLevel,
             RobotRank = m_iPromotions,

@@ -61,8 +61,8 @@ public sealed class Exhibition
 
     public eArena arena { get; private set; }
 
-    public RobotCardInfo playerCardInfo => field ??= Fighter(player, isRivals: false);
-    public RobotCardInfo opponentCardInfo => field ??= Fighter(opponent, isRivals: true);
+    public RobotCardInfo playerCardInfo => field ??= Prepare(new RobotCardInfo($"{player}", loadDataFromFile: true));
+    public RivalRobotCardInfo opponentCardInfo => field ??= Prepare(new RivalRobotCardInfo($"{opponent}"));
 
     public ExhibitionState State
     {
@@ -144,15 +144,16 @@ public sealed class Exhibition
             State = to;
     }
 
-    /// <summary>Makes a robot for the exhibition: all its specials are open, none is trained. Both robots are as strong as the player's.</summary>
-    RobotCardInfo Fighter(eRobotCardName robot, bool isRivals)
+    /// <summary>Prepares a robot for the exhibition: all its specials are open, none is trained. Both robots are as strong as the player's.</summary>
+    T Prepare<T>(T card) where T : RobotCardInfo
     {
-        RobotCardInfo card = new($"{robot}", true) { RobotRank = eRobotRanks.Normal, IsRivals = isRivals };
-        card.CurrentLevel = (int)(levelPerc * card.m_iMaxLevel);
-        card.BaseAPS = isRivals ? playerCardInfo.BaseAPS : GameCalculation.Instance.GetAPS(robot, card.CurrentLevel, card.RobotRank);
+        card.CurrentLevel = LevelOf(card.m_eRobotName);
+        card.BaseAPS = GameCalculation.Instance.GetAPS(player, LevelOf(player), card.RobotRank);
         card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
         foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
             special.DamageLevel = DamageLevel;
         return card;
+
+        int LevelOf(eRobotCardName robot) => (int)(levelPerc * RobotCatalogue.Instance[robot].MaxLevel);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class TagTeamController
     public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
 
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
-    public TagTeamController(List<RobotCardInfo> players, List<RobotCardInfo> opponents, ChosenFight chosen, FightView? view = null)
+    public TagTeamController(IEnumerable<RobotCardInfo> players, IEnumerable<RobotCardInfo> opponents, ChosenFight chosen, FightView? view = null)
     {
         Instance_TagteamController = this;
         Report = FightAnalysisData.Begin(chosen);

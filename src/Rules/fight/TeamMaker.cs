@@ -5,7 +5,7 @@ sealed class TeamMaker(TagTeamController fight)
 {
     readonly PlayerModel _player = new();
 
-    public void Build(RobotType side, List<RobotCardInfo> cards, Node parent)
+    public void Build(RobotType side, IEnumerable<RobotCardInfo> cards, Node parent)
     {
         TagTeam team = fight.Team(side);
         foreach (RobotCardInfo card in cards)
@@ -17,7 +17,7 @@ sealed class TeamMaker(TagTeamController fight)
             team.Robots.Add(robot);
             AddSkills(PassiveSkills.Instance.SkillsOf(card.m_eRobotName), robot);
         }
-        List<SkillInfo> synergies = PassiveSkills.Instance.SynergiesOf(cards.ConvertAll(card => card.m_eRobotName));
+        List<SkillInfo> synergies = PassiveSkills.Instance.SynergiesOf([.. cards.Select(card => card.m_eRobotName)]);
         foreach (RobotData robot in team.Robots)
             AddSkills(synergies, robot);
     }

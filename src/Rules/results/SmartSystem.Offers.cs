@@ -20,7 +20,7 @@ public sealed partial class SmartSystem
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
-        List<RobotCardInfo> rivals = Career.Playing.FightInfo.MakeTeam();
+        List<RivalRobotCardInfo> rivals = Career.Playing.FightInfo.MakeTeam();
         eSmartSystemConditions[] met = [.. Weaknesses.Where(condition => isConditionMet(condition, team, rivals))];
         if (met.Length == 0)
             return;
@@ -32,7 +32,7 @@ public sealed partial class SmartSystem
     }
 
     /// <summary>Whether the team has this weakness.</summary>
-    public static bool isConditionMet(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) => condition switch
+    public static bool isConditionMet(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RivalRobotCardInfo> rivals) => condition switch
     {
         GOLD_CONDITION => LacksGrade(eRobotCardTypes.gold, team, rivals),
         SILVER_CONDITION => LacksGrade(eRobotCardTypes.silver, team, rivals),
@@ -78,7 +78,7 @@ public sealed partial class SmartSystem
         _ => null,
     };
 
-    static bool LacksGrade(eRobotCardTypes grade, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) =>
+    static bool LacksGrade(eRobotCardTypes grade, List<PlayerRobotCardInfo> team, List<RivalRobotCardInfo> rivals) =>
         rivals.Exists(card => card.RobotCardType == grade) && team.Exists(card => card.RobotCardType != grade);
 
     /// <summary>The strongest robot of a grade, if it would be better than one of the team.</summary>

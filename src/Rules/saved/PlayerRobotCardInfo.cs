@@ -55,7 +55,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     public bool isThisCardBoosted(eSupportCardType type) => MadeForThis(type).Any(card => Garage.Instance.Boosts.Contains(card.m_eSupportCardId));
 
     /// <summary>The player has any card that was made for this robot.</summary>
-    internal override bool HasSupport => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(m_eRobotName).Count > 0;
+    public bool HasSupport => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(m_eRobotName).Count > 0;
 
     public bool LoadFromPrefs()
     {

@@ -46,7 +46,7 @@ public sealed class AchievementReportTests : CardTest
         (stats[Total.HighestRobotLevel], stats[Total.FullSpecials], stats[Total.DigiPointsEarned], stats[Total.Specials], stats[Total.FightsWon]) = (7, 4, 5, 2, 3);
         PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
         ChosenFight.Now.Mode = eGameModes.LADDER;
-        ChosenFight.Now.Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]];
+        ChosenFight.Now.Teams = [[new("duhh"), new("moreduhh"), new("doubleduhh")]];
         FightAnalysisData fight = new(ChosenFight.Now) { End = FightEnd.Won };
         fight.Player[Tally.FirstSpecials] = fight.Player[Tally.FullSpecials] = 1;
         GameProfile.Score(GameProfile.FightTime, 1000);

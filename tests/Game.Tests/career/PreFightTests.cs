@@ -302,7 +302,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 3);
         Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Array.ForEach(Team, robot => Balance(robot.m_eRobotName, health: 10, power: 20));
-        RobotCardInfo rival = new("tyrant", true) { IsRivals = true, BaseAPS = new(50, 10) };
+        RivalRobotCardInfo rival = new("tyrant") { BaseAPS = new(50, 10) };
         ChosenFight fight = new(new CareerPlace(3, 0), []) { Teams = [[rival]] }, next = new(new CareerPlace(3, 0), []) { Teams = [[rival]] };
         Assert.True(new EqualChances(fight).Accept());
         Assert.Equal([(50, 20), (10, 20), (10, 20)], Strength(fight));

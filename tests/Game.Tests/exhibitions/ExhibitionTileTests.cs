@@ -71,7 +71,7 @@ public sealed class ExhibitionTileTests : ShopTest
         ChosenFight.Now = new(eGameModes.LADDER)
         {
             IsLesson = true,
-            Teams = [[.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList.Select(robot => new RobotCardInfo($"{robot}", true))]],
+            Teams = [[.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))]],
         };
         Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy));
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);

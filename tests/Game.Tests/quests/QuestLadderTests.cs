@@ -24,7 +24,7 @@ public sealed class QuestLadderTests
         CareerPlace[] ladders = CareerFight.Ladders();
         Win(task, () => ladders.Select(ladder => Road.At(ladder.Works, ladder.Ladder, -1)).First(last => AreMeant(last.FightInfo.MakeTeam()) == isMet), isMet);
 
-        bool AreMeant(List<RobotCardInfo> rivals) => task.Contains("gold") ? rivals.Exists(rival => rival.RobotCardType == eRobotCardTypes.gold)
+        bool AreMeant(List<RivalRobotCardInfo> rivals) => task.Contains("gold") ? rivals.Exists(rival => rival.RobotCardType == eRobotCardTypes.gold)
             : PassiveSkills.Instance.SynergyOf(rivals) != ePassiveSkills.None;
     }
 

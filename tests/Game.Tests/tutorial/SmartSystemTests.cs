@@ -136,7 +136,7 @@ public sealed class SmartSystemTests : ShopTest
         Team(bubbles, kawaii, hazmat);
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         team.ForEach(card => card.RobotRank = own);
-        RobotCardInfo rival = new("razor", loadDataFromFile: true) { RobotRank = rivals };
+        RivalRobotCardInfo rival = new("razor") { RobotRank = rivals };
         Assert.Equal(isAdvised, SmartSystem.isConditionMet(PROMOTE_CONDITION, team, [rival]));
     }
 

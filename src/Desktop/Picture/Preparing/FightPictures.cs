@@ -26,7 +26,7 @@ static class FightPictures
 
         return (Known(ChosenFight.Now.Players), Known(ChosenFight.Now.Rivals));
 
-        string[] Known(List<RobotCardInfo> team) => [.. team.Select(card => card.m_strRobotName).Where(IsKnown)];
+        string[] Known(IEnumerable<RobotCardInfo> team) => [.. team.Select(card => card.m_strRobotName).Where(IsKnown)];
         bool IsKnown(string name) => content.File($"robots/{name}", _ => true) != null;
     }
 }

@@ -49,8 +49,7 @@ public abstract class FightTest : EngineTest
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
         Garage.Instance.Team = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
-        List<RobotCardInfo> rivals = Team(opponents);
-        rivals.ForEach(robot => robot.IsRivals = true);
+        List<RivalRobotCardInfo> rivals = [.. opponents.Split(' ').Select(robot => new RivalRobotCardInfo(robot) { BaseAPS = new(Armor, Power) })];
         ChosenFight.Now.Teams = [rivals];
         InGameController.InScene?.Node.Destroy();       // the last fight's
         if (IsWatched)
