@@ -13,9 +13,9 @@ public sealed class FightMusic : Component
 
     static Music Music => Sounds.Music;
 
-    public static void Begin()
+    public static void Begin(ChosenFight fight)
     {
-        Music.Place = ChosenFight.Now.InCareer is { EndsWorks: true } ? Foreman : App.Current.Scene;
+        Music.Place = fight.InCareer is { EndsWorks: true } ? Foreman : App.Current.Scene;
         Music.Play(Intro);
     }
 

@@ -42,7 +42,7 @@ public sealed class InitGame : Component
         _names.Search<Label>("rival").Term = fight.Terms.HidesRivals ? "" : $"{fight.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name";
         yield return Wait.Seconds(GreetingSeconds);
 
-        FightMusic.Begin();
+        FightMusic.Begin(fight.Chosen);
         yield return Wait.Seconds(SilenceSeconds);
 
         m_objCountdown = Content.Make("screens/parts/countdown/countdown")!.Own<Countdown>();

@@ -54,9 +54,8 @@ public sealed class GameInitializer : Component
         if (!quest.IsWaitingForClaim)
             return;
 
-        bool isFight = TagTeamController.Instance_TagteamController != null;
         string? page = MainMenuContoller.Instance?.CurrentScreenName;
-        bool isTold = isFight ? !ChosenFight.Now.IsFirst : page is not (null or MenuScreenNames.TIER_SELECTION_SCREEN);
+        bool isTold = TagTeamController.Instance_TagteamController is { } fight ? !fight.Chosen.IsFirst : page is not (null or MenuScreenNames.TIER_SELECTION_SCREEN);
         if (isTold)
             DropDownNotification.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
     }

@@ -109,7 +109,7 @@ public sealed class GameMenu : Component
         if (!Course.IsActive)
             PromotionalDeals.Instance.RefreshDeals();
         Pages.ShowNext();
-        if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
+        if (FightAnalysisData.Last.Chosen.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.CheckForInTransistExpiry();
         MenuNotices.TellOfMedals();
         TellOfDamagedRecords();

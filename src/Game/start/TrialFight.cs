@@ -33,7 +33,7 @@ public sealed record TrialFight
         get
         {
             Latest latest = App.State<Latest>();
-            return latest.Chosen == ChosenFight.Now && latest.Fight is { Repeats: true } fight ? fight : null;
+            return latest.Chosen == FightAnalysisData.Last.Chosen && latest.Fight is { Repeats: true } fight ? fight : null;
         }
     }
 

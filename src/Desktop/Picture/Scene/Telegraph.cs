@@ -27,7 +27,7 @@ sealed class Telegraph(Puppet puppet, Moves moves)
     public float WoundUp { get; private set; }
 
     /// <summary>Whether the player should strike. The fists sink a moment later.</summary>
-    public bool IsOpen => !ChosenFight.Now.IsFirst && Mind is { IsOpen: true };
+    public bool IsOpen => Mind is { IsOpen: true } && puppet.Model.Node.Get<AnimationController>() is { Fight.Chosen.IsFirst: false };
 
     /// <summary>The rival's AI; null for a robot of the player.</summary>
     NewAIController? Mind => puppet.Model.Node.Get<NewAIController>();
