@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// A task's <see cref="QuestTerms"/> as the saved game writes them. By the first text the game notices that a new version asks for something else;
-/// <c>ObjectiveText</c> in src/Compatibility explains its format.
+/// <c>ObjectiveText</c> in compatibility explains its format.
 /// </summary>
 public readonly record struct SavedTerms(string Objective, string Reward, string Skip)
 {
