@@ -17,8 +17,7 @@ public static class NextPages
     /// <summary>The pages in their order. After the last comes the main menu, or in the tutorial a lesson.</summary>
     public static IEnumerable<string> InOrder()
     {
-        bool isStart = SceneChange.Page == "";
-        if (isStart && FindUnpaidWin() is { } unpaid)
+        if (SceneChange.IsFromStart && FindUnpaidWin() is { } unpaid)
             return AfterUnpaidWin(unpaid);
 
         if (Last.WonPlace is { } won)
@@ -27,7 +26,7 @@ public static class NextPages
         if (Course.IsActive)
             return [];
 
-        return isStart ? AfterStart() : [SceneChange.Page];         // that of a lost fight, an exhibition or a challenge
+        return SceneChange.IsFromStart ? AfterStart() : [SceneChange.Page];         // that of a lost fight, an exhibition or a challenge
     }
 
     static IEnumerable<string> AfterStart()

@@ -9,6 +9,9 @@ public static class SceneChange
     /// <summary>The page of the menu that the last fight leads to; empty when the game has just been started.</summary>
     public static ref string Page => ref App.State<Data>().Page;
 
+    /// <summary>Whether the game has just been started, and no fight has led to the menu yet.</summary>
+    public static bool IsFromStart => Page == "";
+
     public static void ToMenu(string page)
     {
         Page = page;

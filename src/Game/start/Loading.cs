@@ -30,7 +30,7 @@ public sealed class Loading : BaseScreen
         _anyKey = Node["laodingtext"].Add<AnyKey>();
         _isForFight = FightPoster.Show(Node["FightPoster"], SceneChange.Scene);
         int rewards = _isForFight ? 0 : Node.Search<LoadingRewards>("Rewards").PayAndShow();
-        bool isStart = !_isForFight && SceneChange.Page == "";
+        bool isStart = !_isForFight && SceneChange.IsFromStart;
         bool hasRoom = !_isForFight && rewards == 0;
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
         Node["Title"].On = hasRoom;
