@@ -45,7 +45,7 @@ public sealed class AnimateCards_1 : Component
     {
         foreach ((int works, Node card) in cards.Index())
         {
-            card.On = works == 0 || ThisMenu.ShowsAllWorks;
+            card.On = works == 0 || MenuRules.ShowsAllWorks;
             new WorksCard(card, works).Fill();
         }
         CenterOn(cards[Career.Playing.Works], IsEntranceDue ? speedForCenter : AtOnce);

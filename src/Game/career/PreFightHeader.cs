@@ -30,7 +30,7 @@ sealed class PreFightHeader(Node page)
         _typing.Enabled = place.Fight == 0 && fight.HasRules && !hasAdvice;         // new rules are worth reading
         _rule.Text = introduction;
         _rule.Node.On = hasAdvice && fight.HasRules;
-        _notes.Node.On = _reward.Node.On = ThisMenu.MayGoAnywhere;
+        _notes.Node.On = _reward.Node.On = MenuRules.MayGoAnywhere;
     }
 
     public void ShowLadderDone(CareerPlace ladder)

@@ -92,7 +92,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     public override void TurnCards()
     {
-        if (TouchBlock.On || !_alerts.LetsFlip || !ThisMenu.MayGoAnywhere || QuestMenuController.Instance?.AnyPanelOpened() == true)
+        if (TouchBlock.On || !_alerts.LetsFlip || !MenuRules.MayGoAnywhere || QuestMenuController.Instance?.AnyPanelOpened() == true)
             return;
 
         base.TurnCards();
@@ -113,14 +113,14 @@ public sealed class PreFightScreen : BeforeFightScreen
         return Math.Min(MostDifficulty, 0.5f + (rivals - own) / own * 0.5f);
     }
 
-    protected override string PageBefore => ThisMenu.MayGoAnywhere ? MenuScreenNames.LADDER_SELECTION_SCREEN : MenuScreenNames.TIER_SELECTION_SCREEN;
+    protected override string PageBefore => MenuRules.MayGoAnywhere ? MenuScreenNames.LADDER_SELECTION_SCREEN : MenuScreenNames.TIER_SELECTION_SCREEN;
 
     /// <summary>While an alert explains the backs of the cards, Escape does not turn them.</summary>
     protected override Action? Dismiss => _alerts.IsRunning ? null : base.Dismiss;
 
     protected override void PressElsewhere() => _alerts.TapToContinue();
 
-    protected override bool MayUpgrade => ThisMenu.MayGoAnywhere && !_alerts.IsRunning;
+    protected override bool MayUpgrade => MenuRules.MayGoAnywhere && !_alerts.IsRunning;
 
     /// <summary>Turns on what belongs to this stage, and turns off everything else.</summary>
     void Show(Stage stage)
@@ -129,15 +129,15 @@ public sealed class PreFightScreen : BeforeFightScreen
         TouchBlock.On = !isReady;
         Buttons.On = m_BottomRight.On = isReady;
         foreach (Node button in (Node[])[.. Buttons.Children, FightButton])
-            button.On = ThisMenu.MayGoAnywhere;
+            button.On = MenuRules.MayGoAnywhere;
         OverClockButton.On = Explained.RivalsOverclocking;
         OverClockButton["OverClockBtnAnim"].On = false;
 
         Table["VSbg"].On = Table["meter"].On = Pointer.On = !isDone;
-        Table["flipButton"].On = !isDone && ThisMenu.MayGoAnywhere;
+        Table["flipButton"].On = !isDone && MenuRules.MayGoAnywhere;
         Table["ladder_completed_txt"].On = isDone;
-        Table["Player/PlayerSynergySystem"].On = ThisMenu.ShowsSynergies;
-        Table["Opponent/OppSynergySystem"].On = isReady && ThisMenu.ShowsSynergies;
+        Table["Player/PlayerSynergySystem"].On = MenuRules.ShowsSynergies;
+        Table["Opponent/OppSynergySystem"].On = isReady && MenuRules.ShowsSynergies;
         Table["Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakened(Fight);
         if (isReady)
             QuestMenuController.Instance?.ShowQuestMenuButton();
@@ -176,7 +176,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     void Begin()
     {
         MenuLesson.PageReady();
-        if (!ThisMenu.MayGoAnywhere)
+        if (!MenuRules.MayGoAnywhere)
             return;
 
         _alerts.Begin();

@@ -15,7 +15,7 @@ public sealed class TierSelectScreen : BaseScreen
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
-    public override MenuParts Around => ThisMenu.MayGoAnywhere ? MenuParts.Usual : MenuParts.Notices;
+    public override MenuParts Around => MenuRules.MayGoAnywhere ? MenuParts.Usual : MenuParts.Notices;
 
     public override void GetAllHandler()
     {
@@ -32,7 +32,7 @@ public sealed class TierSelectScreen : BaseScreen
         Node.On = true;
         Shade.Rewind();
         QuestSystem.Instance.TurnTo(Career.Playing.Works);         // the cards show what it pays late
-        if (ThisMenu.MayGoAnywhere)
+        if (MenuRules.MayGoAnywhere)
             _inboxHint.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
@@ -40,7 +40,7 @@ public sealed class TierSelectScreen : BaseScreen
         Row.Own<TweenPosition>().Replay();
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
-        if (ThisMenu.HasForemen && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
+        if (MenuRules.HasForemen && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
             FilmForeman();
     }
 
@@ -56,7 +56,7 @@ public sealed class TierSelectScreen : BaseScreen
         if (_isLeaving)
             return;
 
-        if (!ThisMenu.MayGoAnywhere)
+        if (!MenuRules.MayGoAnywhere)
             GameMenu.AskToQuit();
         else
             base.BackButtonPressed();
@@ -82,7 +82,7 @@ public sealed class TierSelectScreen : BaseScreen
     {
         MenuLesson.PageReady();
         int opened = Career.Reached.Works;
-        if (!ThisMenu.HasForemen || !Saved.m_TauntData.BeginTier(opened))
+        if (!MenuRules.HasForemen || !Saved.m_TauntData.BeginTier(opened))
         {
             Foreman.HideScreen();
             return;
@@ -96,7 +96,7 @@ public sealed class TierSelectScreen : BaseScreen
 
     void SelectTierCardFrom3D(Node card, int works)
     {
-        if (_isLeaving || !ThisMenu.ShowsAllWorks)
+        if (_isLeaving || !MenuRules.ShowsAllWorks)
             return;
 
         eTiers foreman = (eTiers)Career.Playing.Works;

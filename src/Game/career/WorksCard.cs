@@ -29,7 +29,7 @@ sealed class WorksCard(Node card, int works)
 
     public void Fill()
     {
-        bool isLesson = !ThisMenu.ShowsAllWorks;
+        bool isLesson = !MenuRules.ShowsAllWorks;
         bool isPlayed = works == Career.Playing.Works;
         bool isWon = Career.IsWorksWon(works);
         string state = State;
@@ -46,7 +46,7 @@ sealed class WorksCard(Node card, int works)
         ShowProgress("quest", QuestSystem.Instance.GetQuestSection(works)?.Progress ?? 0, isShown: isWon);
 
         card.Own<Button>().IsNext = isPlayed;
-        card["way_back"].On = isPlayed && !isLesson && !ThisMenu.MayGoAnywhere;         // leads back to the lesson that the player left with Escape
+        card["way_back"].On = isPlayed && !isLesson && !MenuRules.MayGoAnywhere;         // leads back to the lesson that the player left with Escape
         FillBack();
         _front.Scale = Vector3.One;
         _back.Scale = new(0, 1, 1);

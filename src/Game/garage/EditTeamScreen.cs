@@ -49,7 +49,7 @@ public sealed class EditTeamScreen : BaseScreen
         PopulateListAndSlot();
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
             _before = [.. Team.Select(card => card.m_eRobotName)];
-        m_Center["Synergy"].On = m_Center["SlotTree/SlotTreeBg"].On = ThisMenu.ShowsSynergies;
+        m_Center["Synergy"].On = m_Center["SlotTree/SlotTreeBg"].On = MenuRules.ShowsSynergies;
         scrollToRobot = obj as eRobotCardName? ?? eRobotCardName.none;
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);
@@ -112,9 +112,9 @@ public sealed class EditTeamScreen : BaseScreen
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {
-        if (ThisMenu.MayGoAnywhere)
+        if (MenuRules.MayGoAnywhere)
             UpgradeCardScreen.Open(robot);
-        else if (ThisMenu.PressFillsTeam)
+        else if (MenuRules.PressFillsTeam)
             PutIntoTeam(robot);
     }
 
@@ -144,18 +144,18 @@ public sealed class EditTeamScreen : BaseScreen
     void PopulateListAndSlot()
     {
         _shelf.Clear();
-        _shelf.Scroll.Enabled = ThisMenu.MayGoAnywhere;        // a new player has too few cards to scroll: any movement takes one
+        _shelf.Scroll.Enabled = MenuRules.MayGoAnywhere;        // a new player has too few cards to scroll: any movement takes one
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)))
             AddToList(robot);
-        if (ThisMenu.MayGoAnywhere)
+        if (MenuRules.MayGoAnywhere)
             _shelf.AddWayToShop(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
         _shelf.List.Reposition();
 
         foreach ((PlayerRobotCardInfo robot, Grid slot) in team.Zip(_shelf.Slots))
         {
             RobotCardHandler? card = CardMaker.RobotCard(RobotFace.Own(robot), slot.Node);
-            SetTouchable(_shelf.MakeDraggable(card)?.Node, ThisMenu.MayGoAnywhere);
+            SetTouchable(_shelf.MakeDraggable(card)?.Node, MenuRules.MayGoAnywhere);
         }
         ShowSynergy();
     }

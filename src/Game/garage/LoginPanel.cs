@@ -27,7 +27,7 @@ public sealed class LoginPanel : Component
     /// <summary>Shows the invitation if the player has not signed yet.</summary>
     public void Show()
     {
-        _panel.On = ThisMenu.MayGoAnywhere && !Settings.DoneFB_Login && !VisitorsBook.IsSigned;
+        _panel.On = MenuRules.MayGoAnywhere && !Settings.DoneFB_Login && !VisitorsBook.IsSigned;
         NameButton();
     }
 

@@ -72,7 +72,7 @@ public sealed class QuestItem : Component
         bool isOpen = quest.State is not (QuestSkipped or QuestCompleted), isDue = quest.State == QuestWaitingForClaim;
         RewardText.Node.On = MainDescription.Node.On = ProgressBar.Node.On = ProgressText.Node.On = isOpen;
         ClaimButton.On = isDue;
-        SkipButton.On = isOpen && !isDue && ThisMenu.MaySkipTasks;
+        SkipButton.On = isOpen && !isDue && MenuRules.MaySkipTasks;
         CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
         Skipped.On = quest.State == QuestSkipped;
         Completed.On = quest.State == QuestCompleted;

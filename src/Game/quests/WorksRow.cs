@@ -24,7 +24,7 @@ sealed class WorksRow
     {
         foreach (Toggle button in _buttons)
         {
-            button.Node.Get<HitBox>()?.Enabled = ThisMenu.MayGoAnywhere;
+            button.Node.Get<HitBox>()?.Enabled = MenuRules.MayGoAnywhere;
             button.IsOn = button == _buttons[works];            // set on all, as the toggle group only knows visible buttons
         }
         ScrollTo(works);

@@ -26,7 +26,7 @@ public sealed class ShopScreen : BaseScreen
     string _language = Texts.Language;
 
     /// <summary>In the lesson, Wren stands where notices come.</summary>
-    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins | MenuParts.Quests | (ThisMenu.MayGoAnywhere ? MenuParts.Notices : MenuParts.Nothing);
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins | MenuParts.Quests | (MenuRules.MayGoAnywhere ? MenuParts.Notices : MenuParts.Nothing);
 
     public override void GetAllHandler()
     {
@@ -47,11 +47,11 @@ public sealed class ShopScreen : BaseScreen
         base.ShowScreen(obj);
         foreach (CardTab tab in _tabs.Values)
         {
-            tab.Toggle.Node.On = ThisMenu.MayGoAnywhere;
-            tab.Scroll.Node.On = ThisMenu.MayGoAnywhere && tab.Toggle.IsOn;
+            tab.Toggle.Node.On = MenuRules.MayGoAnywhere;
+            tab.Scroll.Node.On = MenuRules.MayGoAnywhere && tab.Toggle.IsOn;
         }
-        ShopLesson.Show(Node, !ThisMenu.MayGoAnywhere);
-        if (!ThisMenu.MayGoAnywhere)
+        ShopLesson.Show(Node, !MenuRules.MayGoAnywhere);
+        if (!MenuRules.MayGoAnywhere)
             return;
 
         if (_language != Texts.Language)

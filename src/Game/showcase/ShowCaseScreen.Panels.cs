@@ -27,7 +27,7 @@ public sealed partial class ShowCaseScreen
     void ShowPanels()
     {
         BuyTable.Parent!.On = ScreenButton.On = DigiPoints.Node.On = GoldPoints.Node.On = showPanels;
-        m_BottomRight["camra_btn"].On = ThisMenu.MayGoAnywhere;
+        m_BottomRight["camra_btn"].On = MenuRules.MayGoAnywhere;
         Panels.On = showPanels;
         Panels["robot_name"].On = Panels["robot_type"].On = !IsSecret;
         bool isGift = RobotVisibility.IsGift(_robotName);
@@ -131,7 +131,7 @@ public sealed partial class ShowCaseScreen
     void SetShowsceenData()
     {
         ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{_robotName}");
-        Offer("1_digi_buy", "digi_point_value", "digi_offer", item?.FullDigiPrice > 0 && ThisMenu.TakesDigiPoints,
+        Offer("1_digi_buy", "digi_point_value", "digi_offer", item?.FullDigiPrice > 0 && MenuRules.TakesDigiPoints,
             Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount ?? 0);
         Offer("2_gold_buy", "gold_point_value", "gold_offer", item?.FullGoldPrice > 0,
             Currency.PlainGold(item?.GoldPrice ?? 0), item?.GoldDiscount ?? 0);

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 /// How the menu differs for new players, who are still in the tutorial. Pages ask here instead of asking for the tutorial, so that all differences
 /// stand in one place.
 /// </summary>
-public static class ThisMenu
+public static class MenuRules
 {
     /// <summary>Whether the player may go anywhere. New players only see what leads to their next fight.</summary>
     public static bool MayGoAnywhere => !Course.IsActive;
