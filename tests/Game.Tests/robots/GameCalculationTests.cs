@@ -57,7 +57,7 @@ public sealed class GameCalculationTests : GameTest
     {
         PlayerGameData game = Start();
         Assert.Equal(0, Wages.TakeBonus(ChosenFight.Now, true));
-        Career.Playing = Career.Playing with { Fight = 1 };
+        ChosenFight.Now = Career.MakeFight(Career.Playing with { Fight = 1 });
         Assert.Equal(0, Wages.TakeBonus(ChosenFight.Now, false));
         Assert.False(Prefs.Has("completedTier0_Ladder_0"));
         Assert.Equal(300, Wages.TakeBonus(ChosenFight.Now, true));
