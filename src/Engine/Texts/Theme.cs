@@ -40,12 +40,19 @@ public sealed class Theme
         return part.Length == 1 ? color : color with { W = Numeral.Read(part[1]) };
     }
 
+    /// <summary>A name stays known if its value is wrong: then only this line is reported, not every place that uses the name.</summary>
     void Read(TextLine line)
     {
         if (line[0] == "style")
+        {
+            _styles[line[1]] = Unknown;
             _styles[line[1]] = Style(line.Words);
+        }
         else
+        {
+            _colors[line[0]] = Vector4.One;
             _colors[line[0]] = Rgb.Read(line[1]).Color;
+        }
     }
 
     TextStyle Style(string[] words)

@@ -22,6 +22,17 @@ public sealed class ShippedContentTests
             mistake => mistake.StartsWith($"content/{file}:{line}: ", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("#F4F8FC", "#F4F8FG")]
+    [InlineData("style name ", "style name bald ")]
+    public void A_mistake_in_the_theme_is_reported_once_though_all_screens_use_it(string from, string to)
+    {
+        string text = ContentFolder.Shipped.Text("interface.theme")!;
+        Assert.Contains(from, text);
+        ContentFolder spoiled = new(ContentFolder.Shipped.Place) { Edits = new Dictionary<string, string> { ["interface.theme"] = text.Replace(from, to) } };
+        Assert.StartsWith("content/interface.theme:", Assert.Single(CheckCommand.Find(ScreenCheck.Each, spoiled)), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_wrong_value_is_reported_once_though_several_checks_read_it()
     {
