@@ -42,7 +42,7 @@ public sealed class GameProgressionController
     }
 
     public ref Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => ref Garage.Instance.Robots;
-    public ref List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList => ref Garage.Instance.Team;
+    public List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList { get => Garage.Instance.Team; set => Garage.Instance.TakeTeam(value); }
     public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => Garage.Instance.Robots;
     public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
     public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;

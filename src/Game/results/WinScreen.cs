@@ -33,7 +33,7 @@ public sealed class WinScreen : ResultScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _cards = [.. Garage.Instance.Team.Select(CardOf)];
+        _cards = [.. ChosenFight.Now.Players.OfType<PlayerRobotCardInfo>().Select(CardOf)];
     }
 
     public override void ShowScreen()

@@ -17,6 +17,7 @@ public sealed class GameInitializer : Component
             return;
 
         isDone = true;
+        Course.Now.Resume();
         Career.Resume();
         Garage.Init();
         AchievementsController.Init();

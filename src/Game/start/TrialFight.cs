@@ -45,10 +45,11 @@ public sealed record TrialFight
         Course.Now.IsOn = false;        // in the tutorial nobody can lose, and the menu would take this fight for the first lesson
         Career.Playing = Career.Playing with { Works = Tier - 1 };
         QuestSystem.Instance.TurnTo(Tier - 1);
-        Garage.Instance.Team = [.. Players.Select(Own)];
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
-            Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
-        ChosenFight chosen = new(Career.Playing, Modifiers) { Teams = [[.. Opponents.Select(Rival)]] };
+        ChosenFight chosen = new(Career.Playing, Modifiers)
+        {
+            Borrowed = [.. Players.Select(Own)],
+            Teams = [[.. Opponents.Select(Rival)]],
+        };
         chosen.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
         Latest latest = App.State<Latest>();
         latest.Fight = this;

@@ -20,8 +20,8 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>The special rules, indexed by rule; null for those that do not apply.</summary>
     public GameModifier?[] Rules = new GameModifier?[(int)eGameModifiers.MAX];
 
-    /// <summary>The robot that an exhibition lends to the player, who fights alone.</summary>
-    public RobotCardInfo? Borrowed;
+    /// <summary>The robots that fight for the player instead of the team: an exhibition lends one, a trial up to three.</summary>
+    public List<RobotCardInfo>? Borrowed;
 
     /// <summary>The works whose AI settings the rivals use, unless a special rule names another.</summary>
     public eTiers Difficulty;
@@ -90,7 +90,7 @@ public sealed class ChosenFight(eGameModes mode)
     public static ref float PowerOfReel => ref App.State<Data>().PowerOfReel;
     public static ref float CoinsOfReel => ref App.State<Data>().CoinsOfReel;
 
-    public List<RobotCardInfo> Players => Borrowed is { } robot ? [robot] : [.. Garage.Instance.Team];
+    public List<RobotCardInfo> Players => Borrowed ?? [.. Garage.Instance.Team];
     public List<RivalRobotCardInfo> Rivals => Teams is [var first, ..] ? first : [];
     public ePassiveSkills PlayersSynergy => PassiveSkills.Instance.SynergyOf(Players);
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);

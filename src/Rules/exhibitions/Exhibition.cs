@@ -106,7 +106,7 @@ public sealed class Exhibition
     {
         Place = Career.Playing,
         Arena = arena,
-        Borrowed = playerCardInfo,
+        Borrowed = [playerCardInfo],
         Teams = [[opponentCardInfo]],
         Difficulty = difficulty,
         WayBack = wayBack,

@@ -9,13 +9,15 @@ public sealed class Garage
     const string BoostsKey = "OverclockedCards";
 
     public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots = [];
-    public List<PlayerRobotCardInfo> Team = [];
 
     /// <summary>Support cards that count double, until the player takes them out.</summary>
     public List<eSupportCardID> Boosts = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None)
         .Where(card => card != eSupportCardID.None)];
 
     public static Garage Instance => App.State<Garage>();
+
+    /// <summary>The robots of the saved team, in their places.</summary>
+    public List<PlayerRobotCardInfo> Team => [.. Saved.m_PlayerRobotTeam.Select(Find).OfType<PlayerRobotCardInfo>()];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -40,15 +42,10 @@ public sealed class Garage
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
             Add(robot);
 
-        Team.Clear();
         eRobotCardName[] team = Saved.m_PlayerRobotTeam;
         for (int place = 0; place < team.Length; place++)
-        {
             if (Find(team[place]) == null)
                 FillPlace(team, place);
-            if (Find(team[place]) is { } robot)
-                Team.Add(robot);
-        }
     }
 
     /// <summary>Adds a robot as it was saved; a new one has level 1.</summary>
@@ -61,8 +58,6 @@ public sealed class Garage
     /// <summary>Makes these three the team.</summary>
     public void TakeTeam(IReadOnlyList<PlayerRobotCardInfo> robots)
     {
-        Team.Clear();
-        Team.AddRange(robots);
         for (int place = 0; place < robots.Count; place++)
             Saved.m_PlayerRobotTeam[place] = robots[place].m_eRobotName;
         Saved.SaveToPrefs();

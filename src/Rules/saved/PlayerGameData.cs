@@ -44,7 +44,6 @@ public sealed class PlayerGameData
     public PlayerGameData()
     {
         using IDisposable one = Prefs.Together();
-        Course.Now.Resume();
         m_Wallet = new Wallet();
         m_TauntData = new TauntData();
         m_SettingData = new SettingData();

@@ -43,9 +43,6 @@ public abstract class CardTest : MenuTest
     protected static void Team(params eRobotCardName[] robots)
     {
         Own(robots);
-        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
-        team.Clear();
-        team.AddRange(robots.Select(robot => Garage.Instance.Find(robot)!));
         robots.CopyTo(Saved.m_PlayerRobotTeam, 0);
     }
 

@@ -332,7 +332,7 @@ public sealed class PreFightTests : MenuTest
         eRobotCardName[] weakeners = [eRobotCardName.redsun, eRobotCardName.psipunk, eRobotCardName.tyrant];
         Open(tier: 1);
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
-        Garage.Instance.Team = [.. weakeners.Select(robot => Garage.Instance.Find(robot)!)];
+        Game.m_PlayerRobotTeam = weakeners;
         Career.Playing.LadderInfo.m_gameModifier_1 = new() { gameModifier = eGameModifiers.OPPONENT_TEAM_HIDDEN };
         ChosenFight.Now = new(eGameModes.EXHIBITION);
         Visit();

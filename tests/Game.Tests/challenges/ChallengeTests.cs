@@ -209,9 +209,9 @@ public sealed class ChallengeTests : GameTest
     {
         Offer(door: door);
         Start();
+        PlayerGameData.Instance.m_PlayerRobotTeam = [eRobotCardName.hazmat, eRobotCardName.kawaii, eRobotCardName.bubbles];     // they have no synergy
+        Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, Garage.Instance.Add);
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
-        team.Clear();
-        team.AddRange(new[] { "hazmat", "kawaii", "bubbles" }.Select(robot => new PlayerRobotCardInfo(robot)));       // they have no synergy
         team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.CurrentLevel = 12;
         team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.RobotRank = eRobotRanks.Elite3;
         Choose();

@@ -67,7 +67,8 @@ public sealed class ExhibitionTileTests : ShopTest
     public void An_exhibition_inherits_neither_lessons_nor_synergies_from_the_career()
     {
         OfferNext();
-        Garage.Instance.Team = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_17)!.robotList.Select(robot => new PlayerRobotCardInfo($"{robot}"))];
+        PlayerGameData.Instance.m_PlayerRobotTeam = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_17)!.robotList];
+        Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, Garage.Instance.Add);
         ChosenFight.Now = new(eGameModes.LADDER)
         {
             IsLesson = true,

@@ -4,8 +4,6 @@ namespace Clankdown.Tests;
 
 public sealed class ResultScreenTests : ArenaTest
 {
-    static PlayerRobotCardInfo First => Garage.Instance.Team[0];
-
     [Theory]
     [InlineData(0, null)]
     [InlineData(0, Engine.Key.Enter)]
@@ -15,7 +13,8 @@ public sealed class ResultScreenTests : ArenaTest
     {
         GameInitializer.Initialize();
         Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
-        First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - Wages.Experience(ChosenFight.Now, 1, isWon: true);     // a level to the point
+        PlayerRobotCardInfo first = (PlayerRobotCardInfo)ChosenFight.Now.Players[0];
+        first.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - Wages.Experience(ChosenFight.Now, 1, isWon: true);     // a level to the point
         PlayerGameData.Instance.m_Wallet.DigiPoint = points;
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Node.Named("nguiWinScreen") != null);

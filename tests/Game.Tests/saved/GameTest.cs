@@ -44,6 +44,7 @@ public abstract class GameTest : EngineTest
 
     protected static PlayerGameData Start()
     {
+        Course.Now.Resume();
         Garage.Init();
         return PlayerGameData.Instance;
     }

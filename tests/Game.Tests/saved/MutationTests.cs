@@ -111,6 +111,7 @@ public sealed class MutationTests
 
     static void UseEverything()
     {
+        Course.Now.Resume();
         PlayerGameData game = PlayerGameData.Instance;
         Garage.Init();
         foreach (eRobotCardName robot in new[] { eRobotCardName.ronin, eRobotCardName.ghostface, eRobotCardName.tyrant })

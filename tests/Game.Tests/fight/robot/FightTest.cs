@@ -48,7 +48,7 @@ public abstract class FightTest : EngineTest
 
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
-        Garage.Instance.Team = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
+        ChosenFight.Now.Borrowed = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
         List<RivalRobotCardInfo> rivals = [.. opponents.Split(' ').Select(robot => new RivalRobotCardInfo(robot) { BaseAPS = new(Armor, Power) })];
         ChosenFight.Now.Teams = [rivals];
         InGameController.InScene?.Node.Destroy();       // the last fight's
