@@ -53,17 +53,25 @@ static class ServiceCheck
         foreach (Row row in tables[Variables])
         {
             string value = row["value"];
-            bool isGood = row["kind"] switch
+            string[] parts = row["kind"] switch
             {
-                "answer" => value is "Y" or "N",
-                "number" => Numeral.TryRead(value, out _),
-                "numbers" => value.Split('_').All(number => Numeral.TryRead(number, out _)),
-                "works" => NameCheck.Is<eTiers>(value),
-                "products" => value.Split(',').All(products.Contains),
-                _ => true,
+                "numbers" => value.Split('_'),
+                "products" => value.Split(','),
+                _ => [value],
             };
-            if (!isGood)
-                row.Wrong("value", value, $"is not a valid {row["kind"]}");
+            foreach (string part in parts)
+            {
+                string? mistake = row["kind"] switch
+                {
+                    "answer" when part is not ("Y" or "N") => "is neither Y nor N",
+                    "number" or "numbers" when !Numeral.TryRead(part, out _) => "is not a number",
+                    "works" when !NameCheck.Is<eTiers>(part) => "is not one of the works (write Tier1)",
+                    "products" when !products.Contains(part) => "is not a product (prices.csv lists them)",
+                    _ => null,
+                };
+                if (mistake != null)
+                    row.Wrong("value", part, mistake);
+            }
         }
     }
 
