@@ -41,7 +41,7 @@ public sealed class ComboTests : FightTest
                 attacker = attacker == 0 && Player.bIsReadyToAct ? step : attacker;
                 guard = guard == 0 && Rival.bIsReadyToAct ? step : guard;
             }
-            Assert.True(guard - attacker >= least * 2 && guard - attacker <= most * 2, $"{blow}: {(guard - attacker) / 2f} frames ahead, not {least} to {most}: see its block_adv in styles.csv\n{Film}");
+            Assert.True(guard - attacker >= least * 2 && guard - attacker <= most * 2, $"{blow}: {(guard - attacker) / 2f} frames ahead, not {least} to {most}. A higher block_adv in styles.csv lowers this\n{Film}");
         }
     }
 
