@@ -16,6 +16,7 @@ public sealed class DesignTableTests
     [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not a robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write ")]
+    [InlineData("styles", "gunslinger,LP2", "ready_frame", "4", "is before its hit_frame (6)")]
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
     [InlineData("fight_rewards", ".*,GoldPoint,", "value", "plenty", "is not a valid GoldPoint")]
     [InlineData("pack_lists", "buffs,BUFF,SP_OVERKILL", "weight", "50", "and the others of \"buffs\" add up to")]
@@ -43,6 +44,15 @@ public sealed class DesignTableTests
         int line = Spoil(content, table, row, field, wrong);
         Assert.Contains(TableCheck.Find(new DesignTables(new ContentFolder(content.Place))),
             m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void No_blow_is_advised_to_end_before_it_lands()
+    {
+        using IDisposable edited = Edit(("input_tree", @"\z", "LP1/LP2/HP3,Horizontal,HP3,1.0\n"));
+        string[] advice = [.. TableCheck.Find(new DesignTables(ContentFolder.Shipped))];
+        Assert.Contains(advice, mistake => mistake.EndsWith("HP3 lands. Write 5 or less", StringComparison.Ordinal));                       // a brawler's LP2 lands in frame 5
+        Assert.Contains(advice, mistake => mistake.Contains("No ready_frame helps, as LP2 only lands in frame 6: either HP3 has to land in frame 14"));    // a gunslinger's
     }
 
     /// <summary>What is usual is for designers to say.</summary>

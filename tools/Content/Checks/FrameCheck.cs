@@ -24,6 +24,8 @@ static class FrameCheck
             {
                 if (!IsGoodFollowUp(move))
                     move.Wrong("next", $"must not follow {move.State}");
+                if (move.Ready < move.Hit)
+                    move.Wrong("ready_frame", $"is before its hit_frame ({move.Hit}): the next blow would replace {move.State} before it lands");
                 if (IsWhole(move.State) && move.Ready < move.Length)
                     move.Wrong("ready_frame", $"lets the robot out of {move.State} before its end ({move.Length})");
             }
@@ -90,12 +92,23 @@ static class FrameCheck
             float between = FramesBetween(blow, next);
             float late = between - FreeAgain(blow, reaction), early = reaction.Lock - between;
             if (late > 0)
-                blow.Wrong("ready_frame", $"is too late {combo}: the victim is free before {next.State} lands. "
-                    + $"Write {blow.Ready - Math.Ceiling(late * blow.Speed)} or less");
+                blow.Wrong("ready_frame", $"is too late {combo}: the victim is free before {next.State} lands. {Remedy(blow, next, late)}");
             if (early >= 0)
                 blow.Wrong("ready_frame", $"is too early {combo}: {next.State} lands before the victim can be hit again. "
                     + $"Write {blow.Ready + 1 + Math.Floor(early * blow.Speed)} or more");
         }
+    }
+
+    /// <summary>How the next blow can land this many frames sooner. A blow has to land before the robot is ready for another.</summary>
+    static string Remedy(Move blow, Move next, float late)
+    {
+        double ready = blow.Ready - Math.Ceiling(late * blow.Speed);
+        if (ready >= blow.Hit)
+            return $"Write {ready} or less";
+
+        double hit = next.Hit - Math.Ceiling((late - Recovery(blow)) * next.Speed);
+        return $"No ready_frame helps, as {blow.State} only lands in frame {blow.Hit}: "
+            + $"either {next.State} has to land in frame {hit} or sooner (hit_frame), or this combo has to leave input_tree.csv";
     }
 
     /// <summary>
