@@ -55,7 +55,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     /// <summary>Whether it changes the strength of which later skills take a share, not only that of the moment.</summary>
     bool ChangesStart => row.Trigger == Always && row.Period != Period.Count && !IsTimed;
 
-    bool ChangesTeam => skill.skill.Target is SkillTarget.Team or SkillTarget.RivalTeam;
+    bool ChangesTeam => skill.skill.Target is PassiveSkills.SkillTarget.Player_Team or PassiveSkills.SkillTarget.Opponent_Team;
 
     bool IsAboutEvents => row.Trigger is Player_SP_1_QTE_END or Player_SP_2_QTE_END or Player_SP_1_SP_2_QTE_END;
 
@@ -350,7 +350,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     void FinishAlike()
     {
         foreach (PassiveSkill other in Player.m_acRobot.Fight.Skills.All)
-            if (other.Player.Team == Player.Team && other.skill.attribute == skill.skill.attribute)
+            if (other.Player.Team == Player.Team && other.skill.Target == skill.skill.Target && other.skill.attribute == skill.skill.attribute)
                 other.IsPerformedOnce = true;
     }
 

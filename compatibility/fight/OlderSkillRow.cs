@@ -16,7 +16,7 @@ public sealed record OlderSkillRow(AttributeTrigger Trigger, OlderWords.Attribut
     public void CopyTo(SkillInfo info)
     {
         bool isKnown = Enum.TryParse($"{Trigger}", out info.trigger)
-            & Enum.TryParse($"{Attribute}", out info.attribute)
+            & TryParse($"{Attribute}", info)
             & Enum.TryParse($"{Period}", out info.period);
         bool isUsual = BasedOn == (info.IsInPoints ? CalculateBasedOn.Min : CalculateBasedOn.Current);
         if (isKnown && isUsual && (info.IsInStrength || !ChangesStrengthForGood))
@@ -24,6 +24,14 @@ public sealed record OlderSkillRow(AttributeTrigger Trigger, OlderWords.Attribut
 
         info.trigger = PassiveSkills.AttributeTrigger.None;         // the game's own skill keeps still
         OlderSkill.Add(info, this);
+    }
+
+    /// <summary>"Player_Team_SP_Points" is whom and what it changes.</summary>
+    static bool TryParse(string attribute, SkillInfo info)
+    {
+        PassiveSkills.SkillTarget[] targets = Enum.GetValues<PassiveSkills.SkillTarget>();
+        info.Target = targets.LastOrDefault(target => attribute.StartsWith($"{target}_", StringComparison.Ordinal));        // the teams are last
+        return Enum.TryParse(attribute.Replace($"{info.Target}_", "", StringComparison.Ordinal), out info.attribute);
     }
 }
 

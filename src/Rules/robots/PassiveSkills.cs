@@ -43,12 +43,12 @@ public sealed class PassiveSkills
     /// <summary>What synergies make of a robot's strength, on its card and in the ring: the one of its team, and the one of its rivals.</summary>
     internal APS WithSynergies(APS strength, ePassiveSkills own, ePassiveSkills rivals)
     {
-        float armor = Changed(strength.Armor, own, Attribute.Player_Team_Health);
-        float power = Changed(strength.Power, own, Attribute.Player_Team_Damage);
-        return new(Changed(armor, rivals, Attribute.Opponent_Team_Health), Changed(power, rivals, Attribute.Opponent_Team_Damage));
+        return new(Changed(strength.Armor, Attribute.Health), Changed(strength.Power, Attribute.Damage));
 
-        float Changed(float value, ePassiveSkills synergy, Attribute what) =>
-            GetSkillInfo(synergy) is { IsInStrength: true } info && info.attribute == what ? value + value * info.percentage : value;
+        float Changed(float value, Attribute what) => With(rivals, SkillTarget.Opponent_Team, what, With(own, SkillTarget.Player_Team, what, value));
+
+        float With(ePassiveSkills synergy, SkillTarget whom, Attribute what, float value) =>
+            GetSkillInfo(synergy) is { IsInStrength: true } info && info.Target == whom && info.attribute == what ? value + value * info.percentage : value;
     }
 
     /// <summary>The synergies that a robot takes part in.</summary>
@@ -94,35 +94,41 @@ public sealed class PassiveSkills
         Player_SP_2_QTE_END,
     }
 
+    /// <summary>Whom a skill changes. "Player" is the robot that has it, and "opponent" the rival that it meets, whichever side they are on.</summary>
+    public enum SkillTarget
+    {
+        Player,
+        Opponent,
+        Player_Team,
+        Opponent_Team,
+    }
+
     /// <summary>What a skill changes.</summary>
     public enum Attribute
     {
         None,
-        Player_Take_Hit_Damage,
-        Opponent_Take_Hit_Damage,
-        Player_SP_Gain,
-        Opponent_SP_Gain,
-        Player_Damage,
-        Opponent_Damage,
-        Player_Health,
-        Opponent_Health,
-        Player_Team_Damage,
-        Player_Team_Health,
-        Opponent_Team_Damage,
-        Opponent_Team_Health,
-        Player_Team_SP_Points,
-        Opponent_Team_SP_Points,
-        Player_Revive,
-        Player_Health_Gain,
-        Opponent_Health_Gain,
-        Player_SP_Points,
-        Opponent_SP_Points,
-        Player_Take_SP_Damage,
-        Opponent_Take_SP_Damage,
-        Player_Team_SP_Gain,
-        Opponent_Team_SP_Gain,
-        Player_Team_Health_Gain,
-        Opponent_Team_Health_Gain,
+
+        /// <summary>The power of its blows and specials.</summary>
+        Damage,
+        Health,
+
+        /// <summary>Brings a beaten robot back.</summary>
+        Revive,
+
+        /// <summary>How fast it recovers on the bench.</summary>
+        Health_Gain,
+
+        /// <summary>The special meter.</summary>
+        SP_Points,
+
+        /// <summary>How fast its special meter fills on the bench.</summary>
+        SP_Gain,
+
+        /// <summary>What the blow that triggers the skill does to it.</summary>
+        Take_Hit_Damage,
+
+        /// <summary>What the special that triggers the skill does to it.</summary>
+        Take_SP_Damage,
     }
 
     /// <summary>How often a skill works once it is triggered.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using static Clankdown.Rules.PassiveSkills;
-using static Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
@@ -19,7 +18,8 @@ public sealed class SkillInfo
     /// <summary>The share of health for the trigger Player_Health_Percentage.</summary>
     public float triggerPercentage;
 
-    /// <summary>What it changes.</summary>
+    /// <summary>Whom and what it changes.</summary>
+    public SkillTarget Target;
     public PassiveSkills.Attribute attribute;
 
     /// <summary>By how much: a number of special points, or a share of anything else.</summary>
@@ -38,6 +38,7 @@ public sealed class SkillInfo
         bool isGood = row.Enum("id", out info.skill)
             & row.Enum("when", out info.trigger)
             & row.Float("below", out info.triggerPercentage, otherwise: 0)
+            & row.Enum("whom", out info.Target)
             & row.Enum("changes", out info.attribute)
             & row.Float("by", out info.percentage)
             & row.Enum("lasts", out info.period)
@@ -51,20 +52,10 @@ public sealed class SkillInfo
     internal bool IsInStrength => this is
     {
         appliedOn: AppliedOn.Player_Team, trigger: AttributeTrigger.Always, period: Period.Permanent,
-        attribute: Player_Team_Health or Player_Team_Damage or Opponent_Team_Health or Opponent_Team_Damage,
+        Target: SkillTarget.Player_Team or SkillTarget.Opponent_Team, attribute: PassiveSkills.Attribute.Health or PassiveSkills.Attribute.Damage,
     };
 
-    /// <summary>Whom it changes.</summary>
-    internal SkillTarget Target => attribute switch
-    {
-        Player_Team_Damage or Player_Team_Health or Player_Team_Health_Gain or Player_Team_SP_Gain or Player_Team_SP_Points => SkillTarget.Team,
-        Opponent_Team_Damage or Opponent_Team_Health or Opponent_Team_Health_Gain or Opponent_Team_SP_Gain or Opponent_Team_SP_Points => SkillTarget.RivalTeam,
-        Opponent_Damage or Opponent_Health or Opponent_Health_Gain or Opponent_SP_Gain or Opponent_SP_Points
-            or Opponent_Take_Hit_Damage or Opponent_Take_SP_Damage => SkillTarget.Rival,
-        _ => SkillTarget.Owner,
-    };
-
-    internal bool IsInPoints => attribute is Player_SP_Points or Opponent_SP_Points or Player_Team_SP_Points or Opponent_Team_SP_Points;
+    internal bool IsInPoints => attribute == PassiveSkills.Attribute.SP_Points;
 
     /// <summary>
     /// Fills the table's numbers into a text about it, for <see cref="Texts.Say"/>. {0} is how much it changes, in per cent or special points,
@@ -81,15 +72,6 @@ public sealed class SkillInfo
         string robots = robotList.Count == 0 ? "all" : string.Concat(robotList.Select(robot => robot + ","));
         return string.Format(CultureInfo.InvariantCulture,
             "skill {0} appliedOn {1} atribute {2} trigger {3} triggerPerc {4} percentage {5} calculateBasedOn {6} Period {7} Value {8} robotList {9}",
-            skill, appliedOn, attribute, trigger, triggerPercentage, percentage, IsInPoints ? "Min" : "Current", period, value, robots);
+            skill, appliedOn, $"{Target}_{attribute}", trigger, triggerPercentage, percentage, IsInPoints ? "Min" : "Current", period, value, robots);
     }
-}
-
-/// <summary>Whom a skill changes, seen from its owner.</summary>
-enum SkillTarget
-{
-    Owner,
-    Team,
-    Rival,
-    RivalTeam,
 }

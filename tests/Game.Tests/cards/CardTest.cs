@@ -23,7 +23,8 @@ public abstract class CardTest : MenuTest
             appliedOn = PassiveSkills.AppliedOn.Player_Team,
             trigger = PassiveSkills.AttributeTrigger.Always,
             period = PassiveSkills.Period.Permanent,
-            attribute = PassiveSkills.Attribute.Player_Team_Damage,
+            Target = PassiveSkills.SkillTarget.Player_Team,
+            attribute = PassiveSkills.Attribute.Damage,
             percentage = PowerOfSynergy,
         };
     }

@@ -156,7 +156,8 @@ public sealed class MindTests : FightTest
         Teams.Skills.All.Add(new(new()
         {
             trigger = PassiveSkills.AttributeTrigger.Player_HP,
-            attribute = PassiveSkills.Attribute.Opponent_Take_Hit_Damage,
+            Target = PassiveSkills.SkillTarget.Opponent,
+            attribute = PassiveSkills.Attribute.Take_Hit_Damage,
             percentage = skill - 1,
         }, Teams.Opponents.InRing));
         Rival.SetState(eCharacterState.LP1Reaction, 0);

@@ -17,8 +17,8 @@ public abstract class SkillTest : FightTest
     }
 
     /// <summary>A row of the table of skills: what sets it off, whom and what it changes, by how much and for how long.</summary>
-    protected static SkillInfo When(AttributeTrigger trigger, Attribute attribute, float percentage, Period period = Period.Permanent, float value = 0) =>
-        new() { trigger = trigger, attribute = attribute, percentage = percentage, period = period, value = value };
+    protected static SkillInfo When(AttributeTrigger trigger, SkillTarget whom, Attribute attribute, float percentage, Period period = Period.Permanent, float value = 0) =>
+        new() { trigger = trigger, Target = whom, attribute = attribute, percentage = percentage, period = period, value = value };
 
     protected static PassiveSkill Give(RobotData owner, SkillInfo info)
     {

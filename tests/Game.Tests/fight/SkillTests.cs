@@ -12,7 +12,7 @@ public sealed class SkillTests : SkillTest
     [InlineData(AttributeTrigger.Player_LP_HP_Combo, eCharacterState.LP4, false)]
     [InlineData(AttributeTrigger.Opponent_LP, eCharacterState.LP1, true)]
     public void A_landed_blow_sets_off_the_skill_that_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals) =>
-        CheckBlow(When(trigger, Attribute.Player_SP_Points, 50), blow, isRivals, firstIsEnough: trigger == AttributeTrigger.Player_HP);
+        CheckBlow(When(trigger, SkillTarget.Player, Attribute.SP_Points, 50), blow, isRivals, firstIsEnough: trigger == AttributeTrigger.Player_HP);
 
     [Fact]
     public void Each_skill_reacts_only_to_its_own_trigger() => CheckTriggers("""
@@ -28,36 +28,36 @@ public sealed class SkillTests : SkillTest
         Opponent_HP: HP1 HP2 HP3
         Opponent_SP: SP1 SP2 SP3
         Opponent_Tag_Out: GetOut
-        """, trigger => When(Enum.Parse<AttributeTrigger>(trigger), Attribute.Player_SP_Points, 1));
+        """, trigger => When(Enum.Parse<AttributeTrigger>(trigger), SkillTarget.Player, Attribute.SP_Points, 1));
 
     [Theory]
-    [InlineData(Attribute.Player_Damage, 0.5f, "own power 45")]
-    [InlineData(Attribute.Opponent_Damage, -0.5f, "other power 15")]
-    [InlineData(Attribute.Opponent_Damage, -2, "other power 30")]       // below 0 it stays
-    [InlineData(Attribute.Player_Team_Damage, 0.1f, "own power 33, bench power 33")]
-    [InlineData(Attribute.Player_Health, 0.1f, "own health 359")]
-    [InlineData(Attribute.Player_Health, 1, "own health 590")]
-    [InlineData(Attribute.Opponent_Team_Health, -0.1f, "other health 531")]
-    [InlineData(Attribute.Player_SP_Points, 20, "own points 70")]
-    [InlineData(Attribute.Opponent_SP_Points, -20, "other points 30")]
-    [InlineData(Attribute.Player_SP_Gain, 2, "own gain 3")]
-    [InlineData(Attribute.Player_Health_Gain, 0.5f, "own healing 6")]
-    [InlineData(Attribute.Player_Team_Health_Gain, 1, "own healing 8, bench healing 8")]
-    public void An_effect_reaches_those_it_is_meant_for(Attribute attribute, float by, string expected) =>
-        CheckEffect(When(AttributeTrigger.Player_HP, attribute, by), expected);
+    [InlineData(SkillTarget.Player, Attribute.Damage, 0.5f, "own power 45")]
+    [InlineData(SkillTarget.Opponent, Attribute.Damage, -0.5f, "other power 15")]
+    [InlineData(SkillTarget.Opponent, Attribute.Damage, -2, "other power 30")]       // below 0 it stays
+    [InlineData(SkillTarget.Player_Team, Attribute.Damage, 0.1f, "own power 33, bench power 33")]
+    [InlineData(SkillTarget.Player, Attribute.Health, 0.1f, "own health 359")]
+    [InlineData(SkillTarget.Player, Attribute.Health, 1, "own health 590")]
+    [InlineData(SkillTarget.Opponent_Team, Attribute.Health, -0.1f, "other health 531")]
+    [InlineData(SkillTarget.Player, Attribute.SP_Points, 20, "own points 70")]
+    [InlineData(SkillTarget.Opponent, Attribute.SP_Points, -20, "other points 30")]
+    [InlineData(SkillTarget.Player, Attribute.SP_Gain, 2, "own gain 3")]
+    [InlineData(SkillTarget.Player, Attribute.Health_Gain, 0.5f, "own healing 6")]
+    [InlineData(SkillTarget.Player_Team, Attribute.Health_Gain, 1, "own healing 8, bench healing 8")]
+    public void An_effect_reaches_those_it_is_meant_for(SkillTarget whom, Attribute attribute, float by, string expected) =>
+        CheckEffect(When(AttributeTrigger.Player_HP, whom, attribute, by), expected);
 
     [Theory]
     [InlineData(Period.Permanent, 2)]
     [InlineData(Period.Once, 1)]
     [InlineData(Period.Time_Interval, 2)]
-    public void A_period_says_how_often_a_skill_works(Period period, int times) => CheckPeriod(When(AttributeTrigger.Player_SP, Attribute.Player_Damage, 0.1f, period, value: 2), times);
+    public void A_period_says_how_often_a_skill_works(Period period, int times) => CheckPeriod(When(AttributeTrigger.Player_SP, SkillTarget.Player, Attribute.Damage, 0.1f, period, value: 2), times);
 
     /// <summary>Each time by a share of what it had in the beginning, or a long fight would make giants.</summary>
     [Fact]
     public void What_a_skill_gives_again_and_again_adds_up()
     {
         Begin();
-        Give(Own, When(AttributeTrigger.Player_HP, Attribute.Player_Damage, 0.5f));
+        Give(Own, When(AttributeTrigger.Player_HP, SkillTarget.Player, Attribute.Damage, 0.5f));
         for (int times = 1; times <= 3; times++)
         {
             Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
@@ -69,7 +69,7 @@ public sealed class SkillTests : SkillTest
     public void A_synergy_that_fires_once_fires_once_for_the_whole_team()
     {
         Begin("bubbles kawaii");
-        SkillInfo row = When(AttributeTrigger.Player_Health_Percentage, Attribute.Player_Health, 0.1f, Period.Once);
+        SkillInfo row = When(AttributeTrigger.Player_Health_Percentage, SkillTarget.Player, Attribute.Health, 0.1f, Period.Once);
         (row.skill, row.appliedOn, row.triggerPercentage) = (ePassiveSkills.PassiveSkill_1, AppliedOn.Player_Team, 0.5f);
         PassiveSkill first = Give(Own, row), second = Give(Teams.Players.Robots[1], row);
         Own.m_acRobot.m_objHealthSystem.CurrentHealth = 200;
@@ -82,7 +82,7 @@ public sealed class SkillTests : SkillTest
     {
         Begin("bubbles kawaii");
         RobotData gone = Own;
-        Give(Other, When(AttributeTrigger.Player_HP, Attribute.Opponent_Damage, -0.5f));
+        Give(Other, When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Damage, -0.5f));
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
         Teams.Skills.Tell(new(FightMoment.Deed, Rival, eCharacterState.HP1));
@@ -94,7 +94,7 @@ public sealed class SkillTests : SkillTest
     {
         Begin("bubbles kawaii", "bubbles kawaii");
         RobotData gone = Other;
-        Give(Teams.Players.Robots[1], When(AttributeTrigger.Player_HP, Attribute.Opponent_Damage, -0.5f));
+        Give(Teams.Players.Robots[1], When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Damage, -0.5f));
         foreach (RobotType side in (RobotType[])[RobotType.OPPONENT, RobotType.PLAYER])
         {
             Teams.SwapRobot(side, 1, eCharacterState.GetOut);
@@ -111,7 +111,7 @@ public sealed class SkillTests : SkillTest
     {
         AchievementsController.Init();
         Begin();
-        SkillInfo row = When(AttributeTrigger.Player_HP, Attribute.Player_SP_Points, 2);
+        SkillInfo row = When(AttributeTrigger.Player_HP, SkillTarget.Player, Attribute.SP_Points, 2);
         row.skill = skill;
         Give(Own, row);
         for (int times = 1; times <= 2; times++)
@@ -125,7 +125,7 @@ public sealed class SkillTests : SkillTest
     public void A_knock_out_sets_off_the_skill_of_the_robot_that_is_in_the_ring()
     {
         Begin("bubbles kawaii", "bubbles kawaii");
-        SkillInfo row = When(AttributeTrigger.Opponent_Knockdown, Attribute.Player_Damage, 0.5f);
+        SkillInfo row = When(AttributeTrigger.Opponent_Knockdown, SkillTarget.Player, Attribute.Damage, 0.5f);
         (RobotData inRing, RobotData waiting) = (Own, Teams.Players.Robots[1]);
         Give(inRing, row);
         Give(waiting, row);
@@ -139,7 +139,7 @@ public sealed class SkillTests : SkillTest
     public void A_robot_that_is_brought_back_fights_on_and_keeps_its_skills()
     {
         Begin();
-        PassiveSkill skill = Give(Other, When(AttributeTrigger.Player_Knockdown, Attribute.Player_Revive, 0.5f, Period.Once));
+        PassiveSkill skill = Give(Other, When(AttributeTrigger.Player_Knockdown, SkillTarget.Player, Attribute.Revive, 0.5f, Period.Once));
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state == eCharacterState.GetUpBack);
@@ -162,8 +162,8 @@ public sealed class SkillTests : SkillTest
         float secondTime = special == eCharacterState.SP3 ? GameCalculation.Instance.Number("third_special_again") : 1;      // the team knows it by then
         Begin();
         float plain = Perform(special);
-        Give(Own, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, 7));
-        PassiveSkill shield = Give(Other, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, -0.5f));
+        Give(Own, When(AttributeTrigger.Player_SP, SkillTarget.Player, Attribute.SP_Points, 7));
+        PassiveSkill shield = Give(Other, When(AttributeTrigger.Opponent_SP, SkillTarget.Player, Attribute.Take_SP_Damage, -0.5f));
         float points = Player.specialMeter.max_spp - 100 * (1 + (special - eCharacterState.SP1) / 2);
         Assert.Equal(plain / 2 * secondTime, Perform(special), 0.01f);
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.AwaitsDamage));
@@ -183,13 +183,13 @@ public sealed class SkillTests : SkillTest
 
     /// <summary>A tougher skin, a harder fist: for the side that has the skill, and for the kind of blow that it names.</summary>
     [Theory]
-    [InlineData(AttributeTrigger.Player_HP, Attribute.Opponent_Take_Hit_Damage, false, 0.4f)]
-    [InlineData(AttributeTrigger.Opponent_HP, Attribute.Player_Take_Hit_Damage, true, -0.4f)]
-    public void A_skill_changes_what_heavy_blows_do(AttributeTrigger trigger, Attribute attribute, bool isRivals, float share)
+    [InlineData(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Take_Hit_Damage, false, 0.4f)]
+    [InlineData(AttributeTrigger.Opponent_HP, SkillTarget.Player, Attribute.Take_Hit_Damage, true, -0.4f)]
+    public void A_skill_changes_what_heavy_blows_do(AttributeTrigger trigger, SkillTarget whom, Attribute attribute, bool isRivals, float share)
     {
         Begin();
         (float light, float heavy) = (Strike(eCharacterState.LP1), Strike(eCharacterState.HP1));
-        Give(isRivals ? Other : Own, When(trigger, attribute, share));
+        Give(isRivals ? Other : Own, When(trigger, whom, attribute, share));
         for (int times = 0; times < 2; times++)
         {
             Assert.Equal(light, Strike(eCharacterState.LP1), 2);
@@ -202,7 +202,7 @@ public sealed class SkillTests : SkillTest
     public void A_foreseen_blow_does_what_it_will_do_also_when_a_skill_is_used_up()
     {
         Begin();
-        Give(Own, When(AttributeTrigger.Player_HP, Attribute.Opponent_Take_Hit_Damage, 0.4f, Period.Once));
+        Give(Own, When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Take_Hit_Damage, 0.4f, Period.Once));
         for (int times = 0; times < 2; times++)
             Assert.Equal(Hit.Foresee(Rival, eCharacterState.HP1), Strike(eCharacterState.HP1), 2);
     }
@@ -222,8 +222,8 @@ public sealed class SkillTests : SkillTest
         bool isSpecial = move.IsSpecial();
         float usual = isSpecial ? Perform(move) : Strike(move);
         Give(Other, isSpecial
-            ? When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, share)
-            : When(AttributeTrigger.Opponent_HP, Attribute.Player_Take_Hit_Damage, share));
+            ? When(AttributeTrigger.Opponent_SP, SkillTarget.Player, Attribute.Take_SP_Damage, share)
+            : When(AttributeTrigger.Opponent_HP, SkillTarget.Player, Attribute.Take_Hit_Damage, share));
         Rival.m_objHealthSystem.CurrentHealth = health * usual;
         Player.specialMeter.FillToMax();
         Player.Node.World = Rival.Node.World - System.Numerics.Vector3.UnitX * 1.62f;
@@ -242,7 +242,7 @@ public sealed class SkillTests : SkillTest
         Begin();
         Order.StandStill();
         (float first, float second) = (Perform(eCharacterState.SP1), Perform(eCharacterState.SP2));
-        Give(Own, When(AttributeTrigger.Player_SP_1, Attribute.Opponent_Take_SP_Damage, 0.2f));
+        Give(Own, When(AttributeTrigger.Player_SP_1, SkillTarget.Opponent, Attribute.Take_SP_Damage, 0.2f));
         Assert.Equal(first * 1.2f, Perform(eCharacterState.SP1), 2);
         Assert.Equal(second, Perform(eCharacterState.SP2), 2);
     }

@@ -124,10 +124,10 @@ static class SmallTables
         """);
 
     const string Skills = """
-        id,when,below,changes,by,lasts,seconds,robots
-        PassiveSkill_1,Always,,Player_Team_Damage,0.1,Permanent,0,kawaii:hazmat:ghostface
-        PassiveSkill_2,Player_Health_Percentage,0.3,Player_Health,0.05,Once,0,ronin
-        PassiveSkill_5,Always,,Player_Damage,0.1,Permanent,0,hazmat:ronin
+        id,when,below,whom,changes,by,lasts,seconds,robots
+        PassiveSkill_1,Always,,Player_Team,Damage,0.1,Permanent,0,kawaii:hazmat:ghostface
+        PassiveSkill_2,Player_Health_Percentage,0.3,Player,Health,0.05,Once,0,ronin
+        PassiveSkill_5,Always,,Player,Damage,0.1,Permanent,0,hazmat:ronin
         """;
 
     const string SupportCards = """

@@ -17,8 +17,8 @@ static class SkillFiles
     {
         var appliedOn = IsSynergy(row) ? PassiveSkills.AppliedOn.Player_Team : PassiveSkills.AppliedOn.Player;
         string trigger = row["below"] == "" ? row["when"] : $"{row["when"]}${row["below"]}";
-        string basis = row["changes"].EndsWith("_SP_Points", StringComparison.Ordinal) ? "Min" : "Current";
-        return string.Join(',', row["id"], appliedOn, trigger, row["changes"], row["by"], basis, row["lasts"], row["seconds"], row["robots"]);
+        string basis = row["changes"] == "SP_Points" ? "Min" : "Current";
+        return string.Join(',', row["id"], appliedOn, trigger, $"{row["whom"]}_{row["changes"]}", row["by"], basis, row["lasts"], row["seconds"], row["robots"]);
     }
 
     /// <summary>A team has it that has all its robots.</summary>

@@ -136,23 +136,25 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
 
     internal List<RobotData> Targets => skill.Target switch
     {
-        SkillTarget.Team => Player.Team.Robots,
-        SkillTarget.RivalTeam => Player.Team.Rivals.Robots,
-        SkillTarget.Rival => [Opponent],
+        SkillTarget.Player_Team => Player.Team.Robots,
+        SkillTarget.Opponent_Team => Player.Team.Rivals.Robots,
+        SkillTarget.Opponent => [Opponent],
         _ => [Player],
     };
 
-    bool HelpsOwnSide => skill.Target is SkillTarget.Owner or SkillTarget.Team;
+    bool Changes(AnimationController robot) => Targets.Exists(target => target.m_acRobot == robot);
+
+    bool HelpsOwnSide => skill.Target is SkillTarget.Player or SkillTarget.Player_Team;
 
     internal void Work()
     {
-        if (skill.attribute is Player_Take_SP_Damage or Opponent_Take_SP_Damage)
+        if (skill.attribute == Take_SP_Damage)
         {
             AwaitsDamage = true;
             return;
         }
         foreach (RobotData robot in Targets)
-            if (robot.IsAlive || skill.attribute == Player_Revive)
+            if (robot.IsAlive || skill.attribute == Revive)
                 Change(robot);
         SkillsInFight.Worked.Send(this, skill.skill);
     }
@@ -164,23 +166,23 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         switch (skill.attribute)
         {
-            case Player_Damage or Opponent_Damage or Player_Team_Damage or Opponent_Team_Damage:
+            case PassiveSkills.Attribute.Damage:
                 health.m_objAPS.Power += by * Whole(robot).Power;
                 break;
-            case Player_Health or Opponent_Health or Player_Team_Health or Opponent_Team_Health:
+            case Health:
                 health.CurrentHealth += by * Whole(robot).Armor;
                 break;
-            case Player_Revive:
+            case Revive:
                 health.CurrentHealth = by * Whole(robot).Armor;
                 health.AnimateDamageValueOnRobot(new Damage(by * Whole(robot).Armor, eDamageType.passive_time_based_increase));
                 break;
-            case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain:
+            case Health_Gain:
                 robot.unit_health += by * RobotData.UsualRepair;
                 break;
-            case Player_SP_Points or Opponent_SP_Points or Player_Team_SP_Points or Opponent_Team_SP_Points:
+            case SP_Points:
                 robot.m_acRobot.specialMeter.SpecialPowerPoints += by;
                 break;
-            case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
+            case SP_Gain:
                 robot.unit_spp += by * RobotData.UsualCharge;
                 break;
         }
@@ -192,15 +194,10 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
 
     // the damage of blows and specials: SkillsInFight adds up what skills change
 
-    internal bool ChangesBlows => skill.attribute is Player_Take_Hit_Damage or Opponent_Take_Hit_Damage;
+    internal bool ChangesBlows => skill.attribute == Take_Hit_Damage;
 
     /// <summary>Whether it changes what blows do to this robot.</summary>
-    internal bool ChangesBlowsTo(AnimationController hurt) => skill.attribute switch
-    {
-        Player_Take_Hit_Damage => Player.m_acRobot == hurt,
-        Opponent_Take_Hit_Damage => Opponent.m_acRobot == hurt,
-        _ => false,
-    };
+    internal bool ChangesBlowsTo(AnimationController hurt) => ChangesBlows && Changes(hurt);
 
     /// <summary>Whether it will change the damage of the special that has just landed.</summary>
     internal bool AwaitsDamage { get; set; }
@@ -208,7 +205,7 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
     /// <summary>A special hurts a robot; true if this skill changes that.</summary>
     internal bool ChangesSpecial(AnimationController hurt)
     {
-        if (!AwaitsDamage || !IsInRing || !CanWork || Targets[0].m_acRobot != hurt)
+        if (!AwaitsDamage || !IsInRing || !CanWork || !Changes(hurt))
             return false;
 
         AwaitsDamage = false;

@@ -93,8 +93,8 @@ public sealed class HealthAndMeterTests : FightTest
     [Fact]
     public void Synergies_of_both_teams_are_in_the_strength_of_each_robot()
     {
-        SkillInfo powerful = Synergy(PassiveSkills.Attribute.Player_Team_Damage), healthy = Synergy(PassiveSkills.Attribute.Player_Team_Health),
-            weakening = Synergy(PassiveSkills.Attribute.Opponent_Team_Damage), wounding = Synergy(PassiveSkills.Attribute.Opponent_Team_Health);
+        SkillInfo powerful = Synergy(PassiveSkills.SkillTarget.Player_Team, PassiveSkills.Attribute.Damage), healthy = Synergy(PassiveSkills.SkillTarget.Player_Team, PassiveSkills.Attribute.Health),
+            weakening = Synergy(PassiveSkills.SkillTarget.Opponent_Team, PassiveSkills.Attribute.Damage), wounding = Synergy(PassiveSkills.SkillTarget.Opponent_Team, PassiveSkills.Attribute.Health);
         Fight(Team(powerful), Team(weakening));
         Check(Teams.Players, health: 1, power: (1 + powerful.percentage) * (1 + weakening.percentage));
         Check(Teams.Opponents, health: 1, power: 1);
@@ -107,7 +107,8 @@ public sealed class HealthAndMeterTests : FightTest
         Check(Teams.Players, health: 1, power: 1);
         Check(Teams.Opponents, health: (1 + wounding.percentage) * (1 + healthy.percentage), power: 1);
 
-        static SkillInfo Synergy(PassiveSkills.Attribute attribute) => PassiveSkills.Instance.skills.First(info => info.IsInStrength && info.attribute == attribute);
+        static SkillInfo Synergy(PassiveSkills.SkillTarget whom, PassiveSkills.Attribute what) =>
+            PassiveSkills.Instance.skills.First(info => info.IsInStrength && info.Target == whom && info.attribute == what);
 
         static string Team(SkillInfo synergy) => string.Join(' ', synergy.robotList);
 
