@@ -98,8 +98,8 @@ sealed class TableSchema(DesignTables tables)
         ["scoreboards"] = [(NotEmpty, "board")],
         ["skills"] =
         [
-            (NameOf<ePassiveSkills>, "id"), (NameOf<PassiveSkills.AttributeTrigger>, "when"), (NameOf<PassiveSkills.Attribute>, "changes"),
-            (NameOf<PassiveSkills.Period>, "lasts"),
+            (NameOf<ePassiveSkills>, "id"), (NameOf<PassiveSkills.AttributeTrigger>, "when"),
+            (NameOf<PassiveSkills.SkillTarget>, "whom"), (NameOf<PassiveSkills.Attribute>, "changes"), (NameOf<PassiveSkills.Period>, "lasts"),
             (Number, "by seconds"), (Optional(Number), "below"), (Robots, "robots"),
         ],
         ["special_unlocks"] = [(WholeNumber, "special level gold digi"), (Grade, "grade")],

@@ -32,6 +32,11 @@ public sealed class CustomTreeStructure
                 row.Wrong("path", path, "continues no row above it");
                 continue;
             }
+            if (before.Next(code) is { } other)
+            {
+                row.Wrong("swipe", row["swipe"], $"is taken: there it means {other.ActionType}");
+                continue;
+            }
             CustomTreeStructure blow = new() { m_parent = before, SwipeDirection = code, ActionType = move, m_upperTimeRange = seconds };
             before.m_childrenList.Add(blow);
             blows[path] = blow;
