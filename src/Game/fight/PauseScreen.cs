@@ -45,7 +45,7 @@ public sealed class PauseScreen : BaseScreen
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         Fight.Pause();
-        if (Fight.FirstFight != null)
+        if (!Fight.Terms.MentionsTasks)
             Hide("2_Quest");
         if (!Fight.Terms.CanBeLeft)
             Hide("5_Quit");

@@ -201,8 +201,7 @@ public sealed class RingView : FightView
 
     // a word and a sound for blows whose result is not obvious
 
-    /// <summary>In the first fight, only the lessons have words.</summary>
-    bool HasWords => _fight.FirstFight == null;
+    bool HasWords => _fight.Terms.HasComments;
 
     public override void Judge(AnimationController attacker, BlowOutcome outcome)
     {

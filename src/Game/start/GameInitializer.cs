@@ -56,7 +56,7 @@ public sealed class GameInitializer : Component
             return;
 
         string? page = MainMenuContoller.Instance?.CurrentScreenName;
-        bool isTold = TagTeamController.Instance_TagteamController is { } fight ? !fight.Chosen.IsFirst : page is not (null or MenuScreenNames.TIER_SELECTION_SCREEN);
+        bool isTold = TagTeamController.Instance_TagteamController is { } fight ? fight.Terms.MentionsTasks : page is not (null or MenuScreenNames.TIER_SELECTION_SCREEN);
         if (isTold)
             DropDownNotification.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
     }

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// The terms of a fight: what its special rules do in the ring, and how the tutorial's two fights and exhibitions differ from all others.
-/// The ring applies them to every fight, and in most they change nothing. What else is different in the first fight is in FirstFight.cs.
+/// The ring applies them to every fight, and in most they change nothing.
 /// </summary>
 public sealed class FightTerms(ChosenFight fight)
 {
@@ -10,8 +10,12 @@ public sealed class FightTerms(ChosenFight fight)
 
     const float PlayersMeterInLesson = 7, RivalsMeterInLesson = 0.03f;
 
+    // the first rival has to last until the player has learned all specials
+    const float MostDamageInFirst = 5, SpecialStrengthInFirst = 0.65f, LeastHealthInFirst = 0.4f;
+
     bool IsExhibition => fight.Mode == eGameModes.EXHIBITION;
     bool IsLesson => fight.IsLesson;
+    bool IsFirst => fight.IsFirst;
 
 
     // what it allows
@@ -19,12 +23,22 @@ public sealed class FightTerms(ChosenFight fight)
     public bool HasBuffs => !IsExhibition && !IsLesson;
     public bool CountsForTasks => !IsExhibition;
     public bool CanBeLeft => !IsLesson;
+    internal bool HasSkills => !IsFirst;
+
+    /// <summary>All robots have three specials, whatever their level.</summary>
+    internal bool HasAllSpecials => IsFirst;
 
     /// <summary>The player's robots lose no health.</summary>
     public bool SparesPlayer => IsLesson;
 
     /// <summary>The display says what to do in a special's quick-time event.</summary>
     public bool ExplainsSpecials => IsLesson;
+
+    /// <summary>The display comments on blows, and shows when a rival can be hit. In the first fight, only the lessons have words.</summary>
+    public bool HasComments => !IsFirst;
+
+    /// <summary>The display mentions the tasks of the works. New players do not know them yet.</summary>
+    public bool MentionsTasks => !IsFirst;
 
     /// <summary>The player does not learn who the rivals are before they stand in the ring.</summary>
     public bool HidesRivals => Has(eGameModifiers.OPPONENT_TEAM_HIDDEN);
@@ -55,6 +69,15 @@ public sealed class FightTerms(ChosenFight fight)
 
     /// <summary>How strong the blows of one side are; 1: as usual.</summary>
     internal float BlowStrength(bool isPlayers) => Number(isPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE) ?? 1;
+
+    /// <summary>No blow hurts more than this.</summary>
+    internal float MostDamage => IsFirst ? MostDamageInFirst : float.PositiveInfinity;
+
+    /// <summary>How strong specials are; 1: as usual.</summary>
+    internal float SpecialStrength => IsFirst ? SpecialStrengthInFirst : 1;
+
+    /// <summary>The share of its health that a rival keeps until it is hit by a third special.</summary>
+    internal float RivalsLeastHealth => IsFirst ? LeastHealthInFirst : 0;
 
     /// <summary>How much stronger a team's blows become with each of its robots that is beaten.</summary>
     internal float StrengthPerBeaten => Number(eGameModifiers.FALLEN_STRENGTHEN_TEAM) ?? 1;
@@ -93,13 +116,25 @@ public sealed class FightTerms(ChosenFight fight)
         return 1;
     }
 
+    /// <summary>How fast they fill on the bench; 1: as usual.</summary>
+    internal float BenchCharging => IsFirst ? 0 : 1;
+
+
+    // quick-time events
+
+    /// <summary>The one that all combos ask for; null: that of their clip.</summary>
+    internal string? OnlyArrow => IsFirst ? "QTERight" : null;
+
+    /// <summary>A swipe in the wrong direction does not end them.</summary>
+    internal bool ForgivesWrongSwipes => IsFirst;
+
 
     /// <summary>The rivals' AI settings: a row of minds.csv. A special rule can name those of another works.</summary>
     public string Mind
     {
         get
         {
-            if (fight.IsFirst)
+            if (IsFirst)
                 return MindOfFirst;
             eTiers works = Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } named ? (eTiers)named : fight.Difficulty;
             return $"{works}";

@@ -4,18 +4,11 @@ using static Clankdown.Rules.Lesson;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Whatever is different in the very first fight, the tutorial: one lesson follows another, and only the move that it asks for works. <see cref="RingLesson"/> lists them.
-/// All other fights have no such object. That the player cannot lose holds for the second fight, too, so it is in FightTerms.cs.
+/// The lessons of the very first fight, the tutorial: one follows another, and only the move that it asks for works. <see cref="RingLesson"/> lists them.
+/// All other fights have no such object. The rules of this fight are in FightTerms.cs, like those of all others.
 /// </summary>
 public sealed class FirstFight(TagTeamController fight)
 {
-    internal const string Arrow = "QTERight";   // all combos ask for this one
-
-    // the rival has to last until the last lesson, whose special beats it
-    const float Power = 0.65f;                  // a share of the usual one, for specials
-    const float LeastHealth = 0.4f;             // a share, too
-    internal const float MostDamage = 5;        // of a blow
-
     // a beginner has to look for the key
     const float Patience = 3;                   // so many times as long as usual does a quick-time event wait
     const float ComboSeconds = 2;               // so long after the beginning of a blow may the next one of a practised combo follow
@@ -59,24 +52,8 @@ public sealed class FirstFight(TagTeamController fight)
         Course.Now.Show();
     }
 
-    /// <summary>Both teams are complete. Nobody has skills, everybody has all specials, and meters do not fill on the bench.</summary>
-    internal void Prepare()
-    {
-        fight.Skills.All.Clear();
-        foreach (RobotData robot in fight.Players.Robots.Concat(fight.Opponents.Robots))
-        {
-            AnimationController body = robot.m_acRobot;
-            body.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
-            body.m_objHealthSystem.SetInitialPower(Power * body.Power);
-            robot.unit_spp = 0;
-        }
-    }
-
     internal void Step()
     {
-        RobotHealthSystem rival = fight.Opponents.Fighter.m_objHealthSystem;
-        if (Lesson is { Id: not ThirdSpecial })
-            rival.CurrentHealth = Math.Max(rival.CurrentHealth, LeastHealth * rival.MaxHealth);
         if (HasFilledMeter && !Robot.state.IsSpecial())
             Lesson?.Pass();
         if (_isInCombo && Robot.state == Stance && fight.Input.Last == fight.Input.Tree)

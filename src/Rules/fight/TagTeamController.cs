@@ -34,7 +34,6 @@ public sealed partial class TagTeamController
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
             robot.m_goParent.On = false;
 
-        FirstFight?.Prepare();
         Input.Close();
     }
 

@@ -28,7 +28,7 @@ sealed class TeamMaker(TagTeamController fight)
     {
         AnimationController controller = robot.m_acRobot;
         controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo);
-        controller.specialMeter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
+        controller.specialMeter.SetMaxSpp(fight.Terms.HasAllSpecials ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         controller.AnimationInfoLoader();
         fight.View.Prepare(robot);
         controller.Tag_Setup();
@@ -61,6 +61,9 @@ sealed class TeamMaker(TagTeamController fight)
     }
 
     /// <summary>Gives a robot skills, or its team's synergies, except for those that its strength already includes.</summary>
-    void AddSkills(List<SkillInfo> skills, RobotData owner) =>
-        fight.Skills.All.AddRange(skills.Where(info => !info.IsInStrength).Select(info => new PassiveSkill(info, owner)));
+    void AddSkills(List<SkillInfo> skills, RobotData owner)
+    {
+        if (fight.Terms.HasSkills)
+            fight.Skills.All.AddRange(skills.Where(info => !info.IsInStrength).Select(info => new PassiveSkill(info, owner)));
+    }
 }

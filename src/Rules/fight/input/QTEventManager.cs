@@ -78,7 +78,7 @@ public sealed class QTEventManager : Component
         {
             Fill(asked);
         }
-        else if (code == SwipeDirection.Tap || Fight.FirstFight != null)
+        else if (code == SwipeDirection.Tap || Fight.Terms.ForgivesWrongSwipes)
         {
             Fight.View.AskAgain();
         }

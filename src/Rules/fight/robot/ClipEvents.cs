@@ -56,7 +56,7 @@ public sealed class ClipEvents : Component
     internal void AskForArrow(string key, float seconds, float speed)
     {
         TagTeamController fight = Robot.Fight;
-        fight.QuickTime.Begin(Robot, fight.FirstFight == null ? key : FirstFight.Arrow, seconds, speed,
+        fight.QuickTime.Begin(Robot, fight.Terms.OnlyArrow ?? key, seconds, speed,
             onEnd: () => fight.Reporter.Count(fight.QuickTime.IsFull ? Tally.ArrowsFollowed : Tally.ArrowsMissed));
     }
 

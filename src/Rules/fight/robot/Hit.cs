@@ -12,7 +12,7 @@ static class Hit
         if (!isGuarded)         // special rules do not change what a guard lets through
             damage = damage * terms.BlowStrength(attacker.IsPlayers) * MathF.Pow(terms.StrengthPerBeaten, attacker.Team.CountBeaten());
         damage = WithSkillsAndBuff(hurt, damage, skills, eDamageType.lp_hp);
-        return hurt.Fight.Chosen.IsFirst ? Math.Min(damage, FirstFight.MostDamage) : damage;
+        return Math.Min(damage, terms.MostDamage);
     }
 
     /// <summary>The damage of a blow that the rival has yet to strike.</summary>

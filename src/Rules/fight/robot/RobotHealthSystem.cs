@@ -19,7 +19,7 @@ public sealed class RobotHealthSystem : Component
         get;
         set
         {
-            float health = IsSpared ? MaxHealth : Math.Clamp(value, 0, MaxHealth);
+            float health = IsSpared ? MaxHealth : Math.Clamp(value, LeastHealth, MaxHealth);
             field = health < DeadBelow ? 0 : health;
         }
     }
@@ -32,6 +32,8 @@ public sealed class RobotHealthSystem : Component
     internal AnimationController Robot => field ??= Node.Own<AnimationController>();
 
     bool IsSpared => Robot.Fight.Terms.SparesPlayer && IsPlayers;
+
+    float LeastHealth => IsPlayers || Robot.state == eCharacterState.SP3Reaction ? 0 : Robot.Fight.Terms.RivalsLeastHealth * MaxHealth;
 
     bool IsPlayers => Robot.IsPlayers;
 

@@ -75,7 +75,7 @@ sealed class Special(AnimationController robot)
     internal float[] DamageOf(eCharacterState special)
     {
         int index = special.SpecialIndex();
-        return GameCalculation.Instance.GetSP_MinMaxDamage(robot.Power, (eSpecialPowerType)index, robot.Card.m_objSpecialPower.GetDamageLevel(index));
+        return GameCalculation.Instance.GetSP_MinMaxDamage(robot.Power * robot.Fight.Terms.SpecialStrength, (eSpecialPowerType)index, robot.Card.m_objSpecialPower.GetDamageLevel(index));
     }
 
     void Announce(eCharacterState special)

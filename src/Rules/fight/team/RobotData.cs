@@ -54,7 +54,7 @@ public sealed class RobotData
 
     bool IsOpponent => type == RobotType.OPPONENT;
 
-    public void ResetSPPRegenUnit() => unit_spp = UsualCharge;
+    public void ResetSPPRegenUnit() => unit_spp = UsualCharge * m_acRobot.Fight.Terms.BenchCharging;
 
     public void ResetHealthRegenUnit() => unit_health = UsualRepair * m_acRobot.Fight.Terms.BenchHealing(isPlayers: !IsOpponent);
 }
