@@ -23,6 +23,7 @@ public static class MenuNames
         public ShopScreen obj_ShopScreen => menu.Screen<ShopScreen>();
         public PreFightScreen obj_PreFightScreen => menu.Screen<PreFightScreen>();
         public EditTeamScreen obj_EditTeamScreen => menu.Screen<EditTeamScreen>();
+        public UserDataScreen obj_UserDataScreen => menu.Screen<UserDataScreen>();
         public RechargeRobotScreen obj_RechargeRobotScreen => menu.Screen<RechargeRobotScreen>();
         public SettingScreen obj_SettingScreen => menu.Screen<SettingScreen>();
         public AchievementScreen obj_Achievement => menu.Screen<AchievementScreen>();

@@ -76,7 +76,6 @@ public sealed class AchievementPanel : Component
     {
         Presents.ClaimAchievement((ACHIEVEMENTS)achievementRef.missionId);
         UpdateAchievementData();
-        MainMenuContoller.Instance?.obj_UserDataScreen.UpdateAchievementBadge();
     }
 
     void OnChanged(ACHIEVEMENTS achievement)

@@ -112,7 +112,7 @@ public sealed class LadderScreen : BaseScreen
         }
 
         // No foreman speaks during the tutorial, so the player meets the first one here.
-        if (Encounter.Meet(Works, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is { } film)
+        if (Encounter.Meet(Works, over: [Node, m_MainMenuController.Bar.Node]) is { } film)
         {
             Foreman.Film = film;
             Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)Works}"));

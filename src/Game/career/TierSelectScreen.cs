@@ -70,7 +70,7 @@ public sealed class TierSelectScreen : BaseScreen
     /// <summary>Shows the foreman of a new works while the cards slide in. It speaks when they have arrived.</summary>
     void FilmForeman()
     {
-        if (Encounter.Meet(Career.Reached.Works, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is not { } film)
+        if (Encounter.Meet(Career.Reached.Works, over: [Node, m_MainMenuController.Bar.Node]) is not { } film)
             return;
 
         Foreman.Film = film;

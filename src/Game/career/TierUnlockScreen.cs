@@ -26,7 +26,7 @@ public sealed class TierUnlockScreen : BaseScreen
         Node["Center/lights"].On = false;
         Node.On = true;
         _film = Encounter.Part(tier, LightUp);
-        _film.Hide(m_MainMenuController.obj_UserDataScreen.Node);
+        _film.Hide(m_MainMenuController.Bar.Node);
     }
 
     public override void HideScreen()
@@ -105,7 +105,7 @@ public sealed class TierUnlockScreen : BaseScreen
         ShowBox(false);
         Node["Center/lights"].On = false;
         _film = Ending.Begin(ShowSpeech, PlaySteps, ShowAllNames);
-        _film.Hide(m_MainMenuController.obj_UserDataScreen.Node);
+        _film.Hide(m_MainMenuController.Bar.Node);
         Sounds.Music.Play(Music);
     }
 

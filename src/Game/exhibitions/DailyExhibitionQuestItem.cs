@@ -161,7 +161,7 @@ public sealed class DailyExhibitionQuestItem : Component
 
         bool isOffered = Exhibitions.IsSpecialDiscountAvailable();
         if (Exhibitions.ClaimReward())
-            MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node["DigiCoins"], fought.Reward);
+            MainMenuContoller.Instance!.Screen<UserDataScreen>().Collect(Node["DigiCoins"], fought.Reward);
         if (isOffered && ShopData.Instance.GetItemDataFromItemName($"{fought.player}") is { } robot)
             InAppPurchase.Instance.OfferGuest(robot);
     }

@@ -76,6 +76,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         EmptyGridAndSlots();
         EmptyScrollList();
+        m_MainMenuController.Screen<UserDataScreen>().UpdateStoreBtnCTA(false);
         base.HideScreen();
     }
 
@@ -111,7 +112,6 @@ public sealed class SynergyEditTeam : BaseScreen
         Effect.On = TransparentPanel.On = false;
         foreach (Node guide in (ReadOnlySpan<Node>)[Sentient["sentient"], TransparentPanel["Panel_Sec_Ftue/sentient_centre"]])
             guide.Own<Sprite>().Name = $"ai_portrait_{Career.Playing.Works}";
-        m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(false);
 
         bool hasSynergies = false;
         _isFilling = true;
@@ -131,8 +131,7 @@ public sealed class SynergyEditTeam : BaseScreen
         _before = Strength;
 
         ShowSentientAiMessage(hasSynergies ? "synergy_ftue_03" : "synergy_ftue_02");
-        if (!hasSynergies && IsFirstVisit)
-            m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(true);
+        m_MainMenuController.Screen<UserDataScreen>().UpdateStoreBtnCTA(!hasSynergies && IsFirstVisit);
         After(DescriptionDelay, UpdateSynergyDescription);
     }
 

@@ -43,8 +43,8 @@ public sealed class MainMenuContoller : Component
     /// <summary>The page shown now.</summary>
     public BaseScreen? Page { get; private set; }
 
-    /// <summary>The top bar.</summary>
-    public UserDataScreen obj_UserDataScreen => Screen<UserDataScreen>();
+    /// <summary>The top bar, which most pages have.</summary>
+    public BaseScreen Bar => screens[USER_DATA_SCREEN].Own<BaseScreen>();
 
     /// <summary>A page by its type, for callers that need more than its name.</summary>
     public T Screen<T>() where T : BaseScreen
@@ -69,7 +69,6 @@ public sealed class MainMenuContoller : Component
         GetPreviousScreen = CurrentScreenName;
         if (hideCurrentScreen)
             HideCurrentScreen();
-        obj_UserDataScreen.UpdateStoreBtnCTA(false);
         if (screens.TryGetValue(strScreenName, out Node? screen))
             Show(strScreenName, screen.Own<BaseScreen>(), obj);
         else
@@ -195,9 +194,9 @@ public sealed class MainMenuContoller : Component
             return;                 // the screen has led on to another one
 
         if (screen.Around.HasFlag(MenuParts.Bar))
-            obj_UserDataScreen.ShowScreen();
+            Bar.ShowScreen();
         else
-            obj_UserDataScreen.HideScreen();
+            Bar.HideScreen();
     }
 
     void PlayPageSound() => MenuSounds.Play(ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");

@@ -114,7 +114,7 @@ public sealed class UserDataScreen : BaseScreen
 
     public void UpdateStoreBtnCTA(bool val) => StoreButtonCTA.On = val;
 
-    public void UpdateAchievementBadge() => ShowBadge(AchievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
+    void UpdateAchievementBadge() => ShowBadge(AchievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
     public void UpdateNewsFeedBadge() => ShowBadge(NewsFeedBadgeText, News.Unread);
     public void UpdateInboxFeedBadge() => ShowBadge(InboxBadgeText, Inbox.Parcels.Count);
 
@@ -123,7 +123,8 @@ public sealed class UserDataScreen : BaseScreen
         Hear(Wallet.Earned, OnMoney);
         Hear(Wallet.Spent, OnMoney);
         Hear(Texts.Changed, ShowBalances);
-        Hear(Achievement.Accomplished, OnAchievement);
+        Hear(Achievement.Accomplished, _ => UpdateAchievementBadge());
+        Hear(Achievement.Claimed, (_, _) => UpdateAchievementBadge());
     }
 
     static void ShowBadge(Label number, int count)
@@ -131,8 +132,6 @@ public sealed class UserDataScreen : BaseScreen
         number.Text = $"{count}";
         number.Node.Parent!.On = count > 0;
     }
-
-    void OnAchievement(ACHIEVEMENTS achievement) => UpdateAchievementBadge();
 
     void OnMoney(ePurchaseType currency, eProcessType process, int amount) =>
         ShowChange(currency == ePurchaseType.GOLD_POINTS ? GoldPointDisplay : DigiPointDisplay);

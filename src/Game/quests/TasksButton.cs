@@ -46,7 +46,7 @@ sealed class TasksButton
     /// <summary>Puts the button to the right of the last one in the top bar.</summary>
     void FollowBar()
     {
-        if (MainMenuContoller.Instance?.obj_UserDataScreen.Node["TopLeft"].All<HitBox>().LastOrDefault() is { } last)
+        if (MainMenuContoller.Instance?.Bar.Node["TopLeft"].All<HitBox>().LastOrDefault() is { } last)
             _node.World = _node.World with { X = last.Shown.High.X + BesideBar };
     }
 }

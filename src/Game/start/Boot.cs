@@ -16,7 +16,7 @@ public static class Boot
         QualityLevel.Initialize();
         new SettingData().Apply();
         Texts.Language = $"{LanguageSetting.AtStart}";
-        Statistics.Listen();
+        HeardStatistics.Listen();
         app.Input.Tapped = BaseScreen.Answer;
         app.Load(FirstScene);
     }

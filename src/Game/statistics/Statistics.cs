@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Writes down what players do (analytics): a line for each event, in a file that never leaves this computer (<see cref="Analytics"/>).
-/// Most of it is heard from the game. Where no event tells enough, a page says what has happened:
+/// Most of it is heard from the game (<see cref="HeardStatistics"/>). Where no event tells enough, a page says what has happened:
 /// <code>
 /// Statistics.Note("Tier_Select", "Tier_2");
 /// </code>
@@ -21,21 +21,6 @@ static class Statistics
 
     /// <summary>The page that the player sees.</summary>
     public static string Page => MainMenuContoller.Instance?.CurrentScreenName ?? "";
-
-    /// <summary>Called once, when the game starts.</summary>
-    public static void Listen()
-    {
-        App.Current.Input.Pressing = ButtonStatistics.Note;
-        FightResult.Paid.Listeners += FightStatistics.NoteResult;
-        Checkout.Sold.Listeners += ShopStatistics.NoteSale;
-        Workbench.Promoted.Listeners += ShopStatistics.NotePromotion;
-        FightRewardSystem.Paid.Listeners += GiftStatistics.NoteFightReward;
-        Achievement.Claimed.Listeners += GiftStatistics.NoteMedal;
-        Quest.Changed.Listeners += TaskStatistics.Note;
-        Exhibition.Changed.Listeners += TaskStatistics.Note;
-        Exhibition.Paid.Listeners += TaskStatistics.NotePay;
-        Course.LessonDone.Listeners += TaskStatistics.NoteLesson;
-    }
 
     public static void Note(string name, params ReadOnlySpan<object?> fields) => Write(name, string.Join(';', fields));
 

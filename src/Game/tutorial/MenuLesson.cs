@@ -27,7 +27,7 @@ public sealed record MenuLesson(Lesson Id, Lesson Next, float PointerAfter = 1,
         new(Lesson.FirstReward, Next: Lesson.OpenQuests, Page: FIGHT_REWARD_SCREEN, WaitsForPage: true),
 
         new(Lesson.OpenQuests, Next: Lesson.GoToShop, Fight: 1, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
-        new(Lesson.GoToShop, Next: Lesson.ChooseRobot, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
+        new(Lesson.GoToShop, Next: Lesson.ChooseRobot, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.Screen<UserDataScreen>().FreeCorner()),
         new(Lesson.ChooseRobot, Next: Lesson.BuyRobot, Back: Lesson.GoToShop, Page: SHOP_SCREEN, OnPage: TapAtRecommended, OnPageAfter: 1),
         new(Lesson.BuyRobot, Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot),
 

@@ -11,10 +11,11 @@ public static class Presents
 
         using IDisposable one = Prefs.Together();              // paid and marked as paid at once
         Gift gift = new(claimed.coinType, Amount: claimed.GetPendingReward);
-        if (gift.Give(eProcessType.GRINDED))
-            Achievement.Claimed.Send(claimed, gift);
+        bool isPaid = gift.Give(eProcessType.GRINDED);
         claimed.DropPendingReward();
         claimed.SaveToPrefs();
+        if (isPaid)
+            Achievement.Claimed.Send(claimed, gift);
     }
 
     /// <summary>Gives a robot to players who sign for the first time; false if they got it before.</summary>

@@ -9,7 +9,7 @@ public abstract class MenuTest : PlayerTest
     protected MenuTest()
     {
         Prefs.Set("FTUEActive", 0);
-        Statistics.Listen();
+        HeardStatistics.Listen();
         Open();
     }
 

@@ -33,5 +33,18 @@ public sealed class TopBarTests : MenuTest
         Assert.Equal("$ [ffcc00]1200[-]", Bar.Find<Label>("TopRight/currency/GoldPoint").Text);
     }
 
-    Node Bar => Menu.obj_UserDataScreen.Node;
+    [Fact]
+    public void A_badge_counts_the_medals_whose_reward_waits()
+    {
+        Achievement medal = AchievementsController.achievements[0];
+        (medal.curlevel, medal.pendingReward) = (0, 0);
+        Menu.PushScreen(SETTING_SCREEN);
+        Node badge = Bar["TopLeft/button_achievement/icon/badge"];
+        Assert.Equal((true, "1"), (badge.On, badge.Find<Label>("qty").Text));
+
+        Presents.ClaimAchievement((ACHIEVEMENTS)medal.missionId);
+        Assert.False(badge.On);
+    }
+
+    Node Bar => Menu.Screen<UserDataScreen>().Node;
 }

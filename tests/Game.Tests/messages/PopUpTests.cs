@@ -289,7 +289,7 @@ public sealed class PopUpTests : MenuTest
     public void Shown_balance_leaves_out_the_contents_of_an_unopened_crate()
     {
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(900, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
-        UserDataScreen bar = Menu.obj_UserDataScreen;
+        UserDataScreen bar = Menu.Screen<UserDataScreen>();
         Label purse = bar.Node.Search<Label>("DigiPoint");
         string all = purse.Text;
         StructPackInfo pack = new()

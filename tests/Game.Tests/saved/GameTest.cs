@@ -12,7 +12,7 @@ public abstract class GameTest : EngineTest
             Write(path, text);
         Content.Folder = new ContentFolder(_tables);
         Prefs.Set("FTUEActive", 0);         // the player has learned it all
-        Statistics.Listen();
+        HeardStatistics.Listen();
     }
 
     /// <summary>Replaces a table; whoever has read it already keeps the old one.</summary>
