@@ -13,22 +13,29 @@ static class CareerRows
         row.Count > 1 && row.Enum(0, "modifier", out eGameModifiers modifier) & row.Float(1, "parameter", out float value)
             ? new() { gameModifier = modifier, param = value } : new();
 
-    /// <summary>Thirteen fields from this one on; false if one of them is invalid.</summary>
-    public static bool Rival(TableRow row, int field, out StructOpponenetRobotInfo rival)
+    /// <summary>Thirteen fields from this one on; null if one of them is invalid.</summary>
+    public static RivalRobotCardInfo? Rival(TableRow row, int field)
     {
-        rival = new();
-        return row.Enum(field, "robot", out rival.m_eRobotName)
-            & row.Enum(field + 1, "card type", out rival.m_eCardType)
-            & row.Int(field + 2, "level", out rival.m_iLevel)
-            & row.Enum(field + 3, "rank", out rival.m_iPromotions)
-            & row.Int(field + 4, "armour", out rival.m_iHealth)
-            & row.Int(field + 5, "power", out rival.m_iDamage)
-            & row.Int(field + 6, "first special", out rival.m_iSP1_level)
-            & row.Int(field + 7, "second special", out rival.m_iSP2_level)
-            & row.Int(field + 8, "third special", out rival.m_iSP3_level)
-            & row.Enum(field + 9, "first tag type", out rival.m_tagTypeInitial)
-            & row.Enum(field + 10, "second tag type", out rival.m_tagTypeAfter)
-            & row.Enum(field + 11, "first support card", out rival.m_eSupportCard_1)
-            & row.Enum(field + 12, "second support card", out rival.m_eSupportCard_2);
+        bool isGood = row.Enum(field, "robot", out eRobotCardName robot)
+            & row.Enum(field + 1, "card type", out eRobotCardTypes grade)
+            & row.Int(field + 2, "level", out int level)
+            & row.Enum(field + 3, "rank", out eRobotRanks rank)
+            & row.Int(field + 4, "armour", out int armor)
+            & row.Int(field + 5, "power", out int power)
+            & row.Int(field + 6, "first special", out int special1)
+            & row.Int(field + 7, "second special", out int special2)
+            & row.Int(field + 8, "third special", out int special3)
+            & row.Enum(field + 9, "first tag type", out AI_Type first)
+            & row.Enum(field + 10, "second tag type", out AI_Type later)
+            & row.Enum(field + 11, "first support card", out eOpponentSupportCard card1)
+            & row.Enum(field + 12, "second support card", out eOpponentSupportCard card2);
+        if (!isGood)
+            return null;
+
+        RivalRobotCardInfo rival = new($"{robot}") { RobotCardType = grade, CurrentLevel = level, RobotRank = rank, BaseAPS = new(armor, power) };
+        rival.SupportCards.AddRange(((eOpponentSupportCard[])[card1, card2]).Where(card => card != eOpponentSupportCard.None));
+        rival.LearnSpecials(special1, special2, special3);
+        (rival.m_tagTypeInitial, rival.m_tagTypeAfter) = (first, later);
+        return rival;
     }
 }

@@ -146,9 +146,11 @@ public static class ChallengeFiles
             int field = FirstRival + slot * RivalFields;
             if (row[field] == nameof(eRobotCardName.none))
                 continue;
-            isGood &= CareerRows.Rival(row, field, out StructOpponenetRobotInfo rival);
-            fight.Opponents.Add(rival);
+            if (CareerRows.Rival(row, field) is { } rival)
+                fight.Rivals.Add(rival);
+            else
+                isGood = false;
         }
-        return isGood && (fight.m_iNoOfOpponents > 0 || row.Fail("rivals", "are missing"));
+        return isGood && (fight.Rivals.Count > 0 || row.Fail("rivals", "are missing"));
     }
 }

@@ -65,7 +65,8 @@ public sealed class LadderFileReader(GameTable file)
 
     void ReadHeader(StructLadderInfo ladder, int line)
     {
-        file.Line(line).Enum(0, "ladder", out ladder.m_iLadderNumber);
+        if (file.Line(line).Enum(0, "ladder", out eLadders number))
+            ladder.m_iLadderNumber = number;
         file.Line(line + 2).Int(0, "energy cost", out ladder.m_iEnergyCost);
         file.Line(line + 4).Int(0, "bonus coins", out ladder.m_iBonousCoins);
         file.Line(line + 5).Enum(0, "arena", out ladder.m_eArena);
@@ -77,7 +78,8 @@ public sealed class LadderFileReader(GameTable file)
     void ReadFight(StructFightInfo fight, TableRow row)
     {
         _fightRow = row;
-        row.Enum(0, "fight", out fight.m_efightNumber);
+        if (row.Enum(0, "fight", out eFightNumber number))
+            fight.m_efightNumber = number;
         row.Int(1, "number of opponents", out _rivals);
         row.Int(2, "experience", out fight.m_iMaxXPGainInFight);
         row.Int(3, "coins", out fight.m_iCoinsGain);
@@ -85,10 +87,10 @@ public sealed class LadderFileReader(GameTable file)
 
     void ReadOpponent(StructFightInfo fight, TableRow row)
     {
-        if (!CareerRows.Rival(row, 0, out StructOpponenetRobotInfo robot))
+        if (CareerRows.Rival(row, 0) is not { } rival)
             return;
 
-        fight.m_ListOpponenetRobotInfo.Add(robot);
+        fight.Rivals.Add(rival);
         if (fight.m_iNoOfOpponents == _rivals)
             _ladder?.m_ListFightInfo.Add(fight);
     }

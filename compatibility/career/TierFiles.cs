@@ -28,11 +28,11 @@ public static class TierFiles
         GameTable ladders = GameTable.Open($"{TierDataLoader.strBaseTierDatapath}{tier}_Ladders.txt");
         StructTierInfo info = new()
         {
-            m_eTierNumber = number,
             m_ListLevelBasedXpInfo = [.. Enumerable.Range(FirstXpLine, XpLines).Select(line => CareerRows.Experience(file.Line(line)))],
             m_ListCurrentladderInfo = new LadderFileReader(ladders).Read(),
             EqualizeCosts = TierDataLoader.GetTier((int)tier).EqualizeCosts,
         };
+        info.m_eTierNumber = number;
         return info.m_iNoOfLadders == 0 ? null : info;
     }
 }

@@ -121,3 +121,12 @@ public enum eMajorChoice
     Idle,
     MaxChoices,
 }
+
+/// <summary>The AI's style with a robot, for other people's scripts: the game's own rivals all fight as their works does.</summary>
+public enum eRobotBehavior
+{
+    Agg,
+    Def,
+    AggDef,
+    DefAgg,
+}

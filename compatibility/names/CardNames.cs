@@ -54,6 +54,7 @@ public static class CardNames
         public RobotHitReachType m_eRobotHitReach { get => card.HitReach; set => card.HitReach = value; }
         public AI_Type m_tagTypeInitial { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
         public AI_Type m_tagTypeAfter { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
+        public eRobotBehavior RobotBehavior { get => Attached.Get(card, eRobotBehavior.Agg); set => Attached.Set(card, value); }
         public eRobotBehavior m_eRobotBehavior { get => card.RobotBehavior; set => card.RobotBehavior = value; }
         public eRobotRanks m_eRobotRank { get => card.RobotRank; set => card.RobotRank = value; }
         public int NoOfPromotionsDone { get => (int)card.RobotRank; set => card.RobotRank = (eRobotRanks)value; }

@@ -217,7 +217,7 @@ public static class CareerNames
     }
 
     public static void clearOpponentTeamData(this StructOpponentTeam it) => it.m_objOpponentRobotTeamList.Clear();
-    public static void ClearData(this StructFightInfo it) => it.m_ListOpponenetRobotInfo.Clear();
+    public static void ClearData(this StructFightInfo it) => it.Rivals.Clear();
     extension(GameProfile) { public static string Id => DeviceInfoManager.GetDeviceUniqueIdentifier(); }
     public static void Init(this EqualizeCost it) { }
     extension(Reward it) { public string m_sSubType { get => Attached.Get(it, ""); set => Attached.Set(it, value); } }

@@ -33,7 +33,7 @@ public sealed class GameProgressionController
     public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(CurrentFight.Now.Rivals);
     public List<StructSupportCard>? GetPlayerSupportCardList(eRobotCardName robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
-        CurrentFight.Now.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && !row.SupportCards.Contains(eOpponentSupportCard.None));
+        CurrentFight.Now.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && row.m_eSupportCard_2 != eOpponentSupportCard.None);
 
     public bool ConsumeEnergyForFight(int cost)
     {
@@ -112,7 +112,7 @@ public sealed class GameProgressionController
         GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
     public ePassiveSkills GetChallengeCurrentOpponentSynergy() =>
         PassiveSkills.Instance.SynergyOf(GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList);
-    static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = fight.MakeTeam() };
+    static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = fight.Rivals };
 
     public void UpdateFightDataAtEnd(bool isPlayerWin)
     {

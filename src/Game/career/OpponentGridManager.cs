@@ -32,7 +32,7 @@ public sealed class OpponentGridManager : Component
         Show(next, rows: won is { EndsLadder: true } ? 0 : _rows.Length);
         Beaten.On = won != null;
         if (won is { } fight)
-            Run(CrossOut(fight.FightInfo.MakeTeam(), fight.EndsLadder, beatenShown));
+            Run(CrossOut(fight.FightInfo.Rivals, fight.EndsLadder, beatenShown));
     }
 
     /// <summary>The rivals of the next fight and, dimmed, those of the fights after it.</summary>
@@ -83,14 +83,14 @@ public sealed class OpponentGridManager : Component
 
     static StructPrefightSupportCard CreatePrefightSupportCardInfo(RivalRobotCardInfo rival)
     {
-        eOpponentSupportCard[] cards = rival.SupportCards;
+        List<eOpponentSupportCard> cards = rival.SupportCards;
         return new()
         {
             cardType = rival.RobotCardType,
             isHealthCardBoosted = cards.Contains(eOpponentSupportCard.HealthBoostCard),
             isDamageCardBoosted = cards.Contains(eOpponentSupportCard.DamageBoostCard),
-            isHealthCardAvailable = cards.Any(card => card is eOpponentSupportCard.HealthCard or eOpponentSupportCard.HealthBoostCard),
-            isDamageCardAvailable = cards.Any(card => card is eOpponentSupportCard.DamageCard or eOpponentSupportCard.DamageBoostCard),
+            isHealthCardAvailable = cards.Exists(card => card is eOpponentSupportCard.HealthCard or eOpponentSupportCard.HealthBoostCard),
+            isDamageCardAvailable = cards.Exists(card => card is eOpponentSupportCard.DamageCard or eOpponentSupportCard.DamageBoostCard),
         };
     }
 

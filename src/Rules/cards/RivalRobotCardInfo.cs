@@ -3,11 +3,50 @@ namespace Clankdown.Rules;
 /// <summary>A robot that fights against the player.</summary>
 public sealed class RivalRobotCardInfo(string name) : RobotCardInfo(name, loadDataFromFile: true)
 {
-    /// <summary>Its support cards, including empty places. What they add is in its strength already.</summary>
-    public eOpponentSupportCard[] SupportCards { get; init; } = [];
+    /// <summary>Its support cards. They are only shown: what they add is in its strength already.</summary>
+    public List<eOpponentSupportCard> SupportCards { get; init; } = [];
 
-    public bool HasSupport => SupportCards.Any(card => card != eOpponentSupportCard.None);
+    public bool HasSupport => SupportCards.Count > 0;
 
     /// <summary>The player's overclocked support cards do not help it.</summary>
     public override APS CurrentAPS => BaseAPS;
+
+    /// <summary>Reads a rival of a fight. The fight's row has what all its rivals have in common.</summary>
+    internal static RivalRobotCardInfo Read(Row fight, StructRobotBasicInfo robot, float health, float power)
+    {
+        fight.Int("level", out int level);
+        fight.Enum("rank", out eRobotRanks rank);
+        fight.Enums("cards", out List<eOpponentSupportCard> cards);
+        fight.Int("special_1_level", out int first);
+        fight.Int("special_2_level", out int second);
+        fight.Int("special_3_level", out int third);
+        RivalRobotCardInfo rival = new($"{robot.robotName}")
+        {
+            CurrentLevel = Math.Min(level, robot.MaxLevel),
+            RobotRank = rank,
+            BaseAPS = new APS(MathF.Round(health), MathF.Round(power)),
+            SupportCards = cards.FindAll(card => card != eOpponentSupportCard.None),
+        };
+        rival.LearnSpecials(first, second, third);
+        return rival;
+    }
+
+    /// <summary>Opens the specials of its level, and takes how strong they are.</summary>
+    internal void LearnSpecials(params ReadOnlySpan<int> levels)
+    {
+        for (int i = 0; i < levels.Length; i++)
+            m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = levels[i];
+        UpdateSpecialPowerLevel();
+    }
+}
+
+/// <summary>The support card that a rival robot fights with.</summary>
+public enum eOpponentSupportCard
+{
+    None = -1,
+    HealthCard,
+    DamageCard,
+    HealthBoostCard,
+    DamageBoostCard,
+    MaxCards,
 }

@@ -32,7 +32,6 @@ public class RobotCardInfo
     public string RobotDisplayName => Texts.Of(m_strDisplayName);
     public eRobotSoundType RobotSoundType { get; set; } = eRobotSoundType.None;
     public RobotHitReachType HitReach { get; set; }
-    public eRobotBehavior RobotBehavior { get; set; }
     public eRobotCardTypes RobotCardType { get; set; }
     public int CurrentLevel { get; set; }
 
@@ -89,13 +88,4 @@ public class RobotCardInfo
     }
 
     float Boost(eSupportCardType type) => 1 + SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, type);
-}
-
-/// <summary>The AI's style with a robot, for other people's scripts: the game's own rivals all fight as their works does.</summary>
-public enum eRobotBehavior
-{
-    Agg,
-    Def,
-    AggDef,
-    DefAgg,
 }

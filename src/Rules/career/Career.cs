@@ -48,15 +48,15 @@ public static class Career
     public static ChosenFight MakeFight(CareerPlace place)
     {
         StructLadderInfo ladder = place.LadderInfo;
-        StructFightInfo info = place.FightInfo;
-        ChosenFight fight = new(place, ladder.Modifiers)
+        ChosenFight chosen = new(place, ladder.Modifiers)
         {
             Arena = ladder.m_eArena,
-            Info = info,
+            Info = place.FightInfo,
+            Teams = [.. ladder.m_ListFightInfo.Skip(place.Fight).Select(fight => fight.Rivals)],
             IsLesson = Course.IsActive,
         };
-        IEnumerable<StructFightInfo> later = ladder.m_ListFightInfo.Skip(place.Fight + 1);
-        fight.Teams = [info.MakeTeam(fight.ExtraHealth), .. later.Select(next => next.MakeTeam())];
-        return fight;
+        if (chosen.IsNewest)
+            chosen.ExtraHealth = Handicap.Percent / 100f;
+        return chosen;
     }
 }

@@ -50,7 +50,6 @@ public sealed class ChosenFight(eGameModes mode)
         Place = place;
         IsNewest = place >= Career.Reached;
         Difficulty = (eTiers)place.Works;
-        ExtraHealth = Handicap.ExtraHealthAt(place);
     }
 
     public ChosenFight(eGameModes mode, IEnumerable<GameModifier> rules) : this(mode)
@@ -72,8 +71,8 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>Whether it is the first fight of the career that the player had not won.</summary>
     public bool IsNewest { get; }
 
-    /// <summary>How much more health than usual its rivals have after the player's last results (<see cref="Handicap"/>), as a share. Below 0, they have less.</summary>
-    public float ExtraHealth { get; }
+    /// <summary>How much more health than usual its rivals have after the player's last results (<see cref="Handicap"/>), as a share. Below 0, they have less. Their power changes by half of it.</summary>
+    public float ExtraHealth { get; internal set; }
 
     public bool HasRules => Rules.Any(rule => rule != null);
 
@@ -96,13 +95,16 @@ public sealed class ChosenFight(eGameModes mode)
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 
     /// <summary>
-    /// A robot's armour and power when it steps into the ring: those of its card, what the synergies of both teams make of them, and what the player
-    /// has got for this fight only. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
+    /// A robot's armour and power when it steps into the ring: those of its card, what the synergies of both teams make of them, and what holds for this fight
+    /// only: <see cref="ExtraHealth"/>, and what the player has got. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
     /// </summary>
     public APS StrengthOf(RobotCardInfo robot)
     {
         if (robot is RivalRobotCardInfo)
-            return PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, RivalsSynergy, PlayersSynergy);
+        {
+            APS usual = robot.CurrentAPS, now = new(usual.Armor * (1 + ExtraHealth), usual.Power * (1 + ExtraHealth / 2));
+            return PassiveSkills.Instance.WithSynergies(now, RivalsSynergy, PlayersSynergy);
+        }
 
         APS strength = PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, PlayersSynergy, RivalsSynergy);
         if (PowerOfReel > 0)

@@ -12,9 +12,6 @@ public static class Handicap
     /// <summary>How often the player has begun the newest fight of the career without winning it.</summary>
     public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
 
-    /// <summary>How much more health than usual the rivals of a fight have, as a share. In fights that were won before, they are as usual.</summary>
-    internal static float ExtraHealthAt(CareerPlace fight) => fight >= Career.Reached ? Percent / 100f : 0;
-
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
     public static bool HasWeakened(ChosenFight fight) => fight.ExtraHealth < 0 && Tries > 0;
 

@@ -3,19 +3,16 @@ namespace Clankdown.Rules;
 /// <summary>A fight: its rivals and what it pays. Those of the career are the rows of fights.csv.</summary>
 public class StructFightInfo
 {
-    public eFightNumber m_efightNumber;
     public int m_iMaxXPGainInFight;
     public int m_iCoinsGain;
-    public List<StructOpponenetRobotInfo> m_ListOpponenetRobotInfo = [];
 
-    public List<StructOpponenetRobotInfo> Opponents => m_ListOpponenetRobotInfo;
-    public int m_iNoOfOpponents => Opponents.Count;
+    /// <summary>As strong as the table says. What else counts in the ring: <see cref="ChosenFight.StrengthOf"/>.</summary>
+    public List<RivalRobotCardInfo> Rivals = [];
 
     /// <summary>The table has the average health and power of the team. Robots that are stronger in roster.csv get more of it.</summary>
     public static StructFightInfo Read(Row row)
     {
         StructFightInfo fight = new();
-        row.Enum("fight", out fight.m_efightNumber);
         row.Int("max_xp", out fight.m_iMaxXPGainInFight);
         row.Int("coins", out fight.m_iCoinsGain);
         row.Float("health", out float health);
@@ -26,7 +23,7 @@ public class StructFightInfo
         {
             float healthShare = robot.health / team.Average(other => other.health);
             float powerShare = robot.damage / team.Average(other => other.damage);
-            fight.Opponents.Add(StructOpponenetRobotInfo.Read(row, robot, health * healthShare, power * powerShare));
+            fight.Rivals.Add(RivalRobotCardInfo.Read(row, robot, health * healthShare, power * powerShare));
         }
         return fight;
     }
@@ -37,15 +34,6 @@ public class StructFightInfo
         fight.Enums("robots", out List<eRobotCardName> names);
         return [.. names.Select(RobotCatalogue.Instance.Find).OfType<StructRobotBasicInfo>()];
     }
-
-    /// <summary>The rivals, as they step into the ring.</summary>
-    /// <param name="extraHealth">How much more health than usual they have, as a share. Their power grows by half of it.</param>
-    public List<RivalRobotCardInfo> MakeTeam(float extraHealth = 0) =>
-        [.. Opponents.Select(row => row.MakeCard(healthFactor: 1 + extraHealth, powerFactor: 1 + extraHealth / 2))];
-
-    public override string ToString() =>
-        $"m_efightNumber {m_efightNumber} m_iNoOfOpponents {m_iNoOfOpponents} m_iMaxXPGainInFight {m_iMaxXPGainInFight} m_iCoinsGain {m_iCoinsGain} \n"
-        + string.Concat(m_ListOpponenetRobotInfo.Select(robot => robot + "\n"));
 }
 
 /// <summary>Fights of a ladder.</summary>

@@ -3,7 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>A ladder of fights in one arena, under its own rules: a row of ladders.csv.</summary>
 public sealed class StructLadderInfo
 {
-    public eLadders m_iLadderNumber;
     public int m_iEnergyCost;
     public int m_iBonousCoins;
     public eArena m_eArena;
@@ -15,9 +14,6 @@ public sealed class StructLadderInfo
     public int m_iNoOfFights => m_ListFightInfo.Count;
     public int CoinsOfFights => (int)m_ListFightInfo.Sum(fight => (long)fight.m_iCoinsGain);
 
-    /// <summary>The first rival of the last fight.</summary>
-    public eRobotCardName m_eMiniBossName => m_ListFightInfo.LastOrDefault()?.Opponents.FirstOrDefault()?.m_eRobotName ?? eRobotCardName.none;
-
     public IEnumerable<GameModifier> Modifiers => new[] { m_gameModifier_1, m_gameModifier_2, m_gameModifier_3 }.OfType<GameModifier>();
 
     public static StructLadderInfo Read(Row row)
@@ -28,20 +24,14 @@ public sealed class StructLadderInfo
             m_gameModifier_2 = GameModifier.Read(row, "modifier_2", "param_2"),
             m_gameModifier_3 = GameModifier.Read(row, "modifier_3", "param_3"),
         };
-        row.Enum("ladder", out ladder.m_iLadderNumber);
         row.Int("energy_cost", out ladder.m_iEnergyCost);
         row.Int("bonus_coins", out ladder.m_iBonousCoins);
         row.Enum("arena", out ladder.m_eArena);
         foreach (Row fight in Content.Load<DataFile>("tables/fights")?.Rows ?? [])
-            if (fight["tier"] == row["tier"] && fight["ladder"] == row["ladder"] && StructFightInfo.Read(fight) is { m_iNoOfOpponents: > 0 } read)
+            if (fight["tier"] == row["tier"] && fight["ladder"] == row["ladder"] && StructFightInfo.Read(fight) is { Rivals.Count: > 0 } read)
                 ladder.m_ListFightInfo.Add(read);
         return ladder;
     }
-
-    public override string ToString() =>
-        $"m_iLadderNumber {m_iLadderNumber} m_iNoOfFights {m_iNoOfFights} m_iEnergyCost {m_iEnergyCost} m_eMiniBossName {m_eMiniBossName} m_iBonousCoins {m_iBonousCoins} "
-        + $"m_eArena {m_eArena} m_gameModifier_1 {m_gameModifier_1} m_gameModifier_2 {m_gameModifier_2} m_gameModifier_3 {m_gameModifier_3} \n"
-        + string.Concat(m_ListFightInfo.Select(fight => fight + "\n"));
 }
 
 /// <summary>Ladders of a tier.</summary>

@@ -3,7 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>A tier of the career with all its ladders: a row of tiers.csv.</summary>
 public sealed class StructTierInfo
 {
-    public eTiers m_eTierNumber = eTiers.INVALID_INDEX;
     public List<LevelBasedXp> m_ListLevelBasedXpInfo = [];
     public List<StructLadderInfo> m_ListCurrentladderInfo = [];
 
@@ -15,7 +14,6 @@ public sealed class StructTierInfo
     public static StructTierInfo Read(Row row)
     {
         StructTierInfo tier = new() { m_ListLevelBasedXpInfo = LevelBasedXp.Read(row) };
-        row.Enum("tier", out tier.m_eTierNumber);
         for (int i = 0; i < tier.EqualizeCosts.Length; i++)
             row.Int($"equalize_{i + 1}", out tier.EqualizeCosts[i]);
         foreach (Row ladder in Content.Load<DataFile>("tables/ladders")?.Rows ?? [])
@@ -23,10 +21,6 @@ public sealed class StructTierInfo
                 tier.m_ListCurrentladderInfo.Add(StructLadderInfo.Read(ladder));
         return tier;
     }
-
-    public override string ToString() =>
-        $"m_eTierNumber {m_eTierNumber} m_iNoOfLadders {m_iNoOfLadders} \n"
-        + string.Concat(m_ListLevelBasedXpInfo.Select(row => row + "\n")) + string.Concat(m_ListCurrentladderInfo.Select(ladder => ladder + "\n"));
 }
 
 /// <summary>The factor for a fight's experience, from this robot level on.</summary>
@@ -47,6 +41,4 @@ public sealed class LevelBasedXp
                 factors.Add(new() { levelUpTo = level, xpMulFac = factor });
         return factors;
     }
-
-    public override string ToString() => FormattableString.Invariant($"levelUpTo {levelUpTo} xpMulFac {xpMulFac} ");
 }

@@ -68,7 +68,7 @@ public sealed class CChallenge(CCategory category)
             if (fight["challenge"] == key)
                 challenge.m_fights.Add(CFight.Read(fight, challenge));
 
-        bool isWhole = challenge.m_fights.Count > 0 && challenge.m_fights.TrueForAll(fight => fight.m_iNoOfOpponents > 0);
+        bool isWhole = challenge.m_fights.Count > 0 && challenge.m_fights.TrueForAll(fight => fight.Rivals.Count > 0);
         return isWhole || row.Wrong("key", key, "has no fights, or one without rivals") ? challenge : null;
     }
 

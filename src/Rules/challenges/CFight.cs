@@ -24,7 +24,7 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
         Arena = m_SArena,
         Info = this,
         Difficulty = (eTiers)Career.Reached.Works,
-        Teams = [.. Challenge.m_fights.Skip(Number).Select(next => next.MakeTeam())],
+        Teams = [.. Challenge.m_fights.Skip(Number).Select(next => next.Rivals)],
     };
 
     public static CFight Read(Row row, CChallenge challenge)
@@ -43,7 +43,7 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
         {
             row.Float($"health_{i + 1}", out float health);
             row.Float($"power_{i + 1}", out float power);
-            fight.Opponents.Add(StructOpponenetRobotInfo.Read(row, robot, health, power));
+            fight.Rivals.Add(RivalRobotCardInfo.Read(row, robot, health, power));
         }
 
         row.Enum("condition_2", out eRewardConditions second);

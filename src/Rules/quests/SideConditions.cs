@@ -30,8 +30,8 @@ sealed class SideConditions
         return team.Count > 0 && Have(team, IsNamed) && Have(team, HasGrade)
             && (!Asks(rank_up) || Have(team, IsPromoted))
             && (!Asks(synergy) || PassiveSkills.Instance.SynergyOf(team.Select(robot => robot.Card)) != ePassiveSkills.None)
-            && (!Asks(support_card) || Have(team, robot => IsNamed(robot) && BoostsOf(robot, fight.Chosen).Count > 0))
-            && (!Asks(boost) || HaveBoosts(team, fight.Chosen));
+            && (!Asks(support_card) || Have(team, robot => IsNamed(robot) && BoostsOf(robot).Count > 0))
+            && (!Asks(boost) || HaveBoosts(team));
     }
 
     /// <summary>Whether the robot in the ring counts.</summary>
@@ -52,19 +52,15 @@ sealed class SideConditions
     static bool IsPromoted(RobotFightAnalysis robot) => robot.Card.RobotRank > eRobotRanks.Normal;
 
     /// <summary>Ignores robots without support cards, unless it is the first one.</summary>
-    bool HaveBoosts(List<RobotFightAnalysis> team, ChosenFight chosen) => Asks(all)
-        ? BoostsOf(team[0], chosen).Count > 0 && team.TrueForAll(robot => BoostsOf(robot, chosen).TrueForAll(isBoosted => isBoosted))
-        : team.Exists(robot => IsNamed(robot) && BoostsOf(robot, chosen).Contains(true));
+    bool HaveBoosts(List<RobotFightAnalysis> team) => Asks(all)
+        ? BoostsOf(team[0]).Count > 0 && team.TrueForAll(robot => BoostsOf(robot).TrueForAll(isBoosted => isBoosted))
+        : team.Exists(robot => IsNamed(robot) && BoostsOf(robot).Contains(true));
 
-    /// <summary>For each support card of a robot, whether it is boosted. A rival's entry in the fight counts as one if it brings two.</summary>
-    List<bool> BoostsOf(RobotFightAnalysis robot, ChosenFight chosen)
+    /// <summary>For each support card of a robot, whether it is boosted. The two cards of a rival count as one, a single card does not count.</summary>
+    static List<bool> BoostsOf(RobotFightAnalysis robot) => robot.Card switch
     {
-        eRobotCardName name = robot.Card.m_eRobotName;
-        if (_isPlayer)
-            return SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(name).ConvertAll(card => Garage.Instance.Boosts.Contains(card.m_eSupportCardId));
-
-        return [.. (chosen.Info?.m_ListOpponenetRobotInfo ?? [])
-            .Where(row => row.m_eRobotName == name && !row.SupportCards.Contains(eOpponentSupportCard.None))
-            .Select(row => row.SupportCards.Any(card => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard))];
-    }
+        RivalRobotCardInfo { SupportCards: { Count: > 1 } cards } => [cards.Exists(card => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard)],
+        RivalRobotCardInfo => [],
+        var own => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(own.m_eRobotName).ConvertAll(card => Garage.Instance.Boosts.Contains(card.m_eSupportCardId)),
+    };
 }

@@ -110,7 +110,7 @@ public sealed class LostFight(FightAnalysisData fight)
         {
             if (fight.Reason != "")
                 yield return "retry_meanwhile";
-            if (Handicap.ExtraHealthAt(Career.Playing) > 0)       // of the next try
+            if (fight.Chosen.IsNewest && Handicap.Percent > 0)       // in the next try
                 yield return "retry_renown";
             if (BuffCards.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))
                 yield return "retry_buff";

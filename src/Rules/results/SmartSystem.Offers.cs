@@ -20,7 +20,7 @@ public sealed partial class SmartSystem
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
-        List<RivalRobotCardInfo> rivals = Career.Playing.FightInfo.MakeTeam();
+        List<RivalRobotCardInfo> rivals = Career.Playing.FightInfo.Rivals;
         eSmartSystemConditions[] met = [.. Weaknesses.Where(condition => isConditionMet(condition, team, rivals))];
         if (met.Length == 0)
             return;
@@ -38,7 +38,7 @@ public sealed partial class SmartSystem
         SILVER_CONDITION => LacksGrade(eRobotCardTypes.silver, team, rivals),
         SYNERGY_CONDITION => HasSynergy(rivals) && !HasSynergy(team),
         PROMOTE_CONDITION => rivals.Exists(IsPromoted) && team.Exists(MayRise),
-        SUPPORT_CONDITION => HaveRivalsSupport() && team.Exists(LacksSupport),
+        SUPPORT_CONDITION => rivals.Exists(rival => rival.HasSupport) && team.Exists(LacksSupport),
         SP_UPGRADE_CONDITION => team.Exists(MayLearn),
         _ => false,
     };
@@ -138,8 +138,6 @@ public sealed partial class SmartSystem
     static bool MayLearn(RobotCardInfo card) => Levels(card) < MostLevels;
 
     static bool HasSynergy(IEnumerable<RobotCardInfo> cards) => PassiveSkills.Instance.SynergyOf(cards) != ePassiveSkills.None;
-
-    static bool HaveRivalsSupport() => Career.Playing.FightInfo.Opponents.Any(rival => rival.SupportCards.Any(card => card != eOpponentSupportCard.None));
 
     static bool LacksSupport(RobotCardInfo card) => !Array.TrueForAll(MadeForOne, kind => HasSupport(card.m_eRobotName + kind));
 

@@ -83,7 +83,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         RobotRank = saved.Enum(RobotRank);
         CurrentLevel = saved.Int(CurrentLevel, least: 1);
         saved.Unused(HitReach);
-        RobotBehavior = saved.Enum(RobotBehavior);
+        saved.Unused("Agg");                // once how it fights
         saved.Unused(RobotCardType);
         saved.Unused(BaseAPS.Armor);
         saved.Unused(BaseAPS.Power);

@@ -14,7 +14,7 @@ public sealed class CareerFileTests : EngineTest
     public void The_files_of_a_tier_say_the_same_as_the_tables(eTiers tier)
     {
         StructTierInfo tables = TierDataLoader.GetTier((int)tier);
-        Assert.Equal($"{tables}", $"{TierFiles.Read(tier)}");
+        Assert.Equal(tables.Describe(), TierFiles.Read(tier)?.Describe());
         Assert.Equal(tables.EqualizeCosts, EqualizeCost.Instance.m_EqualizeCostData[(int)tier].equalize_cost);
         Assert.Equal(tables.m_ListCurrentladderInfo.Select(ladder => ladder.m_iBonousCoins + ladder.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain)),
             TotalLadderReward.Instance.m_TotalTierRewardData[(int)tier].m_SilverCoinsQty.Take(tables.m_iNoOfLadders));
@@ -46,9 +46,9 @@ public sealed class CareerFileTests : EngineTest
             string.Join(' ', it.m_sKey, it.m_sUnlockConditioinKey, it.m_sUnlockConditioinValue, it.m_sUnlockConditioinTxtId, it.m_sCategoryNameTxtId, it.m_sCategoryDescTxtId,
                 string.Join(':', it.m_sRewardsPerGroup), string.Join(':', it.m_sVisiblityRobots)),
             .. it.challenges.Select(challenge => string.Join(' ', challenge.m_skey, challenge.m_sChallengeNameTxtId, challenge.m_iGroup, challenge.m_sVisibilityCondition,
-                challenge.State, string.Join(' ', challenge.m_ListLevelBasedXpInfo), Entry(challenge.m_ChEntryConditions.Single()))),
+                challenge.State, string.Join(' ', challenge.m_ListLevelBasedXpInfo.Select(row => row.Describe())), Entry(challenge.m_ChEntryConditions.Single()))),
             .. it.challenges.SelectMany(challenge => challenge.m_fights).Select(fight => string.Join(' ', fight.m_skey, fight.m_gameModifierTextId, fight.m_gameModifier, fight.m_SArena,
-                fight.m_BatteryRequired, fight, string.Join(' ', fight.m_rewards.Select(Reward)))),
+                fight.m_BatteryRequired, fight.Describe(), string.Join(' ', fight.m_rewards.Select(Reward)))),
         ];
 
         static string Entry(ChEntryCondition it) =>

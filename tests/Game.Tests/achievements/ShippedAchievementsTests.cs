@@ -17,7 +17,7 @@ public sealed class ShippedAchievementsTests : MenuTest
         for (int tier = 0; tier <= (int)eTiers.Tier9; tier++)
             for (int ladder = 0; ladder < TierDataLoader.GetTier(tier).m_iNoOfLadders; ladder++)
                 for (int fight = 0; fight < TierDataLoader.GetLadder(tier, ladder).m_iNoOfFights; fight++, fights++)
-                    rivals.UnionWith(TierDataLoader.GetFight(tier, ladder, fight).Opponents.Select(rival => $"{rival.m_eRobotName}"));
+                    rivals.UnionWith(TierDataLoader.GetFight(tier, ladder, fight).Rivals.Select(rival => $"{rival.m_eRobotName}"));
         Dictionary<ACHIEVEMENTS, int> most = new()
         {
             [Fighter] = fights,

@@ -64,7 +64,7 @@ public sealed class RobotCardTests : GameTest
         PlayerRobotCardInfo card = new("ronin");
         Assert.Equal((40, 30, "ronin_name", false), (card.CurrentLevel, card.m_iMaxLevel, card.m_strDisplayName, card.bPassiveSkillIconVisible));
         card.SaveToPrefs();
-        Assert.Equal("ronin|||Elite2|||40|||Medium|||Def|||gold|||1000|||50|||1000|||50|||77.5|||ronin_name|||0.3|||1.8|||0.45|||Grungy|||2|||0",
+        Assert.Equal("ronin|||Elite2|||40|||Medium|||Agg|||gold|||1000|||50|||1000|||50|||77.5|||ronin_name|||0.3|||1.8|||0.45|||Grungy|||2|||0",
             Prefs.GetText("ronin_card"));
     }
 

@@ -73,7 +73,7 @@ public sealed class CareerTests : GameTest
     {
         ExpectedErrors.Add("content/tables/fights.csv:3: robots: \"nobody\" is unknown");
         Table("../tables/fights.csv", SmallTables.Fights.Replace("Tier1,Ladder_1,Fight2,kawaii", "Tier1,Ladder_1,Fight2,nobody"));
-        Assert.Equal(eFightNumber.Fight1, Assert.Single(TierDataLoader.GetLadder(0, 0).m_ListFightInfo).m_efightNumber);
+        Assert.Equal(500, Assert.Single(TierDataLoader.GetLadder(0, 0).m_ListFightInfo).m_iMaxXPGainInFight);
     }
 
     [Fact]

@@ -131,11 +131,11 @@ public sealed class PreFightTests : MenuTest
     public void Rivals_follow_the_players_luck(int tier, int handicap, float health)
     {
         Open(tier);
-        APS usual = Fight.Rivals[0].CurrentAPS;
+        APS usual = Fight.StrengthOf(Fight.Rivals[0]);
         Menu.PushScreen(LANDING_SCREEN);
         Handicap.Percent = handicap;
         Visit();
-        APS now = Fight.Rivals[0].CurrentAPS;
+        APS now = Fight.StrengthOf(Fight.Rivals[0]);
         Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 3)));
     }
 
@@ -220,8 +220,7 @@ public sealed class PreFightTests : MenuTest
     public void What_rivals_bring_is_explained_once()
     {
         Open(tier: 0);
-        Career.Playing.FightInfo.m_ListOpponenetRobotInfo[0].m_eSupportCard_1 = HealthCard;
-        Career.Playing.FightInfo.m_ListOpponenetRobotInfo[0].m_eSupportCard_2 = DamageBoostCard;
+        Career.Playing.FightInfo.Rivals[0].SupportCards.AddRange([HealthCard, DamageBoostCard]);
 
         Visit();
         Assert.Equal(eSecondaryFtue.OPP_POWER_CARD_ALERT, Menu.Screen<PreFightScreen>().Alert);

@@ -22,7 +22,7 @@ public sealed class QuestLadderTests
     public void Some_tasks_are_met_by_certain_rivals_only(string task, bool isMet)
     {
         CareerPlace[] ladders = CareerFight.Ladders();
-        Win(task, () => ladders.Select(ladder => Road.At(ladder.Works, ladder.Ladder, -1)).First(last => AreMeant(last.FightInfo.MakeTeam()) == isMet), isMet);
+        Win(task, () => ladders.Select(ladder => Road.At(ladder.Works, ladder.Ladder, -1)).First(last => AreMeant(last.FightInfo.Rivals) == isMet), isMet);
 
         bool AreMeant(List<RivalRobotCardInfo> rivals) => task.Contains("gold") ? rivals.Exists(rival => rival.RobotCardType == eRobotCardTypes.gold)
             : PassiveSkills.Instance.SynergyOf(rivals) != ePassiveSkills.None;

@@ -57,7 +57,7 @@ public sealed class ShippedTasksTests : CardTest
 
     static int CountTeamsWithSynergy(int works) =>
         TierDataLoader.GetTier(works).m_ListCurrentladderInfo.SelectMany(ladder => ladder.m_ListFightInfo).Count(fight =>
-            PassiveSkills.Instance.SynergyOf([.. fight.Opponents.Select(rival => rival.m_eRobotName)]) != ePassiveSkills.None);
+            PassiveSkills.Instance.SynergyOf(fight.Rivals) != ePassiveSkills.None);
 
     static void Do(QuestTerms task)
     {

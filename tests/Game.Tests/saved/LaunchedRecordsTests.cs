@@ -24,7 +24,7 @@ public sealed class LaunchedRecordsTests : IDisposable
             Assert.Equal($"10|||0|||{GameCalculation.Instance.Number("battery_level")}", Prefs.GetText($"{robot}_Energy"));
             Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText($"{robot}_SP"));
             Assert.Equal(FormattableString.Invariant(
-                $"{robot}|||Normal|||1|||{card.HitReach}|||{card.RobotBehavior}|||bronze|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||0|||{robot}_name|||")
+                $"{robot}|||Normal|||1|||{card.HitReach}|||Agg|||bronze|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||0|||{robot}_name|||")
                 + FormattableString.Invariant($"{card.m_fInnerRadious}|||{card.m_fRobotHeight}|||{card.m_fOuterRadious}|||{card.RobotSoundType}|||0|||1"),
                 Prefs.GetText($"{robot}_card"));
         }

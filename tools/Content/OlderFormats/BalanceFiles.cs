@@ -99,7 +99,7 @@ static class BalanceFiles
     }
 
     /// <summary>When a rival tags. The file has room for several jobs and more numbers.</summary>
-    static string Tagging(Func<string, string> of) => $"{AI_Type.NORMAL},{of("rival_tags")},0,0,0\n";
+    static string Tagging(Func<string, string> of) => $"NORMAL,{of("rival_tags")},0,0,0\n";
 
     static IEnumerable<IGrouping<(string Special, string Grade), Row>> Unlocks(DesignTables tables) =>
         tables["special_unlocks"].GroupBy(row => (row["special"], row["grade"].ToUpperInvariant()));

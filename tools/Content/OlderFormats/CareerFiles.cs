@@ -75,7 +75,7 @@ static class CareerFiles
     {
         string[] cards = [.. fight["cards"].Split(Between), .. Enumerable.Repeat($"{eOpponentSupportCard.None}", Cards)];
         return string.Join(',', robot["id"], robot["grade"], Math.Min(fight.Whole("level"), robot.Whole("max_level")), fight["rank"], health, power,
-            fight["special_1_level"], fight["special_2_level"], fight["special_3_level"], AI_Type.NORMAL, AI_Type.NORMAL, cards[0], cards[1]);
+            fight["special_1_level"], fight["special_2_level"], fight["special_3_level"], "NORMAL", "NORMAL", cards[0], cards[1]);
     }
 
     /// <summary>The total rewards of a works, which its card in the menu shows.</summary>

@@ -23,7 +23,7 @@ static class RobotFiles
         $"Rank,{eRobotRanks.Normal}",
         "Level,1",
         $"Hit-Reach,{robot["reach"]}",
-        $"Behavior,{eRobotBehavior.Agg}",
+        "Behavior,Agg",
         $"CardType,{robot["grade"]}",
         $"RobotType,{robot["family"]}",
         $"Capsule,{robot["capsule_inner"]},{Math.Round((decimal)robot.Number("height_m") * BodyShare, 2).ToString("0.##")},{robot["capsule_outer"]}",
