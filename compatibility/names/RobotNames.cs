@@ -351,11 +351,11 @@ public static class RobotNames
     extension(NewAIController mind)
     {
         public eRobotBehavior RobotBehavior { get => mind.m_eRobotBehavior; set => mind.m_eRobotBehavior = value; }
-        public ref int smartLevel => ref mind.Memory.Mercy.Level;
-        public int SmartLevel => mind.Memory.Mercy.Level;
-        public ref int hitPoints => ref mind.Memory.Mercy.Points;
-        public ref float holdTime => ref mind.Plan.BusySeconds;
-        public ref List<eCharacterState> m_CachedMoveList => ref mind.Plan.Combo;
+        public ref int smartLevel => ref mind.Mercy.Level;
+        public int SmartLevel => mind.Mercy.Level;
+        public ref int hitPoints => ref mind.Mercy.Points;
+        public ref float holdTime => ref mind.BusySeconds;
+        public ref List<eCharacterState> m_CachedMoveList => ref mind.Combo;
         public bool IsOpponentAttacking => mind.IsAttacked;
         public bool bOpponentAttacking => mind.IsAttacked;
         public float timeSinceLastUpdate => mind.Self.animState?.Time ?? 0;

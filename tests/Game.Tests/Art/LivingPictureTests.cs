@@ -271,8 +271,7 @@ public sealed class LivingPictureTests : FightTest
         Hands = new(Keys: [FightKeys.Guard]);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.Enabled = true;
-        mind.Plan.Combo = [.. Enumerable.Range(1, blows - 1).Select(blow => eCharacterState.HP1 + blow)];
-        Rival.SetState(eCharacterState.HP1, 0);
+        mind.Begin([.. Enumerable.Range(0, blows).Select(blow => eCharacterState.HP1 + blow)]);
         Until(() => Player.state == eCharacterState.UpperBlockReaction);
     }
 

@@ -28,13 +28,7 @@ public sealed class MindTests : FightTest
         settings.LightBlows = settings.HeavyBlows = (blows, blows);
         settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.1f, 0.1f);
         if (choice == Choice.Wait)
-            DecideAnew();       // else it attacks soon, because it has waited already
-    }
-
-    void DecideAnew()
-    {
-        Mind.Plan.Drop();
-        Mind.Memory.Take();
+            Mind.BeginAnew();       // else it attacks soon, because it has waited already
     }
 
     /// <summary>Its combo has met a guard.</summary>
@@ -168,24 +162,27 @@ public sealed class MindTests : FightTest
         Assert.InRange(1 - Player.m_objHealthSystem.GetHealthProgress(), 0.1f, 0.351f);
     }
 
-    /// <summary>As soon as the combo on its guard is over.</summary>
+    /// <summary>As soon as the combo on its guard is over. Against a player who never pauses it always does.</summary>
     [Theory]
     [InlineData("LP1 LP2 LP3", true)]
     [InlineData("LP1 LP2", false)]
     [InlineData("HP1 HP1", false)]
-    public void Behind_its_guard_it_may_strike_back(string combo, bool answers)
+    [InlineData("LP1 LP2 LP3", false, true)]
+    public void Behind_its_guard_it_may_strike_back(string combo, bool answers, bool isOutOfPatience = false)
     {
         Fight();
         Decide(Choice.Wait, answers: answers);
+        if (isOutOfPatience)
+            Mind.settings.Patience = 0;
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);
-        Mind.Plan.BusySeconds = 1;
+        Mind.BusySeconds = 1;
         foreach (string blow in combo.Split(' '))
         {
             Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
             Until(() => Player.bIsReadyToAct || Rival.state.IsBlow());
         }
-        Assert.Equal(answers, Rival.state.IsBlow());
+        Assert.Equal(answers || isOutOfPatience, Rival.state.IsBlow());
     }
 
     [Fact]
@@ -247,7 +244,7 @@ public sealed class MindTests : FightTest
         Mind.settings.Guard = 100;
         Run(30);
         Player.SetState(blow, 0);
-        DecideAnew();
+        Mind.BeginAnew();
         Run(5);
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
@@ -278,7 +275,7 @@ public sealed class MindTests : FightTest
         Mind.settings.IdleSeconds = (0, 0);
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        DecideAnew();
+        Mind.BeginAnew();
         Until(() => Player.state == eCharacterState.Stance);
         Assert.InRange(Until(() => Rival.state == deed), 12, 15);
     }
@@ -323,8 +320,8 @@ public sealed class MindTests : FightTest
         Run(90);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(meanwhile, 0);
-        DecideAnew();
-        Mind.Plan.Next = Turn.Rest;
+        Mind.BeginAnew();
+        Mind.Next = NewAIController.Turn.Rest;
         Until(() => Mind.IsOpen);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => !Player.Blow.IsComing);
@@ -455,7 +452,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Rival.SetState(eCharacterState.CounterBlock, 0);
-        Mind.Plan.BusySeconds = 0.5f;
+        Mind.BusySeconds = 0.5f;
         Run(after);
         Player.SetState(blow, 0);
         Until(() => Rival.state != eCharacterState.CounterBlock);
@@ -530,15 +527,15 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Player.SetState(eCharacterState.HP1Reaction, 0);
-        Assert.Equal((2, 2), (Mind.Memory.Mercy.Level, Mind.Memory.Mercy.Points));
+        Assert.Equal((2, 2), (Mind.Mercy.Level, Mind.Mercy.Points));
         Run(30);
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, 0), (Mind.Memory.Mercy.Level, Mind.Memory.Mercy.Points));
+        Assert.Equal((3, 0), (Mind.Mercy.Level, Mind.Mercy.Points));
         Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, -1), (Mind.Memory.Mercy.Level, Mind.Memory.Mercy.Points));
+        Assert.Equal((3, -1), (Mind.Mercy.Level, Mind.Mercy.Points));
         Run(30);
         Rival.SetState(eCharacterState.SP1Reaction, 0);
-        Assert.Equal((2, -2), (Mind.Memory.Mercy.Level, Mind.Memory.Mercy.Points));
+        Assert.Equal((2, -2), (Mind.Mercy.Level, Mind.Mercy.Points));
     }
 
     /// <summary>Its own health is told as a part of that at which it leaves a healthy bench.</summary>
@@ -582,6 +579,22 @@ public sealed class MindTests : FightTest
         Until(() => !Mind.IsResting && !Mind.WillRest || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
         Until(() => Teams.Opponents.Current == 1);
+    }
+
+    /// <summary>It comes nearer first.</summary>
+    [Fact]
+    public void Nobody_tags_out_before_a_rest()
+    {
+        RivalsTag = true;
+        Fight("bubbles", "kawaii bubbles");
+        Decide(Choice.Wait);
+        Run(90);
+        Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
+        Mind.BeginAnew();
+        Mind.Next = NewAIController.Turn.Rest;
+        Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
+        Until(() => Mind.IsResting || Teams.Opponents.Current != 0);
+        Assert.Equal(0, Teams.Opponents.Current);
     }
 
     [Fact]

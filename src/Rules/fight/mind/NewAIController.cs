@@ -3,18 +3,66 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The opponent AI, for one robot of the rival's team. It sees what has happened (<see cref="Memory"/>), chooses by the odds of its works
-/// (<see cref="NewAISettings"/>), and acts. docs/rivals.md has the same rules in the same order.
+/// The opponent AI: decides what one robot of the rival's team does. Whenever the robot can act, it answers what has last happened to it,
+/// or else does what comes next by its own plan. The odds are those of its works (<see cref="NewAISettings"/>). docs/rivals.md explains it to players.
 /// </summary>
-public partial class NewAIController : AnimationControllerObserver
+public class NewAIController : AnimationControllerObserver
 {
+    const float GraceSeconds = 0.2f;            // a rest lasts so much longer than the floor is green (coyote time)
+    const float DrawBackSeconds = 0.25f;        // before a light combo: the blow itself is too quick to be seen coming
+    const float GuardSeconds = 0.9f;            // how long its guard stays up after the last blow
+    const float ShieldSeconds = 0.6f;           // how long its shield stays up if nobody strikes it
+    const float MostOfCounter = 0.35f;          // the share of a robot's health that it may cost to be struck back
+
     public NewAISettings settings = new();
 
     /// <summary>What its whole team knows of the player.</summary>
     public PlayerModel PlayerModel = new();
 
-    internal Memory Memory => field ??= new(Self);
-    internal Plan Plan { get; } = new();
+    internal readonly Mercy Mercy = new();
+
+    /// <summary>The last thing that has happened to it, until it answers that.</summary>
+    internal Event Last;
+
+    /// <summary>The blows of its combo that are still to come.</summary>
+    internal List<eCharacterState> Combo = new(capacity: 4);
+
+    /// <summary>What comes next if there is nothing to answer.</summary>
+    internal Turn Next;
+
+    /// <summary>How much longer it waits, guards, holds its shield or draws back.</summary>
+    internal float BusySeconds;
+
+    /// <summary>How much longer it rests: it does nothing, so that every light blow lands.</summary>
+    float _restSeconds;
+
+    /// <summary>Whether it has broken off a combo since it last rested.</summary>
+    bool _hasBrokenOff;
+
+    internal enum Event
+    {
+        Nothing,
+
+        /// <summary>The bell rings, a robot enters the ring, it gets up, or it has come near while the player strikes.</summary>
+        Exposed,
+
+        Struck,
+        GuardStruck,
+        ShieldStruck,
+        ComboLanded,
+        ComboGuarded,
+    }
+
+    internal enum Turn
+    {
+        /// <summary>It waits for a moment, so that the player can strike first.</summary>
+        Wait,
+
+        Attack,
+
+        /// <summary>It stands open, on a green floor: after each combo, and after a guard.</summary>
+        Rest,
+    }
 
     /// <summary>The robot that it moves.</summary>
     internal AnimationController Self => field ??= Node.Own<AnimationController>();
@@ -26,90 +74,118 @@ public partial class NewAIController : AnimationControllerObserver
     {
         PlayerModel.Watch(Player);
         if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
-        {
-            Plan.Drop();
-            Memory.NoticeBreak();
-        }
+            BeginAnew(Event.Exposed);
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
 
-        Plan.BusySeconds -= Clock.Game.Step;
+        BusySeconds -= Clock.Game.Step;
         if (!IsLightBlowComing)         // one that has begun during a rest still lands
-            Plan.RestSeconds -= Clock.Game.Step;
+            _restSeconds -= Clock.Game.Step;
         if (Self.state == DashForward && Self.Marks.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
-        if (!IsResting && (Plan.BusySeconds <= 0 || IsGuarding))        // a guard always watches for a gap
+        if (!IsResting && (BusySeconds <= 0 || IsGuarding))        // a guard always watches for a gap
             Decide();
+    }
+
+
+    // what happens to it
+
+    public override void StateSet(eCharacterState state, AnimationController robot)
+    {
+        if (robot == Self)
+        {
+            BusySeconds = 0;
+            if (state.IsReaction() || state.IsDown())
+                Interrupt(state);
+            Mercy.CountTaken(state);
+            Last = EventOf(state);
+        }
+        else if (robot == Player)
+        {
+            Mercy.CountLanded(state);
+            if (Self.state.IsBlow() && state.IsReaction())
+                Last = state == UpperBlockReaction ? Event.ComboGuarded : Event.ComboLanded;
+        }
+    }
+
+    public override void OnHitFrame(AnimationController robot)
+    {
+        if (robot == Player && robot.state is LP1 or HP1)
+            PlayerModel.CountCombo();
+    }
+
+    Event EventOf(eCharacterState state) => state switch
+    {
+        UpperBlockReaction => Event.GuardStruck,
+        CounterBlock when Self.HasGuarded => Event.ShieldStruck,
+        Stance when Self.prevState == DashForward && Player.state.IsBlow() => Event.Exposed,
+        _ when state.IsGetUp() => Event.Exposed,
+        _ when state.IsHitReaction() => Event.Struck,
+        _ => Last,
+    };
+
+    /// <summary>A blow or a special ends all that it was about to do.</summary>
+    void Interrupt(eCharacterState reaction)
+    {
+        Combo.Clear();
+        Next = Turn.Wait;
+        bool isStanding = reaction.IsHitReaction() && !reaction.IsDown();
+        _restSeconds = isStanding ? Math.Min(_restSeconds, GraceSeconds) : 0;       // there is still time for the next blow of a combo
+    }
+
+    /// <summary>Forgets what it was about to do, and all that has happened but this.</summary>
+    internal void BeginAnew(Event last = Event.Nothing)
+    {
+        Combo.Clear();
+        (Next, Last) = (Turn.Wait, last);
+        _restSeconds = BusySeconds = 0;
+    }
+
+    Event TakeLast()
+    {
+        Event last = Last;
+        Last = Event.Nothing;
+        return last;
     }
 
 
     // what it decides
 
-    /// <summary>The table of docs/rivals.md: the first row that fits holds.</summary>
+    /// <summary>The table of docs/rivals.md, row by row: the first one that fits holds.</summary>
     protected virtual void Decide()
     {
         if (NextBlow != null)
+        {
             GoOnWithCombo();
-        else if (IsGuarding)
+            return;
+        }
+        if (IsGuarding)
+        {
             HoldGuard();
-        else
-            Answer(Memory.Take());
-    }
+            return;
+        }
 
-    void Answer(Event last)
-    {
+        Event last = TakeLast();
         if (last is Event.Exposed or Event.Struck or Event.ComboLanded && WantsCover())
             CoverUp();
         else if (last == Event.Exposed)
             Guard();
         else if (last == Event.ShieldStruck)
             StrikeBack();
-        else
-            TakeInitiative();
-    }
-
-    /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
-    void HoldGuard()
-    {
-        bool isStruck = HasGap && Memory.Take() == Event.GuardStruck;       // each gap is used once at most
-        if (isStruck && (IsOutOfPatience || Happens(settings.StrikeBack)))
-        {
-            StrikeBack();
-        }
-        else if (Player.state.IsBlow())
-        {
-            Plan.BusySeconds = GuardSeconds;
-            if (ShouldComeNearer)
-                ComeNearer();
-        }
-        else if (Plan.BusySeconds <= 0)
-        {
-            Enter(Stance);
-        }
-    }
-
-    /// <summary>The lower part of the table: nothing has to be answered.</summary>
-    void TakeInitiative()
-    {
-        if (!IsPlayerStanding || Self.state == CounterBlock && IsAttacked)
+        else if (!IsPlayerStanding || Self.state == CounterBlock && IsAttacked)
             return;
-
-        if (ShouldComeNearer)
+        else if (ShouldComeNearer)
             ComeNearer();
-        else if (Plan.Next == Turn.Rest && IsNear)
+        else if (Next == Turn.Rest)
             Rest();
-        else if (Plan.Next != Turn.Rest && PlayerModel.HasRecovered && !IsLightBlowComing)
-            Choose();
-    }
-
-    void Choose()
-    {
-        if (CanUseSpecial && Happens(settings.Special))
+        else if (!PlayerModel.HasRecovered || IsLightBlowComing)
+            return;
+        else if (CanUseSpecial && Happens(settings.Special))
             UseSpecial();
         else if (IsAttacked && Happens(settings.Guard))
             Guard();
-        else if (Plan.Next == Turn.Wait)
+        else if (Next == Turn.Wait)
             Wait();
         else if (Happens(settings.Heavy))
             Begin(PickCombo([HP1, HP2, HP3], settings.HeavyBlows));
@@ -123,29 +199,122 @@ public partial class NewAIController : AnimationControllerObserver
     /// </summary>
     void GoOnWithCombo()
     {
-        if (Memory.Last == Event.ComboGuarded && !Memory.HasBrokenOff && Happens(settings.BreakOff))
+        if (Last == Event.ComboGuarded && !_hasBrokenOff && Happens(settings.BreakOff))
         {
-            Memory.HasBrokenOff = true;
-            Plan.Combo.Clear();
+            _hasBrokenOff = true;
+            Combo.Clear();
             if (CanUseSpecial)
                 UseSpecial();
             else
                 RaiseShield();
         }
-        else if (Self.Blow.Reaches(Plan.Combo[0]))
+        else if (Self.Blow.Reaches(Combo[0]))
         {
             Strike();
         }
         else
         {
-            Plan.Combo.Clear();
+            Combo.Clear();
         }
     }
 
-    bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Hard, settings.CoverUp.Easy, Memory.Mercy.Share));
+    /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
+    void HoldGuard()
+    {
+        bool isStruck = HasGap && TakeLast() == Event.GuardStruck;       // each gap is used once at most
+        if (isStruck && (IsOutOfPatience || Happens(settings.StrikeBack)))
+        {
+            StrikeBack();
+        }
+        else if (Player.state.IsBlow())
+        {
+            BusySeconds = GuardSeconds;
+            if (ShouldComeNearer)
+                ComeNearer();
+        }
+        else if (BusySeconds <= 0)
+        {
+            Enter(Stance, next: Turn.Rest);
+        }
+    }
+
+    bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Hard, settings.CoverUp.Easy, Mercy.Share));
 
     /// <summary>Whether it guards the player's special, as it would a heavy blow.</summary>
     internal bool GuardsSpecial() => Happens(settings.Guard);
+
+    protected static bool Happens(float percent) => FightChance.Percent() < percent;
+
+
+    // what it does
+
+    /// <summary>Begins a combo that the player can see coming.</summary>
+    internal void Begin(List<eCharacterState> combo)
+    {
+        Combo = combo;
+        if (NextBlow == LP1)
+            Enter(Stance, next: Turn.Attack, DrawBackSeconds);
+        else
+            Strike();
+    }
+
+    /// <summary>Begins a combo at once: the player cannot guard it. It has three blows, or fewer if these would cost too much health.</summary>
+    void StrikeBack()
+    {
+        Combo = Happens(settings.Heavy) ? [HP1, HP2, HP3] : [LP1, LP2, LP3];
+        float most = MostOfCounter * Player.m_objHealthSystem.MaxHealth;
+        while (Combo.Count > 1 && Combo.Sum(blow => Hit.Foresee(Player, blow)) > most)
+            Combo.RemoveAt(Combo.Count - 1);
+        Strike();
+    }
+
+    /// <summary>Begins the next blow of its combo.</summary>
+    void Strike()
+    {
+        eCharacterState blow = Combo[0];
+        Combo.RemoveAt(0);
+        Last = Event.Nothing;
+        Enter(blow, next: Turn.Rest);
+    }
+
+    void Guard() => Enter(UpperBlock, next: Turn.Wait, GuardSeconds);
+
+    /// <summary>Raises a shield. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
+    void CoverUp()
+    {
+        if (IsAttacked)
+            Guard();
+        else
+            RaiseShield();
+    }
+
+    void RaiseShield() => Enter(CounterBlock, next: Turn.Attack, ShieldSeconds);        // the player has time to strike meanwhile
+
+    /// <summary>Uses the best special for which it has the points.</summary>
+    void UseSpecial()
+    {
+        eCharacterState best = Self.specialMeter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 };
+        if (Self.Special.Try(best))
+            Next = Turn.Wait;
+    }
+
+    void ComeNearer() => Self.Footwork.Dash(Self.Marks.ExcessDistance);
+
+    void Wait() => Enter(Stance, next: Turn.Attack, PickIdleSeconds());
+
+    /// <summary>Stands open, so that the player can strike. Does nothing while the player is out of reach.</summary>
+    void Rest()
+    {
+        if (!IsNear)
+            return;
+
+        Next = Turn.Wait;
+        _hasBrokenOff = false;
+        _restSeconds = PickIdleSeconds() + GraceSeconds;
+        Self.Fight.View.Open(Self);
+    }
+
+    float PickIdleSeconds() => float.Lerp(settings.IdleSeconds.Min, settings.IdleSeconds.Max, FightChance.Random.Unit());
 
     /// <summary>The first blows of a combo; how many is random.</summary>
     static List<eCharacterState> PickCombo(eCharacterState[] whole, (int Min, int Max) blows)
@@ -154,16 +323,60 @@ public partial class NewAIController : AnimationControllerObserver
         return [.. whole.Take(Math.Max(1, (int)count))];
     }
 
-    /// <summary>A combo from a guard or a shield. It has three blows, or fewer if these would cost too much health: the player cannot guard them.</summary>
-    List<eCharacterState> PickCounter()
+    /// <summary>Enters a state, holds it for so many seconds, and then does what comes next.</summary>
+    private protected void Enter(eCharacterState state, Turn next, float seconds = 0)
     {
-        const float MostDamage = 0.35f;     // as a share of a robot's health
-        List<eCharacterState> combo = Happens(settings.Heavy) ? [HP1, HP2, HP3] : [LP1, LP2, LP3];
-        float most = MostDamage * Player.m_objHealthSystem.MaxHealth;
-        while (combo.Count > 1 && combo.Sum(blow => Hit.Foresee(Player, blow)) > most)
-            combo.RemoveAt(combo.Count - 1);
-        return combo;
+        Self.SetState(state, AnimationController.Blend);
+        (Next, BusySeconds) = (next, seconds);
     }
 
-    protected static bool Happens(float percent) => FightChance.Percent() < percent;
+
+    // what it sees
+
+    bool IsGuarding => Self.state is UpperBlock or UpperBlockReaction;
+
+    /// <summary>Whether a blow of the player is on its way.</summary>
+    public bool IsAttacked => Player.Blow.IsComing;
+
+    /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
+    bool IsLightBlowComing => IsAttacked && Player.state.IsLight();
+
+    /// <summary>Against a player who strikes without a pause, it always covers up and strikes back.</summary>
+    bool IsOutOfPatience => PlayerModel.CombosWithoutPause >= settings.Patience;
+
+    bool CanUseSpecial => PlayerModel.HasRecovered && Self.specialMeter.IsInSpecial;
+
+    /// <summary>Whether the player's last blow is over, but a light blow would land before the player can guard it.</summary>
+    bool HasGap => Player.state.IsBlow() && !IsAttacked && !Self.CanRivalGuard(LP1) && Self.Blow.Reaches(LP1);
+
+    /// <summary>False also while the player's robot gets up or tags: a blow that lands right after that could not be guarded.</summary>
+    bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
+
+    /// <summary>Whether a light blow of either robot reaches the other.</summary>
+    bool IsNear => Self.Marks.ExcessDistance <= Marks.LeastDash;
+
+    /// <summary>Whether the player is too far away. It does not step into a blow, unless that is too short to reach it.</summary>
+    protected bool ShouldComeNearer => !IsNear && (Self.CanAutoAlign() || IsPlayersBlowShort);
+
+    bool IsPlayersBlowShort => Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state);
+
+
+    // what others see
+
+    /// <summary>The next blow of its combo; null if it has none left.</summary>
+    public eCharacterState? NextBlow => Combo is [var next, ..] ? next : null;
+
+    /// <summary>Whether it draws back for a light combo, so that the player sees that coming.</summary>
+    public bool IsAboutToStrike => Self.state == Stance && NextBlow == LP1;
+
+    public bool IsResting => _restSeconds > 0;
+
+    /// <summary>
+    /// Whether it will rest as soon as it can act. After a combo that has hurt the player, it may cover up instead.
+    /// It also waits until the player's robot stands, or the player could not use the rest.
+    /// </summary>
+    public bool WillRest => Next == Turn.Rest && Last != Event.ComboLanded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
+
+    /// <summary>Whether the floor is green: it rests, or has struck the last blow before its rest and need not come nearer first.</summary>
+    public bool IsOpen => _restSeconds > GraceSeconds || WillRest && IsNear && !Self.Blow.IsComing && Self.state != DashForward;
 }

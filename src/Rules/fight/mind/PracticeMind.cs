@@ -10,8 +10,8 @@ public sealed class PracticeMind : NewAIController
     protected override void Decide()
     {
         FirstFight lessons = Self.Fight.FirstFight!;
-        if (Plan.Next == Turn.Attack && Happens(WaitsAgain))
-            Plan.Next = Turn.Wait;
+        if (Next == Turn.Attack && Happens(WaitsAgain))
+            Next = Turn.Wait;
         if (lessons.NeedsPeace)
             StandStill();
         else if (lessons.NeedsBlow && PlayerModel.HasRecovered && !ShouldComeNearer)
@@ -23,8 +23,7 @@ public sealed class PracticeMind : NewAIController
     void StandStill()
     {
         if (Self.state == UpperBlock)
-            Enter(Stance);
-        Plan.Drop();
-        Memory.Take();
+            Enter(Stance, next: Turn.Wait);
+        BeginAnew();
     }
 }
