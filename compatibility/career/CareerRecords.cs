@@ -7,7 +7,7 @@ public static class CareerRecords
     {
         public eTiers m_eTierNumber
         {
-            get => Attached.Get(tier, (eTiers)TierDataLoader.Instance.Tiers.IndexOf(tier));
+            get => Attached.Get(tier, (eTiers)Career.AllWorks.IndexOf(tier));
             set => Attached.Set(tier, value);
         }
 
@@ -26,7 +26,7 @@ public static class CareerRecords
     {
         public eLadders m_iLadderNumber
         {
-            get => Attached.Get(ladder, (eLadders)TierDataLoader.Instance.Tiers.Max(tier => tier.m_ListCurrentladderInfo.IndexOf(ladder)));
+            get => Attached.Get(ladder, (eLadders)Career.AllWorks.Max(tier => tier.m_ListCurrentladderInfo.IndexOf(ladder)));
             set => Attached.Set(ladder, value);
         }
 
@@ -44,7 +44,7 @@ public static class CareerRecords
     {
         public eFightNumber m_efightNumber
         {
-            get => Attached.Get(fight, (eFightNumber)TierDataLoader.Instance.Tiers.SelectMany(tier => tier.m_ListCurrentladderInfo)
+            get => Attached.Get(fight, (eFightNumber)Career.AllWorks.SelectMany(tier => tier.m_ListCurrentladderInfo)
                 .Max(ladder => ladder.m_ListFightInfo.IndexOf(fight)));
             set => Attached.Set(fight, value);
         }

@@ -5,19 +5,6 @@ public static class TierFiles
 {
     const int FirstXpLine = 2, XpLines = 4;
 
-    extension(TierDataLoader it)
-    {
-        public static string strBaseTierDatapath => "TierData/";
-
-        /// <summary>The player goes to this tier, as its files have it.</summary>
-        public void LoadLadderData(int tier)
-        {
-            if (Read((eTiers)tier) is { } read && tier < it.Tiers.Count)
-                it.Tiers[tier] = read;
-            PlayerGameData.Instance.m_PlayingTier = tier;
-        }
-    }
-
     /// <summary>Null if one of the files cannot be read.</summary>
     public static StructTierInfo? Read(eTiers tier)
     {
@@ -30,7 +17,7 @@ public static class TierFiles
         {
             m_ListLevelBasedXpInfo = [.. Enumerable.Range(FirstXpLine, XpLines).Select(line => CareerRows.Experience(file.Line(line)))],
             m_ListCurrentladderInfo = new LadderFileReader(ladders).Read(),
-            EqualizeCosts = TierDataLoader.GetTier((int)tier).EqualizeCosts,
+            EqualizeCosts = Career.AllWorks[(int)tier].EqualizeCosts,
         };
         info.m_eTierNumber = number;
         return info.m_iNoOfLadders == 0 ? null : info;

@@ -68,16 +68,6 @@ public static class CareerNames
         }
     }
 
-    extension(TierDataLoader it)
-    {
-        public StructTierInfo m_objCurrentTierInfo => it.CurrentTierInfo;
-        public StructTierInfo CurrentTierInfo => Career.Playing.WorksInfo;
-        public StructLadderInfo GetLadderInfo(int ladder) => GameProgressionController.Instance.GetLaddetData(ladder);
-        public StructFightInfo GetFightInfo(int ladder, int fight) => TierDataLoader.GetFight(Career.Playing.Works, ladder, fight);
-        public void ClearData() { }
-        public void print() { }
-    }
-
     extension(Categories it)
     {
         public int CategoryCount() => it.m_categories.Count;

@@ -69,8 +69,8 @@ public sealed class GameProgressionController
     public void PopulateRobotCardNameList() { }
 
     /// <summary>Number of ladders by tier.</summary>
-    public int[] TierInfo => [.. Enumerable.Range(0, Career.WorksCount).Select(tier => TierDataLoader.GetTier(tier).m_iNoOfLadders)];
-    public StructLadderInfo GetLaddetData(int ladder) => TierDataLoader.GetLadder(Career.Playing.Works, ladder);
+    public int[] TierInfo => [.. Enumerable.Range(0, Career.WorksCount).Select(tier => Career.AllWorks[tier].m_iNoOfLadders)];
+    public StructLadderInfo GetLaddetData(int ladder) => TierDataLoader.Instance.GetLadderInfo(ladder);
     /// <summary>All tiers are loaded: the player goes to this one.</summary>
     public void LoadTierData(int tier)
     {

@@ -35,7 +35,7 @@ public sealed class LadderScreen : BaseScreen
     {
         Node.On = true;
         QuestSystem.Instance.TurnTo(Works);
-        ShowLadders(TierDataLoader.GetTier(Works).m_iNoOfLadders);
+        ShowLadders(new CareerPlace(Works, 0).WorksInfo.m_iNoOfLadders);
         ShowIntro();
         QuestInfo.On = Prefs.GetInt(QuestHint) == 1;
         if (QuestInfo.On)

@@ -8,6 +8,9 @@ public static class Career
     /// <summary>No works has more.</summary>
     public const int MaxLadders = 8;
 
+    /// <summary>All works, with their ladders and the fights on those.</summary>
+    public static List<StructTierInfo> AllWorks => App.State<Tables>().Works;
+
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>The newest fight: the first one that the player has not won. Once the career is won, it is the first fight of the last ladder.</summary>
@@ -58,5 +61,10 @@ public static class Career
         if (chosen.IsNewest)
             chosen.ExtraHealth = Handicap.Percent / 100f;
         return chosen;
+    }
+
+    sealed class Tables
+    {
+        public readonly List<StructTierInfo> Works = [.. (Content.Load<DataFile>("tables/tiers")?.Rows ?? []).Select(StructTierInfo.Read)];
     }
 }

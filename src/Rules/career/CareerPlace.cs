@@ -3,9 +3,10 @@ namespace Clankdown.Rules;
 /// <summary>A fight of the career: its works, its ladder there, and its number on the ladder. All three are counted from 0. Where a ladder is meant, the fight does not matter.</summary>
 public readonly record struct CareerPlace(int Works, int Ladder, int Fight = 0) : IComparable<CareerPlace>
 {
-    public StructTierInfo WorksInfo => TierDataLoader.GetTier(Works);
-    public StructLadderInfo LadderInfo => TierDataLoader.GetLadder(Works, Ladder);
-    public StructFightInfo FightInfo => TierDataLoader.GetFight(Works, Ladder, Fight);
+    // what the tables say about it; empty if they lack it
+    public StructTierInfo WorksInfo => Career.AllWorks.ElementAtOrDefault(Works) ?? Missing<StructTierInfo>("works");
+    public StructLadderInfo LadderInfo => WorksInfo.m_ListCurrentladderInfo.ElementAtOrDefault(Ladder) ?? Missing<StructLadderInfo>("ladder");
+    public StructFightInfo FightInfo => LadderInfo.m_ListFightInfo.ElementAtOrDefault(Fight) ?? Missing<StructFightInfo>("fight");
 
     /// <summary>The same ladder, at its first fight.</summary>
     public CareerPlace LadderStart => this with { Fight = 0 };
@@ -35,4 +36,10 @@ public readonly record struct CareerPlace(int Works, int Ladder, int Fight = 0) 
 
     /// <summary>As the statistics write it: "T0C1F2".</summary>
     public override string ToString() => $"T{Works}C{Ladder}F{Fight}";
+
+    T Missing<T>(string what) where T : new()
+    {
+        Log.Error($"The career has no {what} {this}");
+        return new T();
+    }
 }

@@ -39,7 +39,7 @@ public sealed class FightRewardSystem
     public (int Gold, int DigiPoints, int Cards, int Buffs) TotalOf(int works)
     {
         List<StructFightReward> rewards = m_FightRewardList.FindAll(reward => (int)reward.m_eTierNumber == works);
-        int fights = (int)TierDataLoader.GetTier(works).m_ListCurrentladderInfo.Sum(ladder => (long)ladder.CoinsOfFights + ladder.m_iBonousCoins);
+        int fights = (int)new CareerPlace(works, 0).WorksInfo.m_ListCurrentladderInfo.Sum(ladder => (long)ladder.CoinsOfFights + ladder.m_iBonousCoins);
         return (Sum(eRewardTypes.GoldPoint), Sum(eRewardTypes.DigiPoint) + fights, Sum(eRewardTypes.RobotCard) + Sum(eRewardTypes.SupportCard), Sum(eRewardTypes.Buff));
 
         int Sum(eRewardTypes kind) => (int)rewards.Where(reward => reward.Gift.Kind == kind).Sum(reward => (long)reward.Gift.Amount);

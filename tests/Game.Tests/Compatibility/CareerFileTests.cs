@@ -13,7 +13,7 @@ public sealed class CareerFileTests : EngineTest
     [Theory, MemberData(nameof(Tiers))]
     public void The_files_of_a_tier_say_the_same_as_the_tables(eTiers tier)
     {
-        StructTierInfo tables = TierDataLoader.GetTier((int)tier);
+        StructTierInfo tables = Career.AllWorks[(int)tier];
         Assert.Equal(tables.Describe(), TierFiles.Read(tier)?.Describe());
         Assert.Equal(tables.EqualizeCosts, EqualizeCost.Instance.m_EqualizeCostData[(int)tier].equalize_cost);
         Assert.Equal(tables.m_ListCurrentladderInfo.Select(ladder => ladder.m_iBonousCoins + ladder.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain)),

@@ -15,9 +15,9 @@ public sealed class ShippedAchievementsTests : MenuTest
         int fights = 0;
         HashSet<string> rivals = [];
         for (int tier = 0; tier <= (int)eTiers.Tier9; tier++)
-            for (int ladder = 0; ladder < TierDataLoader.GetTier(tier).m_iNoOfLadders; ladder++)
-                for (int fight = 0; fight < TierDataLoader.GetLadder(tier, ladder).m_iNoOfFights; fight++, fights++)
-                    rivals.UnionWith(TierDataLoader.GetFight(tier, ladder, fight).Rivals.Select(rival => $"{rival.m_eRobotName}"));
+            for (int ladder = 0; ladder < Career.AllWorks[tier].m_iNoOfLadders; ladder++)
+                for (int fight = 0; fight < new CareerPlace(tier, ladder).LadderInfo.m_iNoOfFights; fight++, fights++)
+                    rivals.UnionWith(new CareerPlace(tier, ladder, fight).FightInfo.Rivals.Select(rival => $"{rival.m_eRobotName}"));
         Dictionary<ACHIEVEMENTS, int> most = new()
         {
             [Fighter] = fights,

@@ -73,16 +73,16 @@ public sealed class CareerTests : GameTest
     {
         ExpectedErrors.Add("content/tables/fights.csv:3: robots: \"nobody\" is unknown");
         Table("../tables/fights.csv", SmallTables.Fights.Replace("Tier1,Ladder_1,Fight2,kawaii", "Tier1,Ladder_1,Fight2,nobody"));
-        Assert.Equal(500, Assert.Single(TierDataLoader.GetLadder(0, 0).m_ListFightInfo).m_iMaxXPGainInFight);
+        Assert.Equal(500, Assert.Single(new CareerPlace(0, 0).LadderInfo.m_ListFightInfo).m_iMaxXPGainInFight);
     }
 
     [Fact]
     public void A_missing_table_is_one_error_and_an_empty_career()
     {
-        ExpectedErrors.Add("The career has no tier 0");
+        ExpectedErrors.Add("The career has no works T0C0F0");
         File.Delete(Directory.GetFiles(Host.Folder, "tiers.csv", SearchOption.AllDirectories).Single());
         Table("x.txt", "");
-        Assert.Equal(0, TierDataLoader.GetTier(0).m_iNoOfLadders);
+        Assert.Equal(0, new CareerPlace().WorksInfo.m_iNoOfLadders);
     }
 
     [Fact]

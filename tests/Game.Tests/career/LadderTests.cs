@@ -34,7 +34,7 @@ public sealed class LadderTests : MenuTest
             Prefs.Set("completedTier0_Ladder_0", 1);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
-        StructLadderInfo ladder = TierDataLoader.GetLadder(0, 0);
+        StructLadderInfo ladder = new CareerPlace(0, 0).LadderInfo;
         int bonus = ladder.m_iBonousCoins, all = bonus + ladder.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain);
         Assert.InRange(bonus, 1, all);
         Assert.EndsWith($" {(isPaid ? all - bonus : all)}", Page.Find<Label>("Bottom/Tier/Grid_bottom/Ladder_1/Reward_value_txt").Text);

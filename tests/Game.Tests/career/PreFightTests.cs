@@ -41,7 +41,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         if (ladder < 0)
-            ladder += TierDataLoader.GetTier(1).m_iNoOfLadders;
+            ladder += Career.AllWorks[1].m_iNoOfLadders;
         Career.Reached = new(1, 1);
         Career.Playing = new(1, ladder);
         Visit();
@@ -252,7 +252,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 3);
         Weaken();
-        (int cost, int weak) = (TierDataLoader.GetTier(3).EqualizeCosts[2], Health(Team[0]));
+        (int cost, int weak) = (Career.AllWorks[3].EqualizeCosts[2], Health(Team[0]));
         Press("EqualizeButton");
         Run(30);
         Assert.All(Team, robot => Assert.Contains(robot.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));

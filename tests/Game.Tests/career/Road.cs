@@ -7,9 +7,9 @@ static class Road
     public static CareerPlace At(int works, int ladder, int fight = 0)
     {
         if (ladder < 0)
-            ladder += TierDataLoader.GetTier(works).m_iNoOfLadders;
+            ladder += Career.AllWorks[works].m_iNoOfLadders;
         if (fight < 0)
-            fight += TierDataLoader.GetLadder(works, ladder).m_iNoOfFights;
+            fight += new CareerPlace(works, ladder).LadderInfo.m_iNoOfFights;
         return new(works, ladder, fight);
     }
 }

@@ -90,7 +90,7 @@ public sealed class PictureTests : ArenaTest
     public void A_place_changes_its_light_on_the_way_up_a_works(int tier, int ladder)
     {
         GameInitializer.Initialize();
-        float height = ladder / (TierDataLoader.GetTier(tier).m_iNoOfLadders - 1f);
+        float height = ladder / (Career.AllWorks[tier].m_iNoOfLadders - 1f);
         CareerFight.Begin(new(tier, ladder));
         Run(3);
         LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightHour.OfHeight(height));

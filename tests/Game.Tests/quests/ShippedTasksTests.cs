@@ -56,7 +56,7 @@ public sealed class ShippedTasksTests : CardTest
     static IEnumerable<Quest> TasksOf(int works) => QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(set => set.QuestList);
 
     static int CountTeamsWithSynergy(int works) =>
-        TierDataLoader.GetTier(works).m_ListCurrentladderInfo.SelectMany(ladder => ladder.m_ListFightInfo).Count(fight =>
+        Career.AllWorks[works].m_ListCurrentladderInfo.SelectMany(ladder => ladder.m_ListFightInfo).Count(fight =>
             PassiveSkills.Instance.SynergyOf(fight.Rivals) != ePassiveSkills.None);
 
     static void Do(QuestTerms task)

@@ -92,7 +92,7 @@ public sealed class ShippedTablesTests : IDisposable
     [Theory, MemberData(nameof(Tiers))]
     public void A_tier_has_its_ladders_and_fights(eTiers tier)
     {
-        StructTierInfo info = TierDataLoader.GetTier((int)tier);
+        StructTierInfo info = Career.AllWorks[(int)tier];
         Assert.NotEmpty(info.m_ListCurrentladderInfo);
         Assert.All(info.m_ListCurrentladderInfo, ladder => Assert.NotEmpty(ladder.m_ListFightInfo));
     }

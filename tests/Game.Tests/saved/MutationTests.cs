@@ -124,9 +124,9 @@ public sealed class MutationTests
         }
 
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);
-        for (int ladder = 0; ladder < TierDataLoader.GetTier(0).m_ListCurrentladderInfo.Count; ladder++)
+        for (int ladder = 0; ladder < new CareerPlace().WorksInfo.m_ListCurrentladderInfo.Count; ladder++)
         {
-            for (int fight = 0; fight < TierDataLoader.GetLadder(0, ladder).m_ListFightInfo.Count; fight++)
+            for (int fight = 0; fight < new CareerPlace(0, ladder).LadderInfo.m_ListFightInfo.Count; fight++)
             {
                 ChosenFight.Now = Career.MakeFight(Career.Playing = new(0, ladder, fight));
                 Entry.Drain(1);

@@ -12,7 +12,7 @@ static class CareerFight
     {
         using App app = new(new HeadlessHost(), seed: 0);
         return [.. from works in Enumerable.Range(0, Career.WorksCount)
-                   from ladder in Enumerable.Range(0, TierDataLoader.GetTier(works).m_iNoOfLadders)
+                   from ladder in Enumerable.Range(0, Career.AllWorks[works].m_iNoOfLadders)
                    select new CareerPlace(works, ladder)];
     }
 

@@ -63,7 +63,7 @@ sealed class SimulatedCareer
     /// <summary>Pays the rewards of tasks and achievements, spread evenly over the ladders.</summary>
     void GetQuestsAndAchievements(int tier)
     {
-        int ladders = TierDataLoader.GetTier(tier).m_iNoOfLadders, allLadders = _tables["ladders"].Count;
+        int ladders = Career.AllWorks[tier].m_iNoOfLadders, allLadders = _tables["ladders"].Count;
         Earn(Quests(tier, eRewardTypes.DigiPoint) / ladders, Quests(tier, eRewardTypes.GoldPoint) / ladders);
         Earn((int)(AchievementDigi * Achievements(eRewardTypes.DigiPoint) / allLadders),
             (int)MathF.Round(AchievementGold * Achievements(eRewardTypes.GoldPoint) / allLadders));

@@ -14,7 +14,7 @@ static class ReadingCheck
         () => _ = PassiveSkills.Instance,
         () => _ = FightRewardSystem.Instance,
         () => _ = RobotCatalogue.Instance,
-        () => _ = TierDataLoader.Instance,
+        () => _ = Career.AllWorks,
         () => _ = SupportCardInfo.Instance,
         () => _ = ShopData.Instance,
         () => _ = PlayerGameData.Instance,
