@@ -57,10 +57,11 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_arrow != "")
             (_arrow, _wait) = ("", 0);
 
-        Hands? defence = teams.FirstFight == null ? Defend() : null;
+        bool isTaught = teams.Chosen.IsFirst;
+        Hands? defence = isTaught ? null : Defend();
         return defence
             ?? Wait()
-            ?? Learn(teams.FirstFight?.Lesson)
+            ?? Learn(isTaught ? RingLesson.Now : null)
             ?? FollowPlan()
             ?? UseSpecial(own)
             ?? Tag(teams)

@@ -47,7 +47,7 @@ public sealed class InGameController : Component
     public void ShowWinScreen()
     {
         QTEManager.Instance?.HideQTE();
-        ShowScreen(Fight.FirstFight != null ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
+        ShowScreen(Fight.Chosen.IsFirst ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
         FightMusic.PlayResult(Fight.Report.IsWon);
     }
 
@@ -134,7 +134,7 @@ public sealed class InGameController : Component
         ShowWinScreen();
     }
 
-    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && Fight.FirstFight != null;
+    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && Fight.Chosen.IsFirst;
 
     static void Hide(Node? screen) => screen?.Own<BaseScreen>().HideScreen();
 }

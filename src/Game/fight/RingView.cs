@@ -29,6 +29,7 @@ public sealed class RingView : FightView
     static readonly Vector2 InCorner = new(190, 135);           // from the lower corner of the special's side, above its name
 
     TagTeamController _fight = null!;
+    FtueIngame? _lessons;               // only in the first fight
 
     (AnimationController? Robot, string Text) _said;
     double _saidAt, _restToldAt = double.NegativeInfinity;
@@ -47,6 +48,7 @@ public sealed class RingView : FightView
         Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
         Screens = InGameController.InScene;
         Screens?.Begin(fight);
+        _lessons = FtueIngame.InScene;
         QTEManager.Instance?.Begin(fight);
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();
@@ -87,6 +89,12 @@ public sealed class RingView : FightView
         Hud?.Begin(_fight);
     }
 
+    public override void Follow(AnimationController robot)
+    {
+        if (robot.IsPlayers)
+            _lessons?.Lessons.Follow(robot.prevState, robot.state);
+    }
+
     public override void Cut() => Camera?.Snap();
 
     public override void TagItself() => RingSounds.PlayTag();
@@ -122,7 +130,7 @@ public sealed class RingView : FightView
         robot.MySpecialCamera?.SPCamState = Scenes[special.SpecialIndex()];
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         if (robot.IsPlayers)
-            FtueIngame.InScene?.BeginSpecial();
+            _lessons?.BeginSpecial();
     }
 
     public override void EndSpecial(AnimationController robot)
@@ -167,7 +175,7 @@ public sealed class RingView : FightView
     public override void AskAgain()
     {
         QTEManager.Instance?.ShowAgain();
-        FtueIngame.InScene?.ExplainArrow();
+        _lessons?.ExplainArrow();
     }
 
     public override void Announce(AnimationController robot, string text, string? special, bool isLast)

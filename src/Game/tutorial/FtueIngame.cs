@@ -33,7 +33,7 @@ public sealed class FtueIngame : Component
     public static FtueIngame? InScene => Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
 
     InGameController Screens => Node.Enclosing<InGameController>();
-    FirstFight? Fight => Screens.Fight.FirstFight;
+    internal FirstFight Lessons => field ??= new(Screens.Fight, this);
     HUDScreen? Hud => Screens.m_objHUDScreen;
 
     bool HasOnlyArrowLeft => _steps == StepsOfLightCombo && currentIndex == StepsOfLightCombo - 2;
@@ -67,7 +67,15 @@ public sealed class FtueIngame : Component
     public void CloseDialog()
     {
         TaskParent.On = false;
-        Fight?.BeginLesson();
+        Lessons.BeginLesson();
+    }
+
+    /// <summary>The first bell: begins the lessons. The bench and the special meter stay hidden until they are explained.</summary>
+    public void Begin()
+    {
+        Hud?.Own.Team.HideForLesson();
+        Hud?.HideSpBarInFTUE();
+        Lessons.BeginLesson();
     }
 
     public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
@@ -123,7 +131,7 @@ public sealed class FtueIngame : Component
     [Press("skip_btn")]
     public void SkipBtnPressed()
     {
-        if (Fight?.Lesson is not { MaySkip: true } lesson)
+        if (RingLesson.Now is not { MaySkip: true } lesson)
             return;
 
         lesson.GoOn();
@@ -145,7 +153,6 @@ public sealed class FtueIngame : Component
     {
         UpdateIphoneX();
         Hear(Course.Showing, ShowTask);
-        Hear(Course.BlowDone, TickBlow);
         Hear(Course.LessonDone, _ => TickTask());
     }
 
@@ -162,6 +169,8 @@ public sealed class FtueIngame : Component
     /// <summary>Tells who plays with keys that only arrow keys follow an arrow. Enter presses the skip button, because buttons have no keyboard focus during a fight.</summary>
     protected override void OnStep()
     {
+        if (Screens.Fight is { IsRunning: true })
+            Lessons.Step();
         bool isArrowShown = Screens.Fight is { QuickTime.IsActive: true };
         if (isArrowShown && !App.Current.Input.IsByMouse)
             SayArrow();
@@ -176,7 +185,7 @@ public sealed class FtueIngame : Component
     {
         Cancel(ShowPointer);
         HideAllAnimTransform();
-        if (Fight?.Lesson is not { } lesson)
+        if (RingLesson.Now is not { } lesson)
             return;
 
         ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps, lesson.StepNames);
@@ -214,7 +223,7 @@ public sealed class FtueIngame : Component
 
     void GoOn()
     {
-        Fight?.Lesson?.GoOn();
+        RingLesson.Now?.GoOn();
         CloseDialog();
     }
 
@@ -227,7 +236,7 @@ public sealed class FtueIngame : Component
     }
 
     /// <param name="place">In the combo, from 0; null: the combo has ended.</param>
-    void TickBlow(int? place)
+    internal void TickBlow(int? place)
     {
         if (place is { } blow)
             currentIndex = blow;

@@ -19,6 +19,9 @@ public class FightView
     /// <summary>Both robots have been moved at once: the camera jumps instead of travelling.</summary>
     public virtual void Cut() { }
 
+    /// <summary>A robot has gone from its previous state to another one.</summary>
+    public virtual void Follow(AnimationController robot) { }
+
     // blows
     /// <summary>Called at the moment in which a blow lands, or should have.</summary>
     public virtual void Judge(AnimationController attacker, BlowOutcome outcome) { }

@@ -46,9 +46,6 @@ public sealed partial class TagTeamController
     /// <summary>What its special rules change, or the tutorial.</summary>
     public FightTerms Terms => Chosen.Terms;
 
-    /// <summary>The lessons, and all that they change; null in every fight but the first.</summary>
-    public FirstFight? FirstFight => Chosen.IsFirst ? field ??= new(this) : null;
-
     /// <summary>The player's team.</summary>
     public TagTeam Players { get; } = new();
 
@@ -108,7 +105,6 @@ public sealed partial class TagTeamController
         if (!IsRunning)
             return;
 
-        FirstFight?.Step();
         Skills.Tell(new(FightMoment.Step));
         Recovery.Step();
         StepTags();

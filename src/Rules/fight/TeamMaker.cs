@@ -55,7 +55,7 @@ sealed class TeamMaker(TagTeamController fight)
 
     void AddMind(RobotData robot)
     {
-        NewAIController mind = fight.FirstFight == null ? robot.m_goRobot.Add<NewAIController>() : robot.m_goRobot.Add<PracticeMind>();
+        NewAIController mind = fight.Terms.Mind == FightTerms.MindOfFirst ? robot.m_goRobot.Add<PracticeMind>() : robot.m_goRobot.Add<NewAIController>();
         mind.settings = NewAISettings.Load(fight.Terms.Mind);
         mind.PlayerModel = _player;
     }

@@ -11,9 +11,6 @@ public sealed class Course
     /// <summary>Raised when the display should show the current lesson, with whether it starts again, because the player has let the event of a special pass.</summary>
     public static readonly Signal<bool> Showing = new();
 
-    /// <summary>Raised when a blow of a combo has landed, with its place in it; null: the combo broke off.</summary>
-    public static readonly Signal<int?> BlowDone = new();
-
     Lesson _lesson;
 
     /// <summary>Whether the lesson is waiting for the player.</summary>

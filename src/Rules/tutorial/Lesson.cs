@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The lessons of the tutorial. <see cref="RingLesson"/> says what those in the ring are about, MenuLesson.cs all others.
+/// The lessons of the tutorial. RingLesson.cs says what those in the ring are about, MenuLesson.cs all others.
 /// The hundreds are the chapter, the rest is the lesson's number there (<see cref="LessonPlace"/>).
 /// </summary>
 public enum Lesson

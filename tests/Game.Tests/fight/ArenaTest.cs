@@ -16,11 +16,12 @@ public abstract class ArenaTest : PlayerTest
     protected override string Film =>
         TagTeamController.Instance_TagteamController is { Players.Current: >= 0 } ? $"{Player.state} {Rival.state} {Teams.State}" : "";
 
-    protected void Fight(TrialFight? fight = null)
+    protected void Fight(TrialFight? fight = null, bool isLesson = false)
     {
         Course.IsActive = false;
         TagTeamController? last = TagTeamController.Instance_TagteamController;
         (fight ?? new TrialFight()).Start();
+        ChosenFight.Now.IsLesson = isLesson;
         Until(() => TagTeamController.Instance_TagteamController is { IsRunning: true } fresh && fresh != last);
         Teams.Opponents.Robots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
         Teams.m_autoAlignManager.Enabled = false;

@@ -46,9 +46,8 @@ public sealed class HudTests : ArenaTest
     [InlineData("lesson")]
     public void A_special_is_lit_only_while_a_press_counts(string obstacle)
     {
-        Fight();
+        Fight(isLesson: obstacle == "lesson");
         Player.specialMeter.FillToMax();
-        ChosenFight.Now.IsLesson = obstacle == "lesson";
         if (obstacle == "lesson")
             Course.Now.Lesson = Lesson.FillSecond;
         else if (obstacle != "")
@@ -67,11 +66,9 @@ public sealed class HudTests : ArenaTest
     [InlineData(Lesson.FillThird, Lesson.ThirdSpecial)]
     public void A_lesson_about_the_meter_ends_also_when_it_was_full_before(Lesson lesson, Lesson next)
     {
-        Fight();
-        Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
+        Fight(isLesson: true);
         Player.specialMeter.FillToMax();
         Run(1);
-        ChosenFight.Now.IsLesson = true;
         Course.Now.Lesson = lesson;
         Run(1);
         Assert.Equal(next, Course.Now.Lesson);
@@ -101,14 +98,10 @@ public sealed class HudTests : ArenaTest
     [InlineData(true)]
     public void A_special_pressed_during_a_blow_follows_it(bool isLesson)
     {
-        Fight();
+        Fight(isLesson: isLesson);
         Player.specialMeter.FillToMax();
         if (isLesson)
-        {
-            ChosenFight.Now.IsLesson = true;
-            Course.Now.Lesson = Lesson.FirstSpecial;
-            Course.Now.IsReadyToAct = true;
-        }
+            Course.Begin(Lesson.FirstSpecial);
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.LP1, 0);
         Run(5);
@@ -347,9 +340,10 @@ public sealed class HudTests : ArenaTest
     [InlineData(Lesson.GuardBlow, 0)]
     public void A_learner_who_is_hit_while_calling_a_robot_still_gets_it(Lesson lesson, int inRing)
     {
-        Fight();
-        ChosenFight.Now.IsLesson = true;
+        Fight(isLesson: true);
+        Hud.Own.Team.Introduce();
         Course.Now.Lesson = lesson;
+        Run(30);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());
         Press("player_3_btn");

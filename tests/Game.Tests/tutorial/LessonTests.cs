@@ -222,7 +222,7 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = sections * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        Teams.FirstFight!.BeginLesson();
+        FtueIngame.InScene!.Lessons.BeginLesson();
         Assert.Equal(shown, Course.Now.Lesson);
     }
 
@@ -300,5 +300,6 @@ public sealed class LessonTests : FightTest
         Fight();
         Course.Now.Lesson = lesson;
         Course.Now.IsReadyToAct = true;
+        Run(1);
     }
 }

@@ -47,11 +47,6 @@ public sealed class HUDScreen : BaseScreen
         Buffs = new(fight, App.Current.Top["consumable"], Specials, m_BottomLeft);
         Stolen = new(m_BottomRight, m_BottomLeft);
         _timer = new(fight.Time, PauseButton);
-        if (fight.FirstFight != null)
-        {
-            Own.Team.HideForLesson();
-            HideSpBarInFTUE();
-        }
         Enabled = true;
     }
 

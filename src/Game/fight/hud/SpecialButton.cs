@@ -26,7 +26,7 @@ sealed class SpecialButton
     public static int OpensAt(int special, RobotCardInfo robot) => GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, robot.RobotCardType);
 
     public bool IsReady(AnimationController robot) =>
-        robot.specialMeter.FullSections > _index && robot.Special.IsPossible && robot.Fight.FirstFight?.Allows(_index) != false;
+        robot.specialMeter.FullSections > _index && robot.Special.IsPossible && robot.Fight.Input.AllowsSpecial(_index);
 
     public bool IsLocked(AnimationController robot) => robot.specialMeter.Sections <= _index;
 

@@ -48,7 +48,7 @@ sealed class TagButtons
 
     void Press(TagButton button)
     {
-        if (_fight.FirstFight is { Lesson: not { Id: Lesson.TagIn } })
+        if (!_fight.Input.Allows(PlayerMoves.Tag))
         {
             RingSounds.PlayTag();
             return;
@@ -92,7 +92,7 @@ sealed class TagButtons
         why.Replay();
     }
 
-    /// <summary>Moves the button of the robot in the ring to the front. Returns the one that was there.</summary>
+    /// <summary>PlayerMoves the button of the robot in the ring to the front. Returns the one that was there.</summary>
     TagButton PutFirst()
     {
         int place = _buttons.FindIndex(button => button.Index == _team.Current);

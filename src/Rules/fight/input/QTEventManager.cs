@@ -30,6 +30,9 @@ public sealed class QTEventManager : Component
     public static readonly Signal<string> Stopped = new();
     public static readonly Signal<string> FirstInput = new();
 
+    /// <summary>How long the next events wait; 1: as usual.</summary>
+    public float Patience = 1;
+
     /// <summary>Whether an event runs, or begins in the next step.</summary>
     public bool IsActive { get; internal set; }
 
@@ -60,8 +63,7 @@ public sealed class QTEventManager : Component
             RandomSpecial => Draw("QTESpecial"),
             _ => null,
         } ?? asked;
-        float patience = Fight.FirstFight?.PatienceWith(robot) ?? 1;
-        (Robot, Speed, _seconds, _onEnd) = (robot, speed / patience, seconds * patience, onEnd);
+        (Robot, Speed, _seconds, _onEnd) = (robot, speed / Patience, seconds * Patience, onEnd);
         (IsActive, InputPercentage) = (true, 0);
         Fight.Input.Drop();       // presses during the event are no part of the next combo
         Cancel(StartTheProcess);

@@ -41,6 +41,9 @@ public sealed class SwipeInputBuffer : Component
 
     public InputState State { get; set; }
 
+    /// <summary>All other moves are ignored.</summary>
+    public PlayerMoves Allowed { get; set; } = PlayerMoves.All;
+
     public bool HoldsGuard { get; private set; }
 
     /// <summary>Whether the guard comes next: a blow that is pressed while it is held comes before it.</summary>
@@ -49,7 +52,7 @@ public sealed class SwipeInputBuffer : Component
         get
         {
             bool isBlowFirst = _hasStruckInGuard && Waiting.Count > 0;
-            return State == InputState.Open && HoldsGuard && !isBlowFirst;
+            return State == InputState.Open && HoldsGuard && !isBlowFirst && Allows(PlayerMoves.Guard);
         }
     }
 
@@ -77,11 +80,19 @@ public sealed class SwipeInputBuffer : Component
             Fight.QuickTime.ReceiveInputs(code);
             return;
         }
+        if (!Allows(code == SwipeDirection.Tap ? PlayerMoves.LightBlow : PlayerMoves.HeavyBlow))
+            return;
+
         _hasStruckInGuard = true;
         Add(code == SwipeDirection.Tap ? code : SwipeDirection.Horizontal, Clock.Real.Now);      // also for the arrow keys up and down
     }
 
     public void CountPress() => Presses++;
+
+    public bool Allows(PlayerMoves move) => (Allowed & move) != 0;
+
+    /// <param name="special">0 to 2.</param>
+    public bool AllowsSpecial(int special) => Allows((PlayerMoves)((int)PlayerMoves.FirstSpecial << special));
 
     /// <summary>Asks for a special, 0 to 2, in place of the blows that wait.</summary>
     public void Ask(int special)
@@ -139,7 +150,7 @@ public sealed class SwipeInputBuffer : Component
     }
 
     /// <summary>Lets the current combo wait this long for its next press.</summary>
-    internal void WaitForNext(float seconds) => _forget = new(seconds);
+    public void WaitForNext(float seconds) => _forget = new(seconds);
 
     /// <summary>Drops the blows, too, and lets the robot do nothing for these real seconds; 0 or less: until <see cref="Open"/>.</summary>
     public void Close(float seconds = 0)

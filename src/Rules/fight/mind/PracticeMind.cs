@@ -2,19 +2,24 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The AI of the first fight's rival. It makes room for the lessons, and often waits several times in a row.</summary>
+/// <summary>The AI of a sparring partner. It often waits several times in a row, and does what it is told.</summary>
 public sealed class PracticeMind : NewAIController
 {
     const float WaitsAgain = 84;        // per cent
 
+    /// <summary>It neither strikes nor guards.</summary>
+    public bool StandsStill;
+
+    /// <summary>It strikes whenever it can.</summary>
+    public bool StrikesNow;
+
     protected override void Decide()
     {
-        FirstFight lessons = Self.Fight.FirstFight!;
         if (Next == Turn.Attack && Happens(WaitsAgain))
             Next = Turn.Wait;
-        if (lessons.NeedsPeace)
+        if (StandsStill)
             StandStill();
-        else if (lessons.NeedsBlow && PlayerModel.HasRecovered && !ShouldComeNearer)
+        else if (StrikesNow && PlayerModel.HasRecovered && !ShouldComeNearer)
             Begin([HP1]);
         else
             base.Decide();

@@ -84,8 +84,7 @@ public sealed partial class AnimationController
         specialMeter.UpdateSPP();
         Fight.TellSkills(this);
         Fight.Reporter.Follow(this);
-        if (IsPlayers)
-            Fight.FirstFight?.Follow(prevState, state);
+        Fight.View.Follow(this);
         observer?.StateSet(state, this);
     }
 

@@ -185,11 +185,6 @@ public sealed partial class AnimationController : Component
 
         if (input.Special is { } special)
             TakeSpecial(special, input);
-        if (Fight.FirstFight is { } lessons)
-        {
-            lessons.TakeInput();        // only what the lesson asks for
-            return;
-        }
         if (!bIsReadyToAct)
             return;
 

@@ -1,10 +1,10 @@
 using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Game;
 
 /// <summary>A lesson of the first fight: what the player should do in the ring, and how the display explains it. Its nodes in content/screens/FtueIngame.xml show where and how to press.</summary>
 /// <param name="Text">The key of its text.</param>
-/// <param name="Input">The only moves that work meanwhile, apart from specials and tags.</param>
+/// <param name="Allows">The only moves that work meanwhile.</param>
 /// <param name="Goal">The move that completes it: when it begins, but a guarded blow and the first two specials when they are over.</param>
 /// <param name="Sections">It is complete when this many sections of the special meter are full.</param>
 /// <param name="Keys">The keys for it, as the player reads them.</param>
@@ -12,11 +12,10 @@ namespace Clankdown.Rules;
 /// <param name="StepNames">The key of the words beside them.</param>
 /// <param name="Pointer">Seconds until something points at the button to press.</param>
 /// <param name="Missed">Its text when it is repeated, because the player has missed the event of the special after it.</param>
-public sealed record RingLesson(Lesson Id, string Text, SwipeDirection Input = SwipeDirection.None, eCharacterState? Goal = null,
+public sealed record RingLesson(Lesson Id, string Text, PlayerMoves Allows = PlayerMoves.None, eCharacterState? Goal = null,
     int Sections = 0, string Keys = "", int Steps = 1, string StepNames = "", bool MaySkip = false, float Pointer = 1, string Missed = "")
 {
     public const eCharacterState AnyBlow = eCharacterState.None;
-    const SwipeDirection AllBlows = SwipeDirection.Tap | SwipeDirection.Horizontal;
 
     static readonly string Light = $"@ui_mouse_left@ / {FightKeys.Light}";
     static readonly string Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}";
@@ -26,22 +25,22 @@ public sealed record RingLesson(Lesson Id, string Text, SwipeDirection Input = S
     /// <summary>The order in which they are taught.</summary>
     static readonly RingLesson[] InOrder =
     [
-        new(Lesson.LightBlow, "CHECKPOINT_0_2", SwipeDirection.Tap, AnyBlow, Keys: Light, Pointer: 2),
-        new(Lesson.HeavyBlow, "CHECKPOINT_0_3", SwipeDirection.Horizontal, AnyBlow, Keys: Heavy),
-        new(Lesson.LightCombo, "CHECKPOINT_0_2A", SwipeDirection.Tap, LP4, Keys: Light, Steps: 4, StepNames: "tap_swipe_text", MaySkip: true),
-        new(Lesson.HeavyCombo, "CHECKPOINT_0_3A", SwipeDirection.Horizontal, HP3, Keys: Heavy, Steps: 3, StepNames: "swipe_text", MaySkip: true),
+        new(Lesson.LightBlow, "CHECKPOINT_0_2", PlayerMoves.LightBlow, AnyBlow, Keys: Light, Pointer: 2),
+        new(Lesson.HeavyBlow, "CHECKPOINT_0_3", PlayerMoves.HeavyBlow, AnyBlow, Keys: Heavy),
+        new(Lesson.LightCombo, "CHECKPOINT_0_2A", PlayerMoves.LightBlow, LP4, Keys: Light, Steps: 4, StepNames: "tap_swipe_text", MaySkip: true),
+        new(Lesson.HeavyCombo, "CHECKPOINT_0_3A", PlayerMoves.HeavyBlow, HP3, Keys: Heavy, Steps: 3, StepNames: "swipe_text", MaySkip: true),
 
         new(Lesson.MeetBench, "CHECKPOINT_0_4", Steps: 0),
-        new(Lesson.TagIn, "CHECKPOINT_0_4A", Goal: GetOut, Keys: Bench),
-        new(Lesson.GuardBlow, "CHECKPOINT_0_5", SwipeDirection.LongTap, UpperBlockReaction, Keys: Guard, MaySkip: true),
+        new(Lesson.TagIn, "CHECKPOINT_0_4A", PlayerMoves.Tag, GetOut, Keys: Bench),
+        new(Lesson.GuardBlow, "CHECKPOINT_0_5", PlayerMoves.Guard, UpperBlockReaction, Keys: Guard, MaySkip: true),
 
         new(Lesson.MeetMeter, "CHECKPOINT_0_6", Steps: 0),
-        new(Lesson.FillFirst, "CHECKPOINT_0_6A", AllBlows, Sections: 1, Missed: "ui_lesson_missed_clicks"),
-        new(Lesson.FirstSpecial, "CHECKPOINT_0_7", Goal: SP1, Keys: Special(0), Pointer: 0.1f),
-        new(Lesson.FillSecond, "CHECKPOINT_0_8", AllBlows, Sections: 2, Missed: "ui_lesson_missed_arrow"),
-        new(Lesson.SecondSpecial, "CHECKPOINT_0_9", Goal: SP2, Keys: Special(1), Pointer: 0.1f),
-        new(Lesson.FillThird, "CHECKPOINT_0_10", AllBlows, Sections: 3),
-        new(Lesson.ThirdSpecial, "CHECKPOINT_0_11", Goal: SP3, Keys: Special(2), Pointer: 0.1f),
+        new(Lesson.FillFirst, "CHECKPOINT_0_6A", PlayerMoves.Blows, Sections: 1, Missed: "ui_lesson_missed_clicks"),
+        new(Lesson.FirstSpecial, "CHECKPOINT_0_7", PlayerMoves.FirstSpecial, SP1, Keys: Special(0), Pointer: 0.1f),
+        new(Lesson.FillSecond, "CHECKPOINT_0_8", PlayerMoves.Blows, Sections: 2, Missed: "ui_lesson_missed_arrow"),
+        new(Lesson.SecondSpecial, "CHECKPOINT_0_9", PlayerMoves.SecondSpecial, SP2, Keys: Special(1), Pointer: 0.1f),
+        new(Lesson.FillThird, "CHECKPOINT_0_10", PlayerMoves.Blows, Sections: 3),
+        new(Lesson.ThirdSpecial, "CHECKPOINT_0_11", PlayerMoves.ThirdSpecial, SP3, Keys: Special(2), Pointer: 0.1f),
     ];
 
     public bool IsCombo => Steps > 1;
@@ -56,8 +55,8 @@ public sealed record RingLesson(Lesson Id, string Text, SwipeDirection Input = S
         return Goal == begun || Goal == AnyBlow && begun.IsBlow();
     }
 
-    /// <summary>Null if the lesson is not one of the ring.</summary>
-    public static RingLesson? Of(Lesson id) => Array.Find(InOrder, lesson => lesson.Id == id);
+    /// <summary>The current lesson; null after the last one.</summary>
+    public static RingLesson? Now => Array.Find(InOrder, lesson => lesson.Id == Course.Now.Lesson);
 
     /// <summary>The next lesson becomes the current one.</summary>
     public void GoOn() => Course.Now.Lesson = InOrder.ElementAtOrDefault(Array.IndexOf(InOrder, this) + 1)?.Id ?? Lesson.FirstReward;
