@@ -56,9 +56,9 @@ public sealed class AdmonetizationRewardSystem
     {
         using IDisposable one = Prefs.Together();
         if (reward.Gift.Kind == eRewardTypes.CoinMultiplier)
-            ChosenFight.CoinsOfReel = reward.m_fCoinMultiplier;
+            ReelBoost.Instance.Coins = reward.m_fCoinMultiplier;
         else if (reward.Gift.Kind == eRewardTypes.DamageMultiplier)
-            ChosenFight.PowerOfReel = reward.m_fDamageMultiplier;
+            ReelBoost.Instance.Power = reward.m_fDamageMultiplier;
         else
             reward.Gift.Give(eProcessType.GRINDED);
         PlayerGameData.Instance.SaveToPrefs();

@@ -21,7 +21,7 @@ static class FightEndStatus
         {
             FightEnd.None => eFightEndStatus.NONE,
             FightEnd.Left => eFightEndStatus.FIGHT_QUIT,
-            _ when Last.Chosen.InCareer == null && Last.Chosen.Mode != eGameModes.EXHIBITION => eFightEndStatus.CHALLENGE_FIGHT_OVER,
+            _ when Last.Place == null && Last.Chosen is not ExhibitionFight => eFightEndStatus.CHALLENGE_FIGHT_OVER,
             FightEnd.Won => Last.WonPlace switch
             {
                 { EndsWorks: true } => eFightEndStatus.TIER_COMPLETED,
@@ -32,7 +32,7 @@ static class FightEndStatus
         };
         set
         {
-            CareerPlace place = Last.Chosen.InCareer ?? default;
+            CareerPlace place = Last.Place ?? default;
             if (value is eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
                 place = place with { Ladder = place.WorksInfo.m_iNoOfLadders - 1 };
             if (value is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
@@ -41,9 +41,9 @@ static class FightEndStatus
             {
                 eFightEndStatus.NONE => (FightEnd.None, Last.Chosen),
                 eFightEndStatus.FIGHT_QUIT => (FightEnd.Left, Last.Chosen),
-                eFightEndStatus.FIGHT_LOSE => (FightEnd.Lost, new(place, [])),
-                eFightEndStatus.CHALLENGE_FIGHT_OVER => (FightEnd.Lost, new(eGameModes.CHALLENGES)),
-                _ => (FightEnd.Won, new(place, [])),
+                eFightEndStatus.FIGHT_LOSE => (FightEnd.Lost, new CareerFight(place)),
+                eFightEndStatus.CHALLENGE_FIGHT_OVER => (FightEnd.Lost, CurrentFight.Next(eGameModes.CHALLENGES)),
+                _ => (FightEnd.Won, new CareerFight(place)),
             };
         }
     }

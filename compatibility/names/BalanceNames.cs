@@ -69,11 +69,19 @@ public static class BalanceNames
             !Grades.Contains(cardType) ? 0 : rank == eRobotRanks.Normal ? 1 : balance.Number($"promotion_{cardType}");
 
         public APS GetMaxAPS(RobotCardInfo info) => info.MaxAPs;
-        public float GetXpGainedForFight(int currentLevel, bool bGameWon) => Wages.Experience(CurrentFight.Now, currentLevel, bGameWon);
-        public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.Experience(CurrentFight.Now, currentLevel, bGameWon);
-        public int GetCoinsEarnedForFight(bool bFightWon) => Wages.Coins(CurrentFight.Now, bFightWon);
-        public int GetCoinsEarnedForChallengeFight(bool bFightWon) => Wages.Coins(CurrentFight.Now, bFightWon);
-        public int GetBonousCoinsEarnedForLadder(bool bFightWon) => Wages.TakeBonus(CurrentFight.Now, bFightWon);
+        public float GetXpGainedForFight(int currentLevel, bool bGameWon) => CurrentFight.Now.Experience(currentLevel, bGameWon);
+        public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => CurrentFight.Now.Experience(currentLevel, bGameWon);
+        public int GetCoinsEarnedForFight(bool bFightWon) => CurrentFight.Now.Coins(bFightWon);
+        public int GetCoinsEarnedForChallengeFight(bool bFightWon) => CurrentFight.Now.Coins(bFightWon);
+
+        /// <summary>Also notes that it was paid.</summary>
+        public int GetBonousCoinsEarnedForLadder(bool bFightWon)
+        {
+            int bonus = bFightWon ? CurrentFight.Now.Bonus : 0;
+            if (bonus > 0)
+                Prefs.Set(CareerFight.BonusKey(CurrentFight.InCareer.Place), 1);
+            return bonus;
+        }
     }
 
     extension(TagTeamController)

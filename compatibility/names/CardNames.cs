@@ -77,10 +77,10 @@ public static class CardNames
         {
             get
             {
-                Dictionary<RobotCardInfo, APS> bought = CurrentFight.Now.GainsOfEqualChances;
+                Dictionary<RobotCardInfo, APS> bought = CurrentFight.Chances.Gains;
                 return bought.TryGetValue(card, out APS? own) ? own : bought[card] = new();
             }
-            set => CurrentFight.Now.GainsOfEqualChances[card] = value;
+            set => CurrentFight.Chances.Gains[card] = value;
         }
 
         /// <summary>With equal chances, if the player has bought them.</summary>
@@ -88,7 +88,7 @@ public static class CardNames
         {
             get
             {
-                APS own = card.m_objAPS, bought = CurrentFight.Now.IsEqualized ? card.equalizeAps : new();
+                APS own = card.m_objAPS, bought = CurrentFight.HasEqualChances ? card.equalizeAps : new();
                 return card is RivalRobotCardInfo ? card.CurrentAPS : card.Overclocked(new(own.Armor + bought.Armor, own.Power + bought.Power));
             }
         }

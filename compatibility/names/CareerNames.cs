@@ -16,8 +16,8 @@ public static class CareerNames
     {
         public static void EvaluateAchievement() => StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1,
             string.Join('$', FightAnalysisData.Last.Players.Select(robot => robot.HealthShare)), -1);
-        public static void CheckForNewDifferentFights() => CareerAdvance.CheckForNewDifferentFights(CurrentFight.Now);
-        public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(CurrentFight.Now);
+        public static void CheckForNewDifferentFights() => CareerAdvance.CheckForNewDifferentFights(CurrentFight.InCareer);
+        public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(CurrentFight.InCareer);
     }
 
     extension(AchievementsController)

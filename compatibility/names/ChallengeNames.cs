@@ -20,7 +20,7 @@ public static class ChallengeNames
         internal void ChooseSelected()
         {
             if (it.GetChallengeCurrentFightData() is { } fight)
-                ChosenFight.Now = fight.MakeFight();
+                SceneChange.Fight = new ChallengeFight(fight);
         }
 
         int[] Place

@@ -7,6 +7,99 @@ static class CurrentFight
     {
         BeforeFightScreen page => page.Fight,
         EditBuffScreen page => page.Fight,
-        _ => ChosenFight.Now,
+        _ => SceneChange.Fight,
     };
+
+    /// <summary>The same if it is one of the career, or else the next one there.</summary>
+    public static CareerFight InCareer => Now as CareerFight ?? new(Career.Playing);
+
+    /// <summary>Its row in the tables.</summary>
+    public static StructFightInfo? Info => Now switch
+    {
+        CareerFight fight => fight.Place.FightInfo,
+        ChallengeFight fight => fight.Info,
+        _ => null,
+    };
+
+    /// <summary>What kind of fight it is. Whoever writes it gets the next fight of that kind.</summary>
+    public static eGameModes Mode
+    {
+        get => Now switch
+        {
+            CareerFight => eGameModes.LADDER,
+            ExhibitionFight => eGameModes.EXHIBITION,
+            ChallengeFight => eGameModes.CHALLENGES,
+            _ => eGameModes.NONE,
+        };
+        set
+        {
+            if (value != Mode)
+                SceneChange.Fight = Next(value);
+        }
+    }
+
+    /// <summary>The page that an exhibition leads back to.</summary>
+    public static string WayBack
+    {
+        get => (Now as ExhibitionFight)?.WayBack ?? Attached.Value("");
+        set
+        {
+            Attached.Value("") = value;
+            if (Mode == eGameModes.EXHIBITION)
+                SceneChange.Fight = Next(eGameModes.EXHIBITION);
+        }
+    }
+
+    /// <summary>Equal chances that scripts give to single robots, for nothing. They count while <see cref="HasEqualChances"/>.</summary>
+    public static EqualChances Chances
+    {
+        get
+        {
+            ChosenFight fight = Now;
+            EqualChances chances = fight.EqualChances ?? Attached.Get<EqualChances?>(fight) ?? new(new ChosenFight());
+            Attached.Set(fight, chances);
+            return chances;
+        }
+    }
+
+    /// <summary>Until the fight is over.</summary>
+    public static bool HasEqualChances
+    {
+        get => Now.EqualChances != null && !(FightAnalysisData.Last.Chosen == Now && FightAnalysisData.Last.End != FightEnd.None);
+        set => Now.EqualChances = value ? Chances : null;
+    }
+
+    public static ChosenFight Next(eGameModes mode) => mode switch
+    {
+        eGameModes.LADDER => new CareerFight(Career.Playing),
+        eGameModes.CHALLENGES when Categories.Instance.GetChallengeCurrentFightData() is { } chosen => new ChallengeFight(chosen),
+        eGameModes.EXHIBITION when DailyExhibitionSystem.instance.currentExhibition is { } today => new ExhibitionFight(today, WayBack),
+        _ => new(),
+    };
+}
+
+/// <summary>The kinds of fights.</summary>
+public enum eGameModes
+{
+    NONE,
+    LADDER,
+    EXHIBITION,
+    CHALLENGES,
+}
+
+/// <summary>The special rules of a fight, with a slot for each of <see cref="eGameModifiers"/>. An empty one is null.</summary>
+public sealed class RuleSlots(List<GameModifier> rules)
+{
+    public int Length => (int)eGameModifiers.MAX;
+
+    public GameModifier? this[int slot]
+    {
+        get => rules.Find(rule => rule.gameModifier == (eGameModifiers)slot);
+        set
+        {
+            rules.RemoveAll(rule => rule.gameModifier == (eGameModifiers)slot);
+            if (value != null)
+                rules.Add(value);
+        }
+    }
 }

@@ -24,7 +24,7 @@ public static class FightNames
         /// <summary>The rule tells by itself whether it was broken: what is written here can only be read again.</summary>
         public bool m_GameModifierFailed
         {
-            get => Attached.Get(CurrentFight.Now, (CurrentFight.Now.Info as CFight)?.IsRuleBroken(it) == true);
+            get => Attached.Get(CurrentFight.Now, (CurrentFight.Info as CFight)?.IsRuleBroken(it) == true);
             set => Attached.Set(CurrentFight.Now, value);
         }
         public void SetFightTime(float seconds) => it.m_fFightTime = seconds;

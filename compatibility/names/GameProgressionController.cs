@@ -9,7 +9,7 @@ public sealed class GameProgressionController
     public static void ClearInstance()
     {
         Garage.ClearInstance();
-        ChosenFight.PowerOfReel = ChosenFight.CoinsOfReel = 0;
+        ReelBoost.Instance.Power = ReelBoost.Instance.Coins = 0;
         RobotCatalogue.ClearInstance();
     }
 
@@ -22,8 +22,8 @@ public sealed class GameProgressionController
     public StructFightInfo GetCurrentFightData() => Career.Playing.FightInfo;
     public bool IsThisBossFight() => Career.Playing.EndsWorks;
 
-    public ref float m_AdMonetisationCoinBonus => ref ChosenFight.CoinsOfReel;
-    public ref float m_AdMonetisationDamageMultiplier => ref ChosenFight.PowerOfReel;
+    public ref float m_AdMonetisationCoinBonus => ref ReelBoost.Instance.Coins;
+    public ref float m_AdMonetisationDamageMultiplier => ref ReelBoost.Instance.Power;
     public void UpdateCurrentChallengeData() => Categories.Instance.ChooseSelected();
     public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => Garage.Instance.Robots.Values.Any(card => card.RobotCardType == type);
     public bool IsThisCardBoosted(eSupportCardID id) => Garage.Instance.Boosts.Contains(id);
@@ -33,7 +33,7 @@ public sealed class GameProgressionController
     public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(CurrentFight.Now.Rivals);
     public List<StructSupportCard>? GetPlayerSupportCardList(eRobotCardName robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
-        CurrentFight.Now.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && row.m_eSupportCard_2 != eOpponentSupportCard.None);
+        CurrentFight.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && row.m_eSupportCard_2 != eOpponentSupportCard.None);
 
     public bool ConsumeEnergyForFight(int cost)
     {
@@ -49,7 +49,7 @@ public sealed class GameProgressionController
     public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
     public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Garage.Instance.Boosts;
     public ref List<eSupportCardID> BoostSupportCardNameList => ref Garage.Instance.Boosts;
-    public ref bool IsEqualizeActive => ref CurrentFight.Now.IsEqualized;
+    public bool IsEqualizeActive { get => CurrentFight.HasEqualChances; set => CurrentFight.HasEqualChances = value; }
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
     public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
     public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
@@ -80,17 +80,27 @@ public sealed class GameProgressionController
 
     public void UpdateCurrentLadderData(int ladder) => GoTo(Career.Playing with { Ladder = ladder });
     public void SetupPlayerAndOppontRobotcardInfo(int fight) => GoTo(Career.Playing with { Fight = fight });
-    static void GoTo(CareerPlace place) => ChosenFight.Now = Career.MakeFight(Career.Playing = place);
-    public GameModifier? GetGameModifier(eGameModifiers modifier) => CurrentFight.Now.Mode == eGameModes.EXHIBITION ? null : CurrentFight.Now.Rule(modifier);
+    static void GoTo(CareerPlace place) => SceneChange.Fight = new CareerFight(Career.Playing = place);
+    public GameModifier? GetGameModifier(eGameModifiers modifier) => CurrentFight.Now.Rule(modifier);
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
     public bool AreGameModifiersPresent() => CurrentFight.Now.HasRules;
     public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.ChooseSelected();
     public StructLadderInfo m_objCurrentLaderData => GetCurrentLaddetData();
     public int m_iNoOfFightsInCurrentLadder => Career.Playing.LadderInfo.m_iNoOfFights;
-    public ref StructFightInfo? m_objCurrentFightData => ref CurrentFight.Now.Info;
-    public ref GameModifier?[] m_objGameModifiersList => ref CurrentFight.Now.Rules;
+    public StructFightInfo? m_objCurrentFightData { get => Attached.Get(CurrentFight.Now, CurrentFight.Info); set => Attached.Set(CurrentFight.Now, value); }
+    public RuleSlots m_objGameModifiersList => new(CurrentFight.Now.Rules);
 
-    public List<RivalRobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => CurrentFight.Now.Rivals; set => CurrentFight.Now.Teams = [value, .. CurrentFight.Now.Teams.Skip(1)]; }
+    public List<RivalRobotCardInfo> m_objCurrentOpponentRobotCardInfiList
+    {
+        get => CurrentFight.Now.Rivals;
+        set
+        {
+            RivalRobotCardInfo[] rivals = [.. value];
+            CurrentFight.Now.Rivals.Clear();
+            CurrentFight.Now.Rivals.AddRange(rivals);
+        }
+    }
+
     public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) => CurrentFight.Now.Rivals.Find(card => card.m_eRobotName == robot);
     public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
     public StructOpponentTeam? GetOpponetRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
@@ -100,9 +110,9 @@ public sealed class GameProgressionController
     {
         get
         {
-            IEnumerable<StructFightInfo> fights = CurrentFight.Now.Info is CFight chosen ? chosen.Challenge.m_fights
+            IEnumerable<StructFightInfo> fights = CurrentFight.Info is CFight chosen ? chosen.Challenge.m_fights
                 : GetCurrentLaddetData().m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder);
-            return [.. fights.Select(fight => fight == CurrentFight.Now.Info ? new() { m_objOpponentRobotTeamList = CurrentFight.Now.Rivals } : TeamOf(fight))];
+            return [.. fights.Select(fight => fight == CurrentFight.Info ? new() { m_objOpponentRobotTeamList = CurrentFight.Now.Rivals } : TeamOf(fight))];
         }
     }
 
@@ -121,7 +131,7 @@ public sealed class GameProgressionController
     }
 
     public int m_iNoOfLadderInCurrentTier => Career.Playing.WorksInfo.m_iNoOfLadders;
-    public int m_iNoOfOpponentInCurrentFight => CurrentFight.Now.Info?.m_iNoOfOpponents ?? 0;
+    public int m_iNoOfOpponentInCurrentFight => CurrentFight.Info?.m_iNoOfOpponents ?? 0;
     public bool m_bCurrentLadderCompleted;
     public static StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => PackTable.Instance.Find(pack);
     public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => PackTable.Instance.Packs;

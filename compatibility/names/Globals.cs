@@ -120,12 +120,12 @@ public static class Globals
     public static float arenaGroundY => 0;
     public static float m_fWinLooseThreshold => 20;
 
-    public static ref eGameModes CurrentGameMode => ref CurrentFight.Now.Mode;
+    public static eGameModes CurrentGameMode { get => CurrentFight.Mode; set => CurrentFight.Mode = value; }
     public static eFightEndStatus m_eFightEndStatus { get => FightEndStatus.Now; set => FightEndStatus.Now = value; }
     public static int m_LastTierCompleted { get => LastPlace.Works; set => LastPlace = LastPlace with { Works = value }; }
     public static int m_LastLadderCompleted { get => LastPlace.Ladder; set => LastPlace = LastPlace with { Ladder = value }; }
     public static int m_LastFightCompleted { get => LastPlace.Fight; set => LastPlace = LastPlace with { Fight = value }; }
-    internal static CareerPlace LastPlace { get => FightAnalysisData.Last.Chosen.InCareer ?? default; set => FightAnalysisData.Last.Chosen = new(value, []); }
+    internal static CareerPlace LastPlace { get => FightAnalysisData.Last.Place ?? default; set => FightAnalysisData.Last.Chosen = new CareerFight(value); }
     public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
     /// <summary>Follows from the career: what a script writes is not kept.</summary>
     public static string MaxProgressionAttain { get => $"{Career.Reached.Works}_{Career.Reached.Ladder}_{Career.Reached.Fight}"; set { } }
@@ -133,7 +133,7 @@ public static class Globals
     public static ref string NextLeveltoLoad => ref SceneChange.Scene;
     public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
     public static ref string MenuScreenToShow => ref SceneChange.Page;
-    public static ref string m_strScreenBeforeIngame => ref CurrentFight.Now.WayBack;
+    public static string m_strScreenBeforeIngame { get => CurrentFight.WayBack; set => CurrentFight.WayBack = value; }
     public static List<ScreenBackInfo> m_ScreenBackInfo => MainMenuContoller.Instance?.WayBack ?? [];
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
     public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;

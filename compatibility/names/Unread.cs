@@ -80,7 +80,7 @@ public static class Unread
         public float opponethealth => 100 * (TagTeamController.Instance_TagteamController?.Opponents.InRing.Health ?? 0);
         /// <summary>1 even, 2 the player is winning, 3 losing.</summary>
         public int GetWinLooseState() => Math.Min(it.playerHealth, it.opponethealth) >= Globals.m_fWinLooseThreshold ? 1 : it.playerHealth >= it.opponethealth ? 2 : 3;
-        public static void PlayArenaThemeMusic() => FightMusic.Begin(ChosenFight.Now);
+        public static void PlayArenaThemeMusic() => FightMusic.Begin(SceneChange.Fight);
         public static void PlayIntroSound() => Sounds.Music.Play("INTRO");
         public bool m_bTimeOut => FightAnalysisData.Last.End == FightEnd.TimeUp;
         public double m_fTimeOutAt { get => Attached.Get(it, 0d); set => Attached.Set(it, value); }

@@ -55,7 +55,7 @@ sealed class OlderFightObjective : QuestTarget
     {
         if (_terms.ToDo is not (Deeds.Win_Boss_Fight or Deeds.Replay))
             return true;
-        if (fight.Chosen.InCareer is not { } place || place.Works != _quest.sectionId)
+        if (fight.Place is not { } place || place.Works != _quest.sectionId)
             return false;
         if (_terms.ToDo == Deeds.Win_Boss_Fight)
             return place.EndsWorks;

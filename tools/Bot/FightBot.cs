@@ -53,7 +53,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_isPressed)
             return Release();           // so that the next press counts
         if (teams.QuickTime.IsActive)
-            return Follow(teams.QuickTime);
+            return Follow(teams);
         if (_arrow != "")
             (_arrow, _wait) = ("", 0);
 
@@ -163,13 +163,14 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     }
 
     /// <summary>Follows a quick-time event: taps, or presses the arrow that it shows.</summary>
-    Hands Follow(QTEventManager arrows)
+    Hands Follow(TagTeamController fight)
     {
+        QTEventManager arrows = fight.QuickTime;
         if (arrows.CurrentKey != _arrow)
         {
             (_arrow, _guard) = (arrows.CurrentKey, 0);
             _plan.Clear();
-            _wait = ChosenFight.Now.IsFirst || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
+            _wait = fight.Chosen.IsFirst || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
         }
         _wait--;
         if (_wait > 0)

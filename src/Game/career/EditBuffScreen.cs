@@ -17,7 +17,7 @@ public sealed class EditBuffScreen : BaseScreen
     Node Info => field ??= Node["BuffInfoPanel"];
 
     /// <summary>The fight that follows.</summary>
-    public ChosenFight Fight { get; private set; } = new(eGameModes.NONE);
+    public ChosenFight Fight { get; private set; } = new();
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins;
 
@@ -34,7 +34,7 @@ public sealed class EditBuffScreen : BaseScreen
 
     public override void ShowScreen(object? obj)
     {
-        Fight = obj as ChosenFight ?? Career.MakeFight(Career.Playing);
+        Fight = obj as ChosenFight ?? new CareerFight(Career.Playing);
         Node.On = true;
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)        // back from another page, the slots are as the player left them
         {

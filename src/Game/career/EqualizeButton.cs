@@ -13,7 +13,7 @@ public sealed class EqualizeButton : Component
     public void Show(ChosenFight fight, bool isBehind)
     {
         _chances = new(fight);
-        Node.On = isBehind && _chances.Count > 0 && Entry.CanPayLadder && Career.Playing.Works > 0;
+        Node.On = isBehind && _chances.Gains.Count > 0 && Entry.CanPayLadder && Career.Playing.Works > 0;
         Node.Find<Label>("Label").Text = Caption;
     }
 
@@ -21,7 +21,7 @@ public sealed class EqualizeButton : Component
     void Offer()
     {
         string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Career.Playing.LadderInfo.m_iEnergyCost)}";
-        string weaker = string.Join(", ", _chances.Weaker.Select(robot => robot.RobotDisplayName));
+        string weaker = string.Join(", ", _chances.Gains.Keys.Select(robot => robot.RobotDisplayName));
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
         {
             Buttons = [new(fight, Press: GoToFight), new(Caption, Agrees: true, Press: Equalize)],

@@ -39,7 +39,7 @@ public sealed class OpponentGridManager : Component
     public void Show(ChosenFight fight, int rows)
     {
         ResetScreen();
-        foreach ((int row, List<RivalRobotCardInfo> team) in fight.Teams.Take(rows).Index())
+        foreach ((int row, List<RivalRobotCardInfo> team) in fight.LaterRivals.Prepend(fight.Rivals).Take(rows).Index())
             FillRow(row, team, fight.Terms.HidesRivals);
         _rows[0].Node.Settle();
     }

@@ -17,14 +17,14 @@ sealed class PreFightHeader(Node page)
     string _aboutFight = "";
 
     /// <param name="advice">What to do better, after a defeat; otherwise empty.</param>
-    public void ShowFight(ChosenFight fight, string advice)
+    public void ShowFight(CareerFight fight, string advice)
     {
         CareerPlace place = fight.Place;
         bool hasAdvice = advice != "";
         string introduction = Introduce(fight);
         ShowLadder(place, NameOf(place));
         _title.Text = $"{Texts.Capitals("fight_text")} {Yellow}{place.Fight + 1}/{place.LadderInfo.m_iNoOfFights}[-]";
-        _reward.Text = $"{Blue}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin(fight))}";
+        _reward.Text = $"{Blue}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(fight.Coins(isWon: true) + fight.Bonus)}";
         _notes.Text = _aboutFight = hasAdvice ? $"{Yellow}{advice}[-]" : introduction;
         _typing.Enabled = false;
         _typing.Enabled = place.Fight == 0 && fight.HasRules && !hasAdvice;         // new rules are worth reading
@@ -65,7 +65,7 @@ sealed class PreFightHeader(Node page)
     }
 
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
-    static string Introduce(ChosenFight fight)
+    static string Introduce(CareerFight fight)
     {
         CareerPlace place = fight.Place;
         if (!fight.HasRules && place.Fight > 0 && fight.Rivals is [var first, ..])

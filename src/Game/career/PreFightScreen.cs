@@ -42,14 +42,15 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     public override void ShowScreen()
     {
-        Fight = Career.MakeFight(Career.Playing);
+        CareerFight fight = new(Career.Playing);
+        Fight = fight;
         Node.On = true;
         CareerPlace? beaten = Beaten;
         Show(beaten == null ? Stage.NextFight : Stage.BeatenTeam);
         if (beaten is { EndsLadder: true } last)
             Header.ShowLadderDone(last);
         else
-            Header.ShowFight(Fight, advice: Last.LostPlace == null ? "" : new LostFight(Last).Advice());
+            Header.ShowFight(fight, advice: Last.LostPlace == null ? "" : new LostFight(Last).Advice());
 
         float difficulty = DifficultyOf(own: StrengthOf(Fight.Players), rivals: StrengthOf(Fight.Rivals));
         ShowDifficulty(difficulty);

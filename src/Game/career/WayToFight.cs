@@ -33,7 +33,7 @@ public sealed class WayToFight : Component
             return;                         // already leaving: a click and a key in the same step must not pay twice
 
         Entry.Begin(fight);
-        if (fight.Mode == eGameModes.LADDER)
+        if (fight is CareerFight)
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
         Menu.Leave();
         Sounds.Music.Stop();

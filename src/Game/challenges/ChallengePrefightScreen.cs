@@ -43,7 +43,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>Updates everything that depends on the selected fight.</summary>
     void ShowFight(CFight fight)
     {
-        Fight = fight.MakeFight();
+        Fight = new ChallengeFight(fight);
         Fights.Show();
         WriteCost(fight.m_BatteryRequired);
         FightButton["fight_button_anim"].On = IsEnergySufficientForFight();

@@ -16,7 +16,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     RewardCounters Counters => field ??= new(m_TopRight);
     Node PopUp => field ??= m_Center["Popup"];
 
-    static CFight Fight => (CFight)Last.Chosen.Info!;
+    static CFight Fight => ((ChallengeFight)Last.Chosen).Info;
     static CChallenge Challenge => Fight.Challenge;
     static FightAnalysisData Last => FightAnalysisData.Last;
 
@@ -25,7 +25,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     public override void ShowScreen()
     {
         Node.On = true;
-        if (Last.Chosen.Info is not CFight)       // there was no fight
+        if (Last.Chosen is not ChallengeFight)       // there was no fight
         {
             After(0, m_MainMenuController.ShowLanding);
             return;

@@ -203,7 +203,7 @@ public sealed class DailyExhibitionQuestItem : Component
         ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;
         bool isBeforeFight = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN;
-        menu.Node.Own<WayToFight>().Begin(fight.MakeFight(wayBack: isBeforeFight ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN));
+        menu.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, wayBack: isBeforeFight ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN));
     }
 
     /// <summary>The layouts of the tile.</summary>

@@ -15,7 +15,7 @@ public sealed class FightMusic : Component
 
     public static void Begin(ChosenFight fight)
     {
-        Music.Place = fight.InCareer is { EndsWorks: true } ? Foreman : App.Current.Scene;
+        Music.Place = fight is CareerFight { Place.EndsWorks: true } ? Foreman : App.Current.Scene;
         Music.Play(Intro);
     }
 

@@ -11,13 +11,13 @@ static class FightPoster
         if (!Arenas.TryParse(scene, out eArena ring))
             return false;
 
-        List<RobotCardInfo> players = ChosenFight.Now.Players;
-        List<RivalRobotCardInfo> opponents = ChosenFight.Now.Rivals;
+        ChosenFight fight = SceneChange.Fight;
+        List<RobotCardInfo> players = fight.Players;
         poster.Search<Label>("Place").Term = $"{ring}";
         poster.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(poster["Players"], players, areKnown: true);
-        Fill(poster["Opponents"], opponents, areKnown: !ChosenFight.Now.Terms.HidesRivals);
-        poster.On = players.Count > 0 && opponents.Count > 0;
+        Fill(poster["Opponents"], fight.Rivals, areKnown: !fight.Terms.HidesRivals);
+        poster.On = players.Count > 0 && fight.Rivals.Count > 0;
         return poster.On;
     }
 

@@ -272,7 +272,7 @@ public sealed class RingView : FightView
     {
         _restToldAt = Clock.Game.Now;
         Sounds.Play("Attack_Connect", "blow_now");
-        if (_fight.Chosen is not { Mode: eGameModes.LADDER, Place.Works: 0 })
+        if (_fight.Chosen is not CareerFight { Place.Works: 0 })
             return;
 
         floatingText? word = Say(rival, "blow_now_text", Green);

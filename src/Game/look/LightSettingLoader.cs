@@ -34,7 +34,7 @@ public sealed class LightSettingLoader : Component
     /// <param name="known">The hours for which the arena has a light.</param>
     public static float HourOfFight(IEnumerable<float> known)
     {
-        if (ChosenFight.Now is not { InCareer: { } place, Info: not null })         // a trial has no row in fights.csv
+        if (SceneChange.Fight is not CareerFight { Place: var place, Borrowed: null })        // a trial is no part of the career
             return (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
         if (Arenas.IsDark(place))
             return LightHour.OfForeman(Career.WorksCount);
@@ -142,7 +142,7 @@ public sealed class LightSettingLoader : Component
             return null;
 
         string place = path[Places.Length..];
-        IEnumerable<LightKey> lights = ArenaReader.Lights(Content.Folder, place, Arenas.IsLit(place));
+        IEnumerable<LightKey> lights = ArenaReader.Lights(Content.Folder, place, Arenas.IsLit(place, SceneChange.Fight));
         return [.. lights.Select(light => new LightingData(light) { lightMapFarPath = path, lightProbePath = path })];
     }
 

@@ -109,8 +109,7 @@ public sealed class GameMenu : Component
         if (!Course.IsActive)
             PromotionalDeals.Instance.RefreshDeals();
         Pages.ShowNext();
-        if (FightAnalysisData.Last.Chosen.Mode == eGameModes.EXHIBITION)
-            DailyExhibitionSystem.instance.CheckForInTransistExpiry();
+        DailyExhibitionSystem.instance.CheckForInTransistExpiry();
         MenuNotices.TellOfMedals();
         TellOfDamagedRecords();
         WatchSaves();

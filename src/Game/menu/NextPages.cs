@@ -7,10 +7,10 @@ namespace Clankdown.Game;
 public static class NextPages
 {
     /// <summary>The page on which the menu opens after a fight. After a won fight of the career, more pages come before and after it.</summary>
-    public static string After(FightAnalysisData fight) => fight.Chosen.Mode switch
+    public static string After(FightAnalysisData fight) => fight.Chosen switch
     {
-        eGameModes.EXHIBITION => fight.Chosen.WayBack,
-        eGameModes.CHALLENGES => fight.End == FightEnd.Left ? CHALLENGE_PREFIGHT_SCREEN : CHALLENGE_RESULT_SCREEN,
+        ExhibitionFight exhibition => exhibition.WayBack,
+        ChallengeFight => fight.End == FightEnd.Left ? CHALLENGE_PREFIGHT_SCREEN : CHALLENGE_RESULT_SCREEN,
         _ => PREFIGHT_SCREEN,
     };
 
@@ -78,7 +78,7 @@ public static class NextPages
     /// <summary>Continues as right after that fight. If the player has gone on to other works since, only the reward is shown.</summary>
     static IEnumerable<string> AfterUnpaidWin(CareerPlace won)
     {
-        FightAnalysisData fight = FightAnalysisData.Begin(new(won, []));
+        FightAnalysisData fight = FightAnalysisData.Begin(new CareerFight(won));
         bool isStillThere = Career.Playing.Works == won.Works || Career.Playing == new CareerPlace(won.Works + 1, 0);
         if (!isStillThere)
             return [FIGHT_REWARD_SCREEN];

@@ -6,6 +6,9 @@ public static class SceneChange
     /// <summary>The scene that follows the loading screen.</summary>
     public static ref string Scene => ref App.State<Data>().Scene;
 
+    /// <summary>The fight in the ring or on the way there; in the menu, the last one.</summary>
+    public static ref ChosenFight Fight => ref App.State<Data>().Fight;
+
     /// <summary>The page of the menu that the last fight leads to; empty when the game has just been started.</summary>
     public static ref string Page => ref App.State<Data>().Page;
 
@@ -18,11 +21,10 @@ public static class SceneChange
         To(eArena.GameMenu);
     }
 
-    /// <summary>Into the ring: from now on this is <see cref="ChosenFight.Now"/>.</summary>
     public static void ToFight(ChosenFight fight)
     {
         FightStatistics.NoteStart(fight);
-        ChosenFight.Now = fight;
+        Fight = fight;
         To(fight.Arena);
     }
 
@@ -35,5 +37,6 @@ public static class SceneChange
     sealed class Data
     {
         public string Scene = "Trailer", Page = "";
+        public ChosenFight Fight = new();
     }
 }

@@ -27,13 +27,12 @@ public sealed class WinScreen : ResultScreen
     Node NoCoinBoost => field ??= Node["Bottom/digi_boost_discription"];
     Node NoXpBoost => field ??= Node["Bottom/xp_boost_discription"];
 
-    bool IsExhibition => Fight.Chosen.Mode == eGameModes.EXHIBITION;
-    bool IsChallenge => Fight.Chosen.Mode == eGameModes.CHALLENGES;
+    bool IsExhibition => Fight.Chosen is ExhibitionFight;
 
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _cards = [.. ChosenFight.Now.Players.OfType<PlayerRobotCardInfo>().Select(CardOf)];
+        _cards = [.. SceneChange.Fight.Players.OfType<PlayerRobotCardInfo>().Select(CardOf)];
     }
 
     public override void ShowScreen()

@@ -80,7 +80,7 @@ public sealed class Loading : BaseScreen
         int turn = TipsSeen / 2;        // advice and gossip take turns
         if (!isStart)       // at the start it is not visible long enough to be read
             TipsSeen++;
-        bool isAlone = _isForFight && ChosenFight.Now.Players.Count == 1;
+        bool isAlone = _isForFight && SceneChange.Fight.Players.Count == 1;
         if (_isForFight && !isAlone && FightAnalysisData.Last is { LostPlace: not null } lost)
             return (int)new LostFight(lost).ChooseTip(turn);
 

@@ -45,15 +45,17 @@ public sealed record TrialFight
         Course.Now.IsOn = false;        // in the tutorial nobody can lose, and the menu would take this fight for the first lesson
         Career.Playing = Career.Playing with { Works = Tier - 1 };
         QuestSystem.Instance.TurnTo(Tier - 1);
-        ChosenFight chosen = new(Career.Playing, Modifiers)
+        ChosenFight chosen = new CareerFight(Career.Playing)
         {
+            Rules = [.. Modifiers],
             Borrowed = [.. Players.Select(Own)],
-            Teams = [[.. Opponents.Select(Rival)]],
+            Rivals = [.. Opponents.Select(Rival)],
+            ExtraHealth = 0,
         };
         chosen.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
         Latest latest = App.State<Latest>();
         latest.Fight = this;
-        ChosenFight.Now = latest.Chosen = chosen;
+        SceneChange.Fight = latest.Chosen = chosen;
         App.Current.Load(Arena);
     }
 

@@ -8,50 +8,49 @@ static class FightStatistics
     /// <summary>The player leaves the menu for a fight.</summary>
     public static void NoteStart(ChosenFight fight)
     {
-        if (fight.Mode == eGameModes.CHALLENGES)
+        switch (fight)
         {
-            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
-        }
-        else if (fight.IsLesson)
-        {
-            Statistics.Note("FTUE", $"Fight_Start_{fight.Place.Fight + 1}");
-        }
-        else if (fight.Mode == eGameModes.LADDER)
-        {
-            object?[] robots = [fight.Place, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.m_strRobotName)];
-            Statistics.Note("Fight_Start", [.. robots, .. Boosts(), Synergy(fight)]);
-            Statistics.Note("Fight_Start_Level", [.. robots, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.CurrentLevel)]);
+            case ChallengeFight:
+                ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
+                break;
+            case CareerFight { IsLesson: true } lesson:
+                Statistics.Note("FTUE", $"Fight_Start_{lesson.Place.Fight + 1}");
+                break;
+            case CareerFight career:
+                object?[] robots = [career.Place, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.m_strRobotName)];
+                Statistics.Note("Fight_Start", [.. robots, .. Boosts(), Synergy(fight)]);
+                Statistics.Note("Fight_Start_Level", [.. robots, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.CurrentLevel)]);
+                break;
         }
     }
 
     /// <summary>The result is shown. The exhibition of the day is counted whatever the fight was.</summary>
     public static void NoteShown(ChosenFight fight)
     {
-        if (fight.Mode != eGameModes.CHALLENGES && DailyExhibitionSystem.instance.currentExhibition is { } today)
+        if (fight is not ChallengeFight && DailyExhibitionSystem.instance.currentExhibition is { } today)
             Statistics.Note("DE_Fight_Result", today.playerCardInfo.m_strRobotName, today.opponentCardInfo.m_strRobotName);
     }
 
     /// <summary>The player goes on from the result.</summary>
     public static void NoteLeft(ChosenFight fight)
     {
-        if (fight.Mode == eGameModes.CHALLENGES)
+        if (fight is ChallengeFight)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
-        else if (fight.IsLesson)
-            Statistics.Note("FTUE", $"Fight_Next_{fight.Place.Fight + 1}");
+        else if (fight is CareerFight { IsLesson: true } lesson)
+            Statistics.Note("FTUE", $"Fight_Next_{lesson.Place.Fight + 1}");
     }
 
     /// <summary>A fight has paid.</summary>
     public static void NoteResult(FightResult result)
     {
-        ChosenFight chosen = result.Fight.Chosen;
         NoteNewLevels(result);
-        if (chosen.InCareer == null)
+        if (result.Fight.Chosen is not CareerFight chosen)
             return;
 
         if (chosen.IsLesson)
             NoteLesson(result);
         else
-            NoteFight(result);
+            NoteFight(result, chosen);
         foreach (RobotCardInfo robot in chosen.Players.Where(robot => robot.isMaxLevelReach()))
             Statistics.Note("Max_Level_Reached", robot.m_eRobotName);
         if (result.Fight.IsWon)
@@ -62,7 +61,7 @@ static class FightStatistics
     {
         foreach ((int slot, PlayerRobotCardInfo robot) in result.Fight.Chosen.Players.OfType<PlayerRobotCardInfo>().Index())
             for (int level = result.Robots[slot].m_CurrentLevel + 1; level <= result.Robots[slot].m_FinalLevel; level++)
-                Statistics.Note("Robot_Level_Up", result.Fight.Chosen.Place, robot.m_eRobotName, level);
+                Statistics.Note("Robot_Level_Up", Career.Playing, robot.m_eRobotName, level);
     }
 
     static void NoteLesson(FightResult result)
@@ -81,10 +80,9 @@ static class FightStatistics
         Statistics.NoteEarned("FTUE", eRewardTypes.DigiPoint, Earned(result), $"Fight_Result_{number}");
     }
 
-    static void NoteFight(FightResult result)
+    static void NoteFight(FightResult result, CareerFight chosen)
     {
         FightAnalysisData fight = result.Fight;
-        ChosenFight chosen = fight.Chosen;
         List<RobotCardInfo> team = chosen.Players;
         List<RobotFightAnalysis> fighters = fight.Players;
 

@@ -152,7 +152,7 @@ public sealed class FtueMenu : Component
         if (!Entry.CanPayLadder)
             return;
 
-        ChosenFight fight = Career.MakeFight(Career.Playing);
+        CareerFight fight = new(Career.Playing);
         MenuLesson.Did(Lesson.FirstFight);
         SceneChange.ToFight(fight);
     }

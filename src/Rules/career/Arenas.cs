@@ -18,13 +18,14 @@ public static class Arenas
     public static string Of(int works) => $"{OfForemen[Math.Clamp(works, 0, OfForemen.Length - 1)]}";
 
     /// <summary>Whether its special lights are on: its foreman is beaten, and the fight is not one of those in the dark (<see cref="IsDark"/>).</summary>
-    public static bool IsLit(string arena)
+    /// <param name="fight">That for which the arena is prepared.</param>
+    public static bool IsLit(string arena, ChosenFight fight)
     {
         int works = Array.FindIndex(OfForemen, foremans => $"{foremans}" == arena);
         if (works < 0 || !Career.IsWorksWon(works))
             return false;
 
-        return ChosenFight.Now.InCareer is not { } place || !IsDark(place);         // exhibitions and challenges are never dark
+        return fight is not CareerFight { Place: var place } || !IsDark(place);         // exhibitions and challenges are never dark
     }
 
     /// <summary>In the last works, all fights but those of the last ladder are fought in the dark, until their ladder is won.</summary>

@@ -16,7 +16,7 @@ public static class Career
     /// <summary>The newest fight: the first one that the player has not won. Once the career is won, it is the first fight of the last ladder.</summary>
     public static ref CareerPlace Reached => ref Saved.Reached;
 
-    /// <summary>The fight that the player plays next: the newest or an older one. A win moves this on at once, while <see cref="ChosenFight.Place"/> stays.</summary>
+    /// <summary>The fight that the player plays next: the newest or an older one. A win moves this on at once, while <see cref="CareerFight.Place"/> stays.</summary>
     public static ref CareerPlace Playing => ref Saved.Playing;
 
     /// <summary>Whether the last foreman is beaten.</summary>
@@ -39,29 +39,13 @@ public static class Career
         if (ladder.LadderStart != Playing.LadderStart)
         {
             Playing = ladder.LadderStart;
-            FightAnalysisData.Begin(new(eGameModes.NONE));      // so that nobody gets advice about the last fight here
+            FightAnalysisData.Begin(new());      // so that nobody gets advice about the last fight here
         }
         Saved.SaveToPrefs();
     }
 
     /// <summary>Continues the career of the saved game. If its ladder has fewer fights than in an older version of the game, the last of them is next.</summary>
     public static void Resume() => Playing = Playing with { Fight = Math.Clamp(Playing.Fight, 0, Math.Max(0, Playing.LadderInfo.m_iNoOfFights - 1)) };
-
-    /// <summary>A fight as the player can enter it now: its rivals are as strong as in fights.csv, changed by the player's last results.</summary>
-    public static ChosenFight MakeFight(CareerPlace place)
-    {
-        StructLadderInfo ladder = place.LadderInfo;
-        ChosenFight chosen = new(place, ladder.Modifiers)
-        {
-            Arena = ladder.m_eArena,
-            Info = place.FightInfo,
-            Teams = [.. ladder.m_ListFightInfo.Skip(place.Fight).Select(fight => fight.Rivals)],
-            IsLesson = Course.IsActive,
-        };
-        if (chosen.IsNewest)
-            chosen.ExtraHealth = Handicap.Percent / 100f;
-        return chosen;
-    }
 
     sealed class Tables
     {

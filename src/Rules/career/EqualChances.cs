@@ -7,14 +7,15 @@ namespace Clankdown.Rules;
 public sealed class EqualChances
 {
     readonly ChosenFight _fight;
-    readonly Dictionary<RobotCardInfo, APS> _gains = [];
 
+    /// <summary>What the player can get for this fight.</summary>
     public EqualChances(ChosenFight fight)
     {
         _fight = fight;
         foreach (var ((robot, own), (_, rivals)) in Strongest(fight.Players).Zip(Strongest(fight.Rivals)))
             if (own.Stats < rivals.Stats)
-                _gains[robot] = new(Math.Max(rivals.Armor - own.Armor, 0), Math.Max(rivals.Power - own.Power, 0));
+                Gains[robot] = new(Math.Max(rivals.Armor - own.Armor, 0), Math.Max(rivals.Power - own.Power, 0));
+        Cost = Gains.Count == 0 ? 0 : Career.Playing.WorksInfo.EqualizeCosts[Gains.Count - 1];
 
         IEnumerable<(RobotCardInfo Robot, APS Strength)> Strongest(IEnumerable<RobotCardInfo> team) =>
             team.Select(robot => (Robot: robot, Strength: fight.StrengthOf(robot))).OrderByDescending(one => one.Strength.Stats);
@@ -22,12 +23,11 @@ public sealed class EqualChances
 
     static Wallet Purse => Wallet.Instance;
 
-    /// <summary>The robots that would become stronger.</summary>
-    public IEnumerable<RobotCardInfo> Weaker => _gains.Keys;
+    /// <summary>The robots that become stronger, and by how much.</summary>
+    public Dictionary<RobotCardInfo, APS> Gains { get; } = [];
 
-    public int Count => _gains.Count;
-
-    public int Cost => Count == 0 ? 0 : _fight.Place.WorksInfo.EqualizeCosts[Count - 1];
+    /// <summary>The price, in gold.</summary>
+    public int Cost { get; }
 
     /// <summary>The player accepts the offer, and pays when the fight begins. False if it is of no use, or there is too little gold.</summary>
     public bool Accept()
@@ -35,20 +35,19 @@ public sealed class EqualChances
         if (Cost < 1 || Purse.GoldPoint < Cost)
             return false;
 
-        _fight.GainsOfEqualChances = _gains;
-        _fight.IsEqualized = true;
-        _fight.PriceOfEqualChances = Cost;
+        _fight.EqualChances = this;
         return true;
     }
 
     /// <summary>Whether the price can still be paid: the player may have bought something else since.</summary>
-    public static bool CanPay(ChosenFight fight) => !fight.IsEqualized || Purse.GoldPoint >= fight.PriceOfEqualChances;
+    public static bool CanPay(ChosenFight fight) => fight.EqualChances is not { } chances || Purse.GoldPoint >= chances.Cost;
 
     /// <summary>Called when the fight begins. Without enough gold, the chances are not equal any more.</summary>
     public static void Pay(ChosenFight fight)
     {
-        fight.IsEqualized &= CanPay(fight);
-        if (fight.IsEqualized)
-            Purse.DecreaseCoinsByValue(fight.PriceOfEqualChances, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+        if (!CanPay(fight))
+            fight.EqualChances = null;
+        else if (fight.EqualChances is { } chances)
+            Purse.DecreaseCoinsByValue(chances.Cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
     }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The terms of a fight: what its special rules do in the ring, and how the tutorial's two fights and exhibitions differ from all others.
+/// The terms of a fight: what its special rules do in the ring, and how the tutorial's two fights differ from all others.
 /// The ring applies them to every fight, and in most they change nothing.
 /// </summary>
 public sealed class FightTerms(ChosenFight fight)
@@ -13,15 +13,13 @@ public sealed class FightTerms(ChosenFight fight)
     // the first rival has to last until the player has learned all specials
     const float MostDamageInFirst = 5, SpecialStrengthInFirst = 0.65f, LeastHealthInFirst = 0.4f;
 
-    bool IsExhibition => fight.Mode == eGameModes.EXHIBITION;
     bool IsLesson => fight.IsLesson;
     bool IsFirst => fight.IsFirst;
 
 
     // what it allows
 
-    public bool HasBuffs => !IsExhibition && !IsLesson;
-    public bool CountsForTasks => !IsExhibition;
+    public bool HasBuffs => !IsLesson;
     public bool CanBeLeft => !IsLesson;
     internal bool HasSkills => !IsFirst;
 

@@ -16,7 +16,7 @@ public static class Handicap
     public static bool HasWeakened(ChosenFight fight) => fight.ExtraHealth < 0 && Tries > 0;
 
     /// <summary>A fight has ended.</summary>
-    internal static void Remember(ChosenFight fight, bool isWon)
+    internal static void Remember(CareerFight fight, bool isWon)
     {
         if (!fight.IsNewest)
             return;

@@ -17,16 +17,6 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
 
     public int m_iNoOfRewards => m_rewards.Count;
 
-    /// <summary>The fight as the player can enter it.</summary>
-    public ChosenFight MakeFight() => new(eGameModes.CHALLENGES, [m_gameModifier])
-    {
-        Place = Career.Playing,
-        Arena = m_SArena,
-        Info = this,
-        Difficulty = (eTiers)Career.Reached.Works,
-        Teams = [.. Challenge.m_fights.Skip(Number).Select(next => next.Rivals)],
-    };
-
     public static CFight Read(Row row, CChallenge challenge)
     {
         CFight fight = new(challenge, challenge.m_fights.Count)

@@ -5,13 +5,15 @@ namespace Clankdown.Rules;
 /// <summary>Decides which of a challenge's rewards a fight has earned, and pays them.</summary>
 public sealed class CRewardConditions(FightAnalysisData fight)
 {
+    CFight? Info => (fight.Chosen as ChallengeFight)?.Info;
+
     /// <summary>
     /// Judges the fight if it is one of a challenge, and pays what was won, also the group's big prize if all its rewards are won now. A fight that broke its rule wins nothing.
     /// The caller saves payment and record in one write.
     /// </summary>
     public void Judge()
     {
-        if (fight.Chosen.Info is not CFight info || info.IsRuleBroken(fight))
+        if (Info is not { } info || info.IsRuleBroken(fight))
             return;
 
         checkRewardConditions();
@@ -26,7 +28,7 @@ public sealed class CRewardConditions(FightAnalysisData fight)
     /// <summary>Records each reward that was newly won in the fight. One task asks for the win; a lost fight can be good enough for the others.</summary>
     public bool[] checkRewardConditions()
     {
-        if (fight.Chosen.Info is not CFight info)
+        if (Info is not { } info)
             return fight.RewardsWon;
 
         foreach ((int i, CReward reward) in info.m_rewards.Index())

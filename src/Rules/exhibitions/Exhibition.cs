@@ -100,18 +100,6 @@ public sealed class Exhibition
         return null;
     }
 
-    /// <summary>The fight as the player can enter it.</summary>
-    /// <param name="wayBack">The page that it leads back to.</param>
-    public ChosenFight MakeFight(string wayBack) => new(eGameModes.EXHIBITION)
-    {
-        Place = Career.Playing,
-        Arena = arena,
-        Borrowed = [playerCardInfo],
-        Teams = [[opponentCardInfo]],
-        Difficulty = difficulty,
-        WayBack = wayBack,
-    };
-
     /// <summary>The fight has begun.</summary>
     public void SetExhibitionInTransist() => Move(ExhibitionState.Fight, ExhibitionState.Intransit);
 

@@ -47,7 +47,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     public void Start()
     {
         CopyTeams();
-        if (report.Chosen.Terms.CountsForTasks)
+        if (report.Chosen.Counts)
             Tell(new(RingMoment.Start));
     }
 

@@ -13,7 +13,7 @@ public sealed class MatchClock(ChosenFight fight)
     public float Seconds { get; private set; } = fight.Terms.TimeLimit ?? 0;
 
     /// <summary>Whether a challenge judges the time.</summary>
-    public bool IsForChallenge { get; } = fight.Terms.TimeLimit == null && fight.Terms.HasTimeGoal || IsRewardTimed(fight);
+    public bool IsForChallenge { get; } = fight.Terms.TimeLimit == null && fight.Terms.HasTimeGoal || fight is ChallengeFight { HasTimedReward: true };
 
     /// <summary>Whether the timer runs: it stops in a pause and during the last fall.</summary>
     public bool IsRunning { get; private set; }
@@ -30,9 +30,4 @@ public sealed class MatchClock(ChosenFight fight)
         if (IsRunning)
             Seconds = Limit == null ? Seconds + Clock.Game.Step : Math.Max(0, Seconds - Clock.Real.Step);
     }
-
-    /// <summary>Whether a reward of the current challenge depends on the time.</summary>
-    static bool IsRewardTimed(ChosenFight fight) =>
-        fight.Info is CFight challenge
-        && challenge.m_rewards.Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X);
 }

@@ -30,7 +30,6 @@ public sealed partial class TagTeamController
         maker.Build(RobotType.OPPONENT, opponents, right);
         Players.Robots.ForEach(robot => maker.Prepare(robot, playersPlace));
         Opponents.Robots.ForEach(robot => maker.Prepare(robot, opponentsPlace));
-        ChosenFight.PowerOfReel = 0;        // the robots have it now, and it is for one fight
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
             robot.m_goParent.On = false;
 
@@ -192,12 +191,6 @@ public sealed partial class TagTeamController
         using IDisposable one = Prefs.Together();
         Reporter.End(end, Time.Played);
         Log.Info(Summary());
-        Chosen.IsEqualized = false;      // equal chances are bought for one fight
-        Exhibition? exhibition = Chosen.Mode == eGameModes.EXHIBITION ? DailyExhibitionSystem.instance.currentExhibition : null;
-        if (end == FightEnd.Left)
-            exhibition?.SetExhibitionCancel();
-        else
-            exhibition?.SetExhibitionUnderClaim();
         Result = FightResult.Pay(Report);
     }
 
@@ -224,8 +217,8 @@ public sealed partial class TagTeamController
     /// <summary>Summarises the fight in one line of the log.</summary>
     string Summary()
     {
-        string number = Chosen.InCareer is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
-        return $"{Chosen.Mode}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
+        string number = Report.Place is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
+        return $"{Chosen.GetType().Name}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));

@@ -51,7 +51,7 @@ public sealed class FightObjective : QuestTarget
 
     /// <summary>Whether the fight is at the right place of the career. Only foremen have one, in the works of the task.</summary>
     bool IsPlaceRight(FightAnalysisData fight) =>
-        Terms.Deed != ToDo.Win_Boss_Fight || fight.Chosen.InCareer is { EndsWorks: true } place && place.Works == _quest.sectionId;
+        Terms.Deed != ToDo.Win_Boss_Fight || fight.Place is { EndsWorks: true } place && place.Works == _quest.sectionId;
 
     private protected override void Watch() => _hearing.Add(HappenedInRing, Hear);
 

@@ -19,17 +19,18 @@ public static class Entry
     public static void Begin(ChosenFight fight)
     {
         using IDisposable one = Prefs.Together();
-        if (fight.Mode == eGameModes.LADDER)
+        switch (fight)
         {
-            QuestSystem.Instance.TurnTo(fight.Place.Works);
-            if (fight.IsNewest)
-                Handicap.Tries++;
-            EqualChances.Pay(fight);
-            Drain(fight.Place.LadderInfo.m_iEnergyCost);
-        }
-        else if (fight.Info is CFight challenge)
-        {
-            Drain(challenge.m_BatteryRequired);
+            case CareerFight career:
+                QuestSystem.Instance.TurnTo(career.Place.Works);
+                if (career.IsNewest)
+                    Handicap.Tries++;
+                EqualChances.Pay(fight);
+                Drain(career.Place.LadderInfo.m_iEnergyCost);
+                break;
+            case ChallengeFight challenge:
+                Drain(challenge.Info.m_BatteryRequired);
+                break;
         }
     }
 

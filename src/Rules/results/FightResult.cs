@@ -14,13 +14,13 @@ public sealed class FightResult
     public int previousGoldPoints { get; } = Wallet.Instance.GoldPoint;
 
     /// <summary>Digi points for the fight, with all bonuses but that of support cards.</summary>
-    public int digiCoinsEarned { get; private set; }
+    public int digiCoinsEarned { get; set; }
 
     /// <summary>The ladder's bonus, which is part of them.</summary>
     public int bonousDigiCoinsEarned { get; private set; }
 
     /// <summary>The bonus of support cards.</summary>
-    public int boostCoins { get; private set; }
+    public int boostCoins { get; set; }
 
     /// <summary>The bonus of support cards on experience, in per cent.</summary>
     public int XPboostPercent { get; private set; }
@@ -36,7 +36,7 @@ public sealed class FightResult
     bool IsWon => Fight.IsWon;
 
     /// <summary>
-    /// Pays for a fight that has ended, and moves the career on if it belongs there.
+    /// Pays for a fight that has ended, and settles what follows from it, such as the next fight of the career.
     /// Null if there is nothing to pay: an exhibition pays in the menu, and a fight that was left pays nothing.
     /// </summary>
     public static FightResult? Pay(FightAnalysisData fight)
@@ -44,9 +44,12 @@ public sealed class FightResult
         using IDisposable one = Prefs.Together();
         if (fight.IsWon)
             GameProfile.Score(GameProfile.FightTime, (int)fight.m_fFightTime);
-        bool isPaid = fight.End != FightEnd.Left && fight.Chosen.Mode is (eGameModes.LADDER or eGameModes.CHALLENGES);
-        FightResult? result = isPaid ? new(fight) : null;
+        FightResult? result = fight.End != FightEnd.Left && fight.Chosen.Counts ? new(fight) : null;
         result?.PayAll();
+        if (fight.End == FightEnd.Left)
+            fight.Chosen.Leave();
+        else
+            fight.Chosen.Settle(fight);
         AchievementReports.TellFight(fight);
         return result;
     }
@@ -54,31 +57,23 @@ public sealed class FightResult
     void PayAll()
     {
         PayDigiPoints();
-        new CRewardConditions(Fight).Judge();
         if (!Chosen.IsFirst)
             AddExperience();
         Paid.Send(this);
-        if (Chosen.InCareer != null)
-            AdvanceCareer();
     }
 
     /// <summary>Where it is saved that a fight of the tutorial has paid, as each does so only once; null for all other fights.</summary>
-    public static string? LessonKey(ChosenFight fight) => !fight.IsLesson ? null : fight.Place.Fight switch
+    public static string? LessonKey(ChosenFight fight) => fight switch
     {
-        0 => "FTUEFirstFightOver",
-        1 => "FTUESecondFightOver",
+        { IsFirst: true } => "FTUEFirstFightOver",
+        { IsLesson: true } => "FTUESecondFightOver",
         _ => null,
     };
 
     void PayDigiPoints()
     {
-        bonousDigiCoinsEarned = Wages.TakeBonus(Chosen, IsWon);
-        digiCoinsEarned = Wages.Coins(Chosen, IsWon) + bonousDigiCoinsEarned;
-        if (ChosenFight.CoinsOfReel > 0 && Chosen.Info is not CFight)
-        {
-            digiCoinsEarned = (int)(ChosenFight.CoinsOfReel * digiCoinsEarned);
-            ChosenFight.CoinsOfReel = 0;
-        }
+        bonousDigiCoinsEarned = IsWon ? Chosen.Bonus : 0;
+        digiCoinsEarned = Chosen.Coins(IsWon) + bonousDigiCoinsEarned;
         if (LessonKey(Chosen) is { } lesson)
         {
             if (Prefs.GetInt(lesson) == 1)
@@ -105,7 +100,7 @@ public sealed class FightResult
             return;
 
         eSpecialPowerType lastBefore = robot.m_objSpecialPower.MaxSPUnlockLevel;
-        shown.m_XpGained = Wages.Experience(Chosen, robot.CurrentLevel, IsWon);
+        shown.m_XpGained = Chosen.Experience(robot.CurrentLevel, IsWon);
         shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
         shown.isMaxLevelReached = robot.isMaxLevelReach();
         robot.UpdateSpecialPowerLevel();
@@ -142,12 +137,4 @@ public sealed class FightResult
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);
 
     static (int Armor, int Power) StrengthOf(PlayerRobotCardInfo robot) => ((int)robot.CurrentAPS.Armor, (int)robot.CurrentAPS.Power);
-
-    void AdvanceCareer()
-    {
-        if (IsWon || new LostFight(Fight).HasTried)       // giving up does not make the next fight easier
-            Handicap.Remember(Chosen, IsWon);
-        if (IsWon)
-            CareerAdvance.AfterWin(Fight);
-    }
 }

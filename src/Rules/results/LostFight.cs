@@ -6,7 +6,6 @@ namespace Clankdown.Rules;
 /// <summary>Analyses a lost fight: why it was lost, and what would help in the next one.</summary>
 public sealed class LostFight(FightAnalysisData fight)
 {
-    const int BlowsOfATry = 10;         // with fewer, the player has not tried to win
     const float MostOfOneKind = 0.9f;   // the share of light or of heavy blows above which they are too much alike
     const int EnoughSpecials = 2;
     const int ManyArrows = 3;
@@ -22,16 +21,13 @@ public sealed class LostFight(FightAnalysisData fight)
     /// <summary>The damage that the player has done, as a share of the rivals' health. Above 1 if they recovered on the bench.</summary>
     float ShareDealt => fight.m_objUserRobotAnalysisData.Sum(robot => robot.DamageDone) / Math.Max(1, fight.Opponents.Sum(rival => rival.Strength.Armor));
 
-    /// <summary>Whether the player has tried to win.</summary>
-    public bool HasTried => fight[LightBlows] + fight[HeavyBlows] >= BlowsOfATry;
-
     /// <summary>Why the fight was lost, the main cause first. Among wounds, that is what has cost the most health.</summary>
     IEnumerable<Cause> Causes
     {
         get
         {
             (int light, int heavy) = (fight[LightBlows], fight[HeavyBlows]);
-            bool hasBench = fight.Chosen.Mode != eGameModes.EXHIBITION;
+            bool hasBench = fight.Chosen.Players.Count > 1;
             bool wasHit = fight[BlowsTaken] > 0;
             bool areTooFew = wasHit && fight.Specials < EnoughSpecials;
             if (fight.End == FightEnd.TimeUp)
@@ -110,7 +106,7 @@ public sealed class LostFight(FightAnalysisData fight)
         {
             if (fight.Reason != "")
                 yield return "retry_meanwhile";
-            if (fight.Chosen.IsNewest && Handicap.Percent > 0)       // in the next try
+            if (fight.Chosen is CareerFight { IsNewest: true } && Handicap.Percent > 0)       // in the next try
                 yield return "retry_renown";
             if (BuffCards.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))
                 yield return "retry_buff";

@@ -22,7 +22,7 @@ public sealed class FightRewardSystem
 
     public static FightRewardSystem Instance => App.State<FightRewardSystem>();
 
-    IEnumerable<StructFightReward> Due => m_FightRewardList.Where(reward => reward.Place == FightAnalysisData.Last.Chosen.InCareer && !reward.IsCollected);
+    IEnumerable<StructFightReward> Due => m_FightRewardList.Where(reward => reward.Place == FightAnalysisData.Last.Place && !reward.IsCollected);
 
     /// <summary>Whether the last won fight still owes rewards of this kind.</summary>
     public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => Due.Any(reward => reward.m_eRewardCatagery == type);

@@ -19,9 +19,11 @@ public sealed class OlderCareerTests : GameTest
         Assert.Equal((new CareerPlace(1, 1), new CareerPlace(0, 0), 0), (game.Reached, game.Playing, game.LastWorksWon));
         Assert.Equal(2, Career.m_objCurrentLadderOpponentTeamList.Count);
         Assert.Single(Career.GetOpponentSupportCardList(eRobotCardName.ronin)!);
-        ChosenFight.Now.Mode = eGameModes.EXHIBITION;
-        Assert.False(Career.IsGameModifierPresent(eGameModifiers.TEAM_INCREASE_SPP));
         Assert.True(Career.AreGameModifiersPresent());
+        Career.m_objGameModifiersList[(int)eGameModifiers.COUNT_DOWN_TIMER] = new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 60 };
+        Assert.Equal(60, new MatchClock(SceneChange.Fight).Limit);
+        Globals.CurrentGameMode = eGameModes.EXHIBITION;
+        Assert.False(Career.IsGameModifierPresent(eGameModifiers.TEAM_INCREASE_SPP));
     }
 
     /// <summary>In the small tables, works have a ladder of two fights and one of a single fight.</summary>
@@ -38,9 +40,10 @@ public sealed class OlderCareerTests : GameTest
     {
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)];
-        ChosenFight.Now = Rules.Career.MakeFight(Rules.Career.Playing = new(at[0], at[1], at[2]));
-        ChosenFight.Now.Mode = mode;
-        FightAnalysisData.Begin(ChosenFight.Now).End = end;
+        SceneChange.Fight = new CareerFight(Rules.Career.Playing = new(at[0], at[1], at[2]));
+        Fights.Exhibit();
+        Globals.CurrentGameMode = mode;
+        FightAnalysisData.Begin(SceneChange.Fight).End = end;
         Assert.Equal(status, Globals.m_eFightEndStatus);
 
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;

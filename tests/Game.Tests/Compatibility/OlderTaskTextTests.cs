@@ -34,8 +34,8 @@ public sealed class OlderTaskTextTests : FightTest
     {
         GameInitializer.Initialize();
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
-        ChosenFight.Now = Career.MakeFight(Career.Playing);
-        ChosenFight.Now.Mode = mode;
+        SceneChange.Fight = new CareerFight(Career.Playing);
+        Globals.CurrentGameMode = mode;
         QuestSet list = OneTask.Open([ObjectiveText.Read($"Replay:{(eLadders)(Career.Playing.Ladder + difference)};Any;>=;1;>=;1;;;Win")]);
         Fight();
         Beat(Rival, by: Player);

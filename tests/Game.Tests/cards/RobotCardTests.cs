@@ -32,14 +32,13 @@ public sealed class RobotCardTests : GameTest
     {
         Start();
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
-        ChosenFight.Now.GainsOfEqualChances = new() { [card] = new(200, 10) };
         Assert.Equal((1000f, 55f), Strength());      // with the synergy of the first team
 
-        ChosenFight.Now.IsEqualized = true;
+        SceneChange.Fight.EqualChances = new(SceneChange.Fight) { Gains = { [card] = new(200, 10) } };
         Garage.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
         Assert.Equal((1300f, 120f), Strength());     // the card names the robot twice
 
-        (float, float) Strength() => (ChosenFight.Now.StrengthOf(card).Armor, ChosenFight.Now.StrengthOf(card).Power);
+        (float, float) Strength() => (SceneChange.Fight.StrengthOf(card).Armor, SceneChange.Fight.StrengthOf(card).Power);
     }
 
     [Theory]

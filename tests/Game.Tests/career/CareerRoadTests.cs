@@ -29,8 +29,8 @@ public sealed class CareerRoadTests : MenuTest
         Run(60);
         int left = RobotBattery.m_maxBatteryLevel - Career.Playing.LadderInfo.m_iEnergyCost;
         Assert.All(Garage.Instance.Team, robot => Assert.Equal(left, robot.Energy.Level));
-        Assert.Equal(("Loading", false), (App.Scene, ChosenFight.Now.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
-        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], ChosenFight.Now.Buffs.Select(buff => buff.m_eBuffType));
+        Assert.Equal(("Loading", false), (App.Scene, SceneChange.Fight.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
+        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], SceneChange.Fight.Buffs.Select(buff => buff.m_eBuffType));
     }
 
     [Fact]
@@ -163,14 +163,13 @@ public sealed class CareerRoadTests : MenuTest
     {
         (Career.Playing, Game.LastWorksWon) = (Career.Reached = Road.At(tier, ladder, fight), tier - 1);
         QuestSystem.Instance.TurnTo(tier);
-        ChosenFight.Now = Career.MakeFight(Career.Playing);
-        ChosenFight.Now.Mode = eGameModes.LADDER;
+        SceneChange.Fight = new CareerFight(Career.Playing);
         App.DefineScene("fight", _ => { });
         App.Load("fight");
         Run(1);
         SceneChange.Page = PREFIGHT_SCREEN;
         AchievementsController.IsInFight = true;
-        FightAnalysisData fought = FightAnalysisData.Begin(ChosenFight.Now);
+        FightAnalysisData fought = FightAnalysisData.Begin(SceneChange.Fight);
         fought.End = end;
         FightResult.Pay(fought);
         AchievementsController.IsInFight = false;

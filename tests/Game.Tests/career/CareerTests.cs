@@ -9,7 +9,7 @@ public sealed class CareerTests : GameTest
     public void The_light_of_a_works_is_on_where_its_foreman_is_beaten(int completed, int lit)
     {
         Start().LastWorksWon = completed;
-        Assert.Equal(Enumerable.Range(0, Career.WorksCount).Select(works => works < lit), Enumerable.Range(0, Career.WorksCount).Select(works => Arenas.IsLit(Arenas.Of(works))));
+        Assert.Equal(Enumerable.Range(0, Career.WorksCount).Select(works => works < lit), Enumerable.Range(0, Career.WorksCount).Select(works => Arenas.IsLit(Arenas.Of(works), new())));
     }
 
     [Fact]
@@ -17,15 +17,15 @@ public sealed class CareerTests : GameTest
     {
         Start();
         Garage.Instance.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
-        ChosenFight.Now = Career.MakeFight(new(0, 0));
+        SceneChange.Fight = new CareerFight(new(0, 0));
 
-        RobotCardInfo rival = Assert.Single(ChosenFight.Now.Rivals);
+        RobotCardInfo rival = Assert.Single(SceneChange.Fight.Rivals);
         Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel));
         Assert.Equal((900f, 40f), (rival.CurrentAPS.Armor, rival.CurrentAPS.Power));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
         Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);
-        Assert.Equal(2, ChosenFight.Now.Rule(eGameModifiers.TEAM_INCREASE_SPP)?.param);
-        Assert.Equal(2, ChosenFight.Now.Teams.Count);
+        Assert.Equal(2, SceneChange.Fight.Rule(eGameModifiers.TEAM_INCREASE_SPP)?.param);
+        Assert.Single(SceneChange.Fight.LaterRivals);
     }
 
     /// <summary>Least of all the first rule there is, which would leave all special meters empty.</summary>
@@ -35,8 +35,8 @@ public sealed class CareerTests : GameTest
         ExpectedErrors.Add("\"twice\" is neither a number");
         Table("../tables/ladders.csv", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
         Start();
-        ChosenFight.Now = Career.MakeFight(new(0, 0));
-        Assert.False(ChosenFight.Now.HasRules);
+        SceneChange.Fight = new CareerFight(new(0, 0));
+        Assert.False(SceneChange.Fight.HasRules);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class CareerTests : GameTest
     {
         Start();
         Assert.False(Career.Playing.EndsWorks);
-        ChosenFight last = Career.MakeFight(new(0, 1));
+        CareerFight last = new(new(0, 1));
         Assert.Equal(120, last.Rule(eGameModifiers.COUNT_DOWN_TIMER)?.param);
         Assert.True(last.Place.EndsWorks);
     }
@@ -65,7 +65,7 @@ public sealed class CareerTests : GameTest
         Table("../tables/roster.csv", SmallTables.Robots.Replace("kawaii,bronze,Grungy,Medium,1000,50", "kawaii,bronze,Grungy,Medium,500,40")
             .Replace("hazmat,bronze,Grungy,Medium,1000,50", "hazmat,bronze,Grungy,Medium,700,20"));
         Start();
-        Assert.Equal([(417, 27), (583, 13)], Career.MakeFight(new(0, 0, 1)).Rivals.Select(rival => ((int)rival.CurrentAPS.Armor, (int)rival.CurrentAPS.Power)));
+        Assert.Equal([(417, 27), (583, 13)], new CareerFight(new(0, 0, 1)).Rivals.Select(rival => ((int)rival.CurrentAPS.Armor, (int)rival.CurrentAPS.Power)));
     }
 
     [Fact]

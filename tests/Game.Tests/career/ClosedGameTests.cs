@@ -71,11 +71,10 @@ public sealed class ClosedGameTests : IDisposable
     /// <summary>Against rivals who fall at the first blow.</summary>
     void Win()
     {
-        ChosenFight.Now = Career.MakeFight(Career.Playing);
-        foreach (RobotCardInfo rival in ChosenFight.Now.Rivals)
+        SceneChange.Fight = new CareerFight(Career.Playing) { IsLesson = false, IsFirst = false };
+        foreach (RobotCardInfo rival in SceneChange.Fight.Rivals)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
-        ChosenFight.Now.IsLesson = false;                  // without lessons
-        ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        SceneChange.Fight.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
         for (double begin = Clock.Real.Now; TagTeamController.Instance_TagteamController?.Result == null; _host.Step(_app!, bot.Play()))

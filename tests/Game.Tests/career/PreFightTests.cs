@@ -59,7 +59,7 @@ public sealed class PreFightTests : MenuTest
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
         FightAnalysisData fight = FightAnalysisData.Last;
-        (fight.End, fight.Chosen) = (FightEnd.Lost, new(new CareerPlace(1, 0), []));
+        (fight.End, fight.Chosen) = (FightEnd.Lost, new CareerFight(new(1, 0)));
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.FirstSpecials], robot[Tally.Tags]) = (Team[0], hits, guarded, specials, tags);
         robot[Tally.LightBlows] = robot[Tally.HeavyBlows] = hits / 2;
@@ -83,7 +83,7 @@ public sealed class PreFightTests : MenuTest
     public void What_lost_a_fight_is_said_on_its_own_ladder_only(int ladder, bool isSaid)
     {
         Open(tier: 1);
-        FightAnalysisData fight = FightAnalysisData.Begin(new(new CareerPlace(1, 0), []));
+        FightAnalysisData fight = FightAnalysisData.Begin(new CareerFight(new(1, 0)));
         fight.End = FightEnd.Lost;
         fight.Wounds.Add(Wound.Stood, 1);
         Career.ChooseLadder(new(1, ladder));
@@ -162,7 +162,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Career.Playing.LadderInfo.m_gameModifier_1 = hasRule ? new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP } : null;
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
-        (FightAnalysisData.Last.End, FightAnalysisData.Last.Chosen) = (last, new(new CareerPlace(1, 0), []));
+        (FightAnalysisData.Last.End, FightAnalysisData.Last.Chosen) = (last, new CareerFight(new(1, 0)));
         Visit();
         Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_1") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }
@@ -258,7 +258,7 @@ public sealed class PreFightTests : MenuTest
         Assert.All(Team, robot => Assert.Contains(robot.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
         Press("Right_Btn");
         Assert.True(PopUp.bIsOnScreen);                           // no gold
-        Assert.False(Fight.IsEqualized);
+        Assert.False(Fight.EqualChances != null);
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
@@ -277,7 +277,7 @@ public sealed class PreFightTests : MenuTest
         Game.m_Wallet.DecreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);        // for something else
         Press("next_button");
         Run(30);
-        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, Fight.IsEqualized));
+        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, Fight.EqualChances != null));
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
@@ -285,12 +285,12 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Entry.Begin(Fight);
-        Assert.Equal((true, 0), (Fight.IsEqualized, Game.m_Wallet.GoldPoint));
+        Assert.Equal((true, 0), (Fight.EqualChances != null, Game.m_Wallet.GoldPoint));
 
-        Fight.IsEqualized = false;                 // the fight is over
+        Fight.EqualChances = null;                 // the fight is over
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Entry.Begin(Fight);
-        Assert.Equal((false, cost), (Fight.IsEqualized, Game.m_Wallet.GoldPoint));
+        Assert.Equal((false, cost), (Fight.EqualChances != null, Game.m_Wallet.GoldPoint));
 
         static int Health(RobotCardInfo robot) => (int)Fight.StrengthOf(robot).Armor;
     }
@@ -302,7 +302,7 @@ public sealed class PreFightTests : MenuTest
         Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Array.ForEach(Team, robot => Balance(robot.m_eRobotName, health: 10, power: 20));
         RivalRobotCardInfo rival = new("tyrant") { BaseAPS = new(50, 10) };
-        ChosenFight fight = new(new CareerPlace(3, 0), []) { Teams = [[rival]] }, next = new(new CareerPlace(3, 0), []) { Teams = [[rival]] };
+        ChosenFight fight = new() { Rivals = [rival] }, next = new() { Rivals = [rival] };
         Assert.True(new EqualChances(fight).Accept());
         Assert.Equal([(50, 20), (10, 20), (10, 20)], Strength(fight));
         Assert.Equal([(10, 20), (10, 20), (10, 20)], Strength(next));
@@ -333,7 +333,7 @@ public sealed class PreFightTests : MenuTest
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
         Game.m_PlayerRobotTeam = weakeners;
         Career.Playing.LadderInfo.m_gameModifier_1 = new() { gameModifier = eGameModifiers.OPPONENT_TEAM_HIDDEN };
-        ChosenFight.Now = new(eGameModes.EXHIBITION);
+        SceneChange.Fight = Fights.Make(nameof(ExhibitionFight));
         Visit();
         string[] strength = [.. Shown("OpponentGrid_1").All<Label>()
             .Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];

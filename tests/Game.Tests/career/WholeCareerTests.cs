@@ -45,10 +45,10 @@ public sealed class WholeCareerTests : EngineTest
     /// <summary>Fights until the rewards are paid.</summary>
     void Fight(int seed)
     {
-        FightAnalysisData.Begin(ChosenFight.Now);
-        ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        FightAnalysisData.Begin(SceneChange.Fight);
+        SceneChange.Fight.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         FightBot bot = new(Skill.Practised, seed);
-        App.Load($"{ChosenFight.Now.Arena}");
+        App.Load($"{SceneChange.Fight.Arena}");
         double begin = Clock.Real.Now;
         while (FightAnalysisData.Last.End == FightEnd.None)
         {

@@ -27,14 +27,14 @@ public sealed class ChallengeTests : GameTest
     static void Choose(int fight = 0)
     {
         Catalogue.Selected = Challenge.m_fights[fight];
-        ChosenFight.Now = Catalogue.Selected.MakeFight();
+        SceneChange.Fight = new ChallengeFight(Catalogue.Selected);
     }
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
     static void End(bool isWon, int blocks = 0, int fight = 0, int specials = 0)
     {
         Choose(fight);
-        FightAnalysisData fought = FightAnalysisData.Begin(ChosenFight.Now);
+        FightAnalysisData fought = FightAnalysisData.Begin(SceneChange.Fight);
         (fought.Player[Tally.Guards], fought.Player[Tally.FirstSpecials]) = (blocks, specials);
         fought.End = isWon ? FightEnd.Won : FightEnd.Lost;
         FightResult.Pay(fought);
@@ -45,10 +45,10 @@ public sealed class ChallengeTests : GameTest
     {
         Start();
         Career.Reached = new(5, 0);
-        ChosenFight.Now = Career.MakeFight(new(0, 1));
-        Assert.Equal("Tier1", ChosenFight.Now.Terms.Mind);
+        SceneChange.Fight = new CareerFight(new(0, 1));
+        Assert.Equal("Tier1", SceneChange.Fight.Terms.Mind);
         Choose();
-        Assert.Equal((eGameModes.CHALLENGES, "Tier6"), (ChosenFight.Now.Mode, ChosenFight.Now.Terms.Mind));
+        Assert.Equal("Tier6", SceneChange.Fight.Terms.Mind);
     }
 
     [Fact]
@@ -162,7 +162,7 @@ public sealed class ChallengeTests : GameTest
         Start();
         Challenge.m_fights[0].m_rewards = [.. new[] { "SP1", "SP2", "SP3" }.Select(special => Task("USE_SPECIAL_MOVE_X_FINISH_OPP", special))];
         Choose();
-        FightAnalysisData fight = new(ChosenFight.Now);
+        FightAnalysisData fight = new(SceneChange.Fight);
         fight.Beaten.Add(new() { By = last });
         Assert.Equal(met, new CRewardConditions(fight).checkRewardConditions());
     }
@@ -191,7 +191,7 @@ public sealed class ChallengeTests : GameTest
         Start();
         Challenge.m_fights[0].m_rewards[1] = Task(task, "30");
         Choose();
-        Assert.Equal(isShown, new MatchClock(ChosenFight.Now).IsForChallenge);
+        Assert.Equal(isShown, new MatchClock(SceneChange.Fight).IsForChallenge);
     }
 
     [Theory]
@@ -252,7 +252,7 @@ public sealed class ChallengeTests : GameTest
         Start();
         Challenge.m_fights[0].m_rewards = [Task(task, value)];
         Choose();
-        FightAnalysisData fight = new(ChosenFight.Now) { m_fFightTime = 60, End = end };
+        FightAnalysisData fight = new(SceneChange.Fight) { m_fFightTime = 60, End = end };
         fight.Beaten.AddRange([new() { By = eCharacterState.SP3, PlayersHealth = 0.755f }, new() { By = eCharacterState.LP1 }]);
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
         (own[Tally.HeavyBlows], own[Tally.LightMisses], own[Tally.BlowsTaken]) = (2, 1, 1);

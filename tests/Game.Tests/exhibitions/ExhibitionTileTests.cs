@@ -27,7 +27,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Press("MainButton");
         Press("WatchAdButton");
         Run(StepsOfReel + 60);
-        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (ChosenFight.Now.Mode, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
+        Assert.Equal((true, 0, Rich), (SceneChange.Fight is ExhibitionFight, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Run(60);
         Press("MainButton");
         Press("PaidFightButton");
-        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (ChosenFight.Now.Mode, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
+        Assert.Equal((true, 0, Rich), (SceneChange.Fight is ExhibitionFight, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     [Fact]
@@ -69,16 +69,16 @@ public sealed class ExhibitionTileTests : ShopTest
         OfferNext();
         PlayerGameData.Instance.m_PlayerRobotTeam = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_17)!.robotList];
         Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, Garage.Instance.Add);
-        ChosenFight.Now = new(eGameModes.LADDER)
+        SceneChange.Fight = new CareerFight(default)
         {
             IsLesson = true,
-            Teams = [[.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))]],
+            Rivals = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))],
         };
-        Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy));
+        Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (SceneChange.Fight.PlayersSynergy, SceneChange.Fight.RivalsSynergy));
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
-        Assert.Equal((eGameModes.EXHIBITION, false, ePassiveSkills.None, ePassiveSkills.None),
-            (ChosenFight.Now.Mode, ChosenFight.Now.IsFirst, ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy));
+        Assert.Equal((true, false, ePassiveSkills.None, ePassiveSkills.None),
+            (SceneChange.Fight is ExhibitionFight, SceneChange.Fight.IsLesson, SceneChange.Fight.PlayersSynergy, SceneChange.Fight.RivalsSynergy));
     }
 
     /// <summary>Prizes and presents are not.</summary>
@@ -99,7 +99,7 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         Exhibitions.currentExhibition = new(GameDate.Day, Exhibition.ExhibitionState.Claim, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, eArena.dojo);
         (Exhibitions.coolDownCount, Exhibitions.OfferPercent, Exhibitions.FightsBetweenOffers) = (wait, 100, 5);
-        (ChosenFight.Now.Mode, FightAnalysisData.Last.End, SceneChange.Page) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
+        (FightAnalysisData.Last.End, SceneChange.Page) = (end, MenuScreenNames.LANDING_SCREEN);
         Open();
         Assert.False(PopUpController.Instance.bIsOnScreen);         // over the button that collects the pay, it might be bought by mistake
         Press("ClaimButton");

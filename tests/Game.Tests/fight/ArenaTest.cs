@@ -21,7 +21,8 @@ public abstract class ArenaTest : PlayerTest
         Course.IsActive = false;
         TagTeamController? last = TagTeamController.Instance_TagteamController;
         (fight ?? new TrialFight()).Start();
-        ChosenFight.Now.IsLesson = isLesson;
+        if (isLesson)
+            SceneChange.Fight = SceneChange.Fight.AsLesson();
         Until(() => TagTeamController.Instance_TagteamController is { IsRunning: true } fresh && fresh != last);
         Teams.Opponents.Robots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
         Teams.m_autoAlignManager.Enabled = false;

@@ -287,7 +287,8 @@ public sealed class HudTests : ArenaTest
     public void A_fall_that_costs_no_health_is_explained(bool isLesson)
     {
         Fight(new TrialFight { Tier = 2 });     // not the first of all, which has no words
-        ChosenFight.Now.IsLesson = isLesson;
+        if (isLesson)
+            FightAnalysisData.Last.Chosen = FightAnalysisData.Last.Chosen.AsLesson(isFirst: false);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsDown());
         Run(2);

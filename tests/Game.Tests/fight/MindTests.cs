@@ -331,7 +331,7 @@ public sealed class MindTests : FightTest
     [Fact]
     public void Hit_now_is_said_for_as_long_as_it_is_true()
     {
-        ChosenFight.Now.Mode = eGameModes.LADDER;
+        SceneChange.Fight = new CareerFight(default);
         MakeItRest();
         Assert.True(IsSaid());
         Until(() => !Mind.IsOpen);

@@ -125,14 +125,14 @@ public sealed class PauseTests : ArenaTest
     }
 
     [Theory]
-    [InlineData(eGameModes.LADDER, "", MenuScreenNames.PREFIGHT_SCREEN)]
-    [InlineData(eGameModes.EXHIBITION, MenuScreenNames.LANDING_SCREEN, MenuScreenNames.LANDING_SCREEN)]
-    [InlineData(eGameModes.EXHIBITION, MenuScreenNames.PREFIGHT_SCREEN, MenuScreenNames.PREFIGHT_SCREEN)]
-    [InlineData(eGameModes.CHALLENGES, "", MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN)]
-    public void Leaving_leads_back_to_where_the_fight_was_chosen(eGameModes mode, string from, string to)
+    [InlineData(nameof(CareerFight), "", MenuScreenNames.PREFIGHT_SCREEN)]
+    [InlineData(nameof(ExhibitionFight), MenuScreenNames.LANDING_SCREEN, MenuScreenNames.LANDING_SCREEN)]
+    [InlineData(nameof(ExhibitionFight), MenuScreenNames.PREFIGHT_SCREEN, MenuScreenNames.PREFIGHT_SCREEN)]
+    [InlineData(nameof(ChallengeFight), "", MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN)]
+    public void Leaving_leads_back_to_where_the_fight_was_chosen(string kind, string from, string to)
     {
         Fight();
-        (ChosenFight.Now.Mode, ChosenFight.Now.WayBack) = (mode, from);
+        FightAnalysisData.Last.Chosen = Fights.Make(kind, from);
         (int told, int coins) = (0, PlayerGameData.Instance.m_Wallet.DigiPoint);
         QuestTarget.HappenedInRing.Listeners += (_, news) => told += news.At == RingMoment.End ? 1 : 0;
         Do("Escape");

@@ -31,7 +31,7 @@ public sealed class EditTeamTests : CardTest
         Press("button_back");
 
         Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
-        Assert.Equal((team, synergy), (string.Join(' ', Saved.m_PlayerRobotTeam), ChosenFight.Now.PlayersSynergy));
+        Assert.Equal((team, synergy), (string.Join(' ', Saved.m_PlayerRobotTeam), SceneChange.Fight.PlayersSynergy));
         Assert.Equal(team, string.Join(' ', Garage.Instance.Team.Select(card => card.m_eRobotName)));
         Assert.Equal(told == null ? [] : [team], equipped);
         Assert.Equal(told != null, Events.Contains("Team_Edited"));

@@ -33,7 +33,7 @@ public sealed class SynergyTests : CardTest
         Assert.Equal(ownsAll ? LANDING_SCREEN : SYNERGY_EDIT_TEAM, Menu.CurrentScreenName);
         Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.Instance.bIsOnScreen));
         Assert.Equal(ownsAll ? [team] : [], equipped);
-        Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, ChosenFight.Now.PlayersSynergy);
+        Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, SceneChange.Fight.PlayersSynergy);
     }
 
     [Fact]

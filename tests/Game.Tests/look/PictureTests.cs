@@ -77,7 +77,7 @@ public sealed class PictureTests : ArenaTest
         GameInitializer.Initialize();
         for (int tier = 0; tier < Career.WorksCount; tier++)
         {
-            CareerFight.Begin(Road.At(tier, -1, -1));
+            LadderFight.Begin(Road.At(tier, -1, -1));
             Run(3);
             Assert.Equal(LightHour.OfForeman(tier + 1), Material.Global.Values[LightSettingLoader.Hour].X);
         }
@@ -91,7 +91,7 @@ public sealed class PictureTests : ArenaTest
     {
         GameInitializer.Initialize();
         float height = ladder / (Career.AllWorks[tier].m_iNoOfLadders - 1f);
-        CareerFight.Begin(new(tier, ladder));
+        LadderFight.Begin(new(tier, ladder));
         Run(3);
         LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightHour.OfHeight(height));
         Assert.Equal(light.Hour, Material.Global.Values[LightSettingLoader.Hour].X);
@@ -104,7 +104,7 @@ public sealed class PictureTests : ArenaTest
         HashSet<float> seen = [];
         for (int ladder = 0; !new CareerPlace(7, ladder).IsOnLastLadder; ladder++)     // the foreman's has his
         {
-            CareerFight.Begin(new(7, ladder));
+            LadderFight.Begin(new(7, ladder));
             Run(3);
             Arena place = ArenaReader.Load(Content.Folder, App.Scene);
             place.Lit = place.Light(Material.Global.Values[LightSettingLoader.Hour].X);
@@ -124,12 +124,12 @@ public sealed class PictureTests : ArenaTest
     public void The_last_foreman_has_switched_a_place_off_until_its_ladder_or_the_city_is_won(int lastWorks, int open, bool isDark)
     {
         GameInitializer.Initialize();
-        CareerFight.Begin(new(8, 1));
+        LadderFight.Begin(new(8, 1));
         PlayerGameData game = PlayerGameData.Instance;
         (game.LastWorksWon, Career.Reached) = (lastWorks, new(8, open));
         Run(3);
         Assert.Equal(isDark, Material.Global.Values[LightSettingLoader.Hour].X == LightHour.OfForeman(9));
-        Assert.Equal(!isDark, Arenas.IsLit(App.Scene));
+        Assert.Equal(!isDark, Arenas.IsLit(App.Scene, SceneChange.Fight));
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Clankdown.Art;
 using static Clankdown.Game.MenuScreenNames;
-using static Clankdown.Rules.eGameModes;
 
 namespace Clankdown.Tests;
 
@@ -9,16 +8,16 @@ public sealed class MenuStartTests : MenuTest
     const int StepsBetweenTries = 200;
 
     [Theory]
-    [InlineData(eGameModes.NONE, FightEnd.None, "", LANDING_SCREEN, true)]
-    [InlineData(LADDER, FightEnd.Lost, LADDER_SELECTION_SCREEN, LADDER_SELECTION_SCREEN, false)]
-    [InlineData(LADDER, FightEnd.Left, PREFIGHT_SCREEN, PREFIGHT_SCREEN, false)]
-    [InlineData(LADDER, FightEnd.Won, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
-    [InlineData(CHALLENGES, FightEnd.Won, CHALLENGE_RESULT_SCREEN, LANDING_SCREEN, true)]          // there was no fight
-    [InlineData(EXHIBITION, FightEnd.Won, LANDING_SCREEN, LANDING_SCREEN, false)]
-    public void It_begins_where_the_last_fight_leads(eGameModes mode, FightEnd end, string wanted, string shown, bool isRecorded)
+    [InlineData("none", FightEnd.None, "", LANDING_SCREEN, true)]
+    [InlineData(nameof(CareerFight), FightEnd.Lost, LADDER_SELECTION_SCREEN, LADDER_SELECTION_SCREEN, false)]
+    [InlineData(nameof(CareerFight), FightEnd.Left, PREFIGHT_SCREEN, PREFIGHT_SCREEN, false)]
+    [InlineData(nameof(CareerFight), FightEnd.Won, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
+    [InlineData("none", FightEnd.Won, CHALLENGE_RESULT_SCREEN, LANDING_SCREEN, true)]          // there was no fight
+    [InlineData(nameof(ExhibitionFight), FightEnd.Won, LANDING_SCREEN, LANDING_SCREEN, false)]
+    public void It_begins_where_the_last_fight_leads(string kind, FightEnd end, string wanted, string shown, bool isRecorded)
     {
-        (ChosenFight.Now.Mode, SceneChange.Page) = (mode, wanted);
-        FightAnalysisData.Begin(ChosenFight.Now).End = end;
+        SceneChange.Page = wanted;
+        FightAnalysisData.Begin(Fights.Make(kind)).End = end;
         Open();
         Assert.Equal(shown, Menu.CurrentScreenName);
         Assert.Equal(isRecorded ? 1 : 0, MainMenuContoller.Instance!.WayBack.Count);

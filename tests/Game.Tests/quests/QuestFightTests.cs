@@ -40,19 +40,18 @@ public sealed class QuestFightTests : FightTest
 
     /// <summary>The foreman of the first works stands next on the road; the list may be that of other works. It stays open when the player looks at works whose tasks are all done.</summary>
     [Theory]
-    [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, false, true)]
-    [InlineData("Win_Boss_Fight", eGameModes.CHALLENGES, 0, false, false)]
-    [InlineData("Win_Boss_Fight", eGameModes.LADDER, 1, false, false)]
-    [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, true, true)]
-    [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, false, true)]
-    [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, true, true)]
-    public void Foremen_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool othersAreDone, bool isDue)
+    [InlineData("Win_Boss_Fight", nameof(CareerFight), 0, false, true)]
+    [InlineData("Win_Boss_Fight", nameof(ChallengeFight), 0, false, false)]
+    [InlineData("Win_Boss_Fight", nameof(CareerFight), 1, false, false)]
+    [InlineData("Win_Boss_Fight", nameof(CareerFight), 0, true, true)]
+    [InlineData("Knock_Down", nameof(ChallengeFight), 0, false, true)]
+    [InlineData("Knock_Down", nameof(ChallengeFight), 0, true, true)]
+    public void Foremen_are_beaten_in_the_career_of_the_list_s_own_works(string what, string kind, int works, bool othersAreDone, bool isDue)
     {
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
         QuestSystem.Instance.TurnTo(0);
-        ChosenFight.Now = Career.MakeFight(Career.Playing);
+        SceneChange.Fight = Fights.Make(kind);
         (Quest quest, QuestSet list) = Open($"{what},,1,1", works);
-        ChosenFight.Now.Mode = mode;
         if (othersAreDone)
         {
             foreach (Quest other in QuestSystem.Instance.GetQuestSection(8)!.questSetList.SelectMany(set => set.QuestList))

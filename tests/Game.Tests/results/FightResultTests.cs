@@ -20,17 +20,17 @@ public sealed class FightResultTests : GameTest
     public void A_win_leads_on(string place, string reached, string next, string reachedNext, string events)
     {
         StandAt(place, reached);
-        (int promised, CareerPlace fight, var worth) = (Wages.CoinsOfWin(ChosenFight.Now), Career.Playing, Worth());
+        (int promised, CareerPlace fight, var worth) = (SceneChange.Fight.Coins(isWon: true) + SceneChange.Fight.Bonus, Career.Playing, Worth());
         Assert.Equal(promised, End(FightEnd.Won).digiCoinsEarned);
         Assert.Equal((next, reachedNext, fight), (Place, Reached, FightAnalysisData.Last.WonPlace));
-        Assert.Equal((fight, worth), (ChosenFight.Now.Place, Worth()));       // the player has moved on, the fight has not
+        Assert.Equal(worth, Worth());       // the player has moved on, the fight has not
         Assert.Equal(events, string.Join(", ", Events.Where(told => told.Contains("_Complete"))));
 
         Restart();
         Start();
         Assert.Equal((next, reachedNext), (Place, Reached));
 
-        static (int, float) Worth() => (Wages.Coins(ChosenFight.Now, isWon: true), Wages.Experience(ChosenFight.Now, 1, isWon: true));
+        static (int, float) Worth() => (SceneChange.Fight.Coins(isWon: true), SceneChange.Fight.Experience(1, isWon: true));
     }
 
     [Fact]
@@ -82,9 +82,8 @@ public sealed class FightResultTests : GameTest
     public void Only_attempts_at_the_newest_fight_are_counted(string place, string reached, int attempts)
     {
         StandAt(place, reached);
-        ChosenFight.Now.Mode = eGameModes.LADDER;
-        Entry.Begin(ChosenFight.Now);
-        Entry.Begin(ChosenFight.Now);
+        Entry.Begin(SceneChange.Fight);
+        Entry.Begin(SceneChange.Fight);
         Assert.Equal(attempts, Handicap.Tries);
     }
 
@@ -93,15 +92,15 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         Assert.Equal(["FTUEFirstFightOver", "FTUESecondFightOver", null],
-            Enumerable.Range(0, 3).Select(fight => FightResult.LessonKey(LessonAt(fight))));
+            new[] { LessonAt(0), LessonAt(1), new() }.Select(FightResult.LessonKey));
         for (int fight = 0; fight < 2; fight++)
         {
-            ChosenFight.Now = LessonAt(fight);
+            SceneChange.Fight = LessonAt(fight);
             Assert.NotEqual(0, End(FightEnd.Won).digiCoinsEarned);
             Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
         }
 
-        static ChosenFight LessonAt(int fight) => new(new CareerPlace(0, 0, fight), []) { IsLesson = true };
+        static ChosenFight LessonAt(int fight) => new CareerFight(new(0, 0, fight)) { IsLesson = true, IsFirst = fight == 0 };
     }
 
     [Theory]
@@ -169,10 +168,10 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
 
         int now = Handicap.Percent;
-        ChosenFight.Now = Career.MakeFight(Career.Playing = new(0, 0));
+        SceneChange.Fight = new CareerFight(Career.Playing = new(0, 0));
         End(FightEnd.Won);                             // against others
         Assert.Equal(now, Handicap.Percent);
-        ChosenFight.Now = Career.MakeFight(Career.Playing);
+        SceneChange.Fight = new CareerFight(Career.Playing);
         End(FightEnd.Won);
         Assert.Equal(now + 5, Handicap.Percent);
     }
@@ -201,12 +200,12 @@ public sealed class FightResultTests : GameTest
         StandAt("5 0 1", "5 0 1 4");
         End(FightEnd.Won);
         Handicap.Percent = -40;
-        ChosenFight.Now = Career.MakeFight(Career.Playing = Career.Reached);
-        Assert.Equal(-0.4f, ChosenFight.Now.ExtraHealth);
+        Assert.Equal(-0.4f, new CareerFight(Career.Playing = Career.Reached).ExtraHealth);
 
         Career.ChooseLadder(new(5, 0));
-        ChosenFight.Now = Career.MakeFight(Career.Playing);
-        Assert.Equal(0, ChosenFight.Now.ExtraHealth);
+        CareerFight old = new(Career.Playing);
+        SceneChange.Fight = old;
+        Assert.Equal(0, old.ExtraHealth);
         Fought(blows: 30);
         End(end);
         Assert.Equal(-40, Handicap.Percent);
@@ -214,9 +213,9 @@ public sealed class FightResultTests : GameTest
 
     /// <summary>Cards chosen for the fight count twice.</summary>
     [Theory]
-    [InlineData(false, 42, 26, 3, 250)]
-    [InlineData(true, 85, 51, 4, 1)]
-    public void Adverts_and_support_cards_add_to_the_wages(bool areChosen, int coins, int percent, int level, int experience)
+    [InlineData(false, 21, 26, 3, 250)]
+    [InlineData(true, 42, 51, 4, 1)]
+    public void Support_cards_add_to_the_wages(bool areChosen, int coins, int percent, int level, int experience)
     {
         Table("../tables/support_cards.csv", "card,type,fraction,robots\ncommon_CoinsCard1,coins,0.051,all\ncommon_XPCard1,XP,0.251,all");
         StandAt("0 0 1", "0 0 1 -1");
@@ -224,10 +223,9 @@ public sealed class FightResultTests : GameTest
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);
         if (areChosen)
             Garage.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
-        ChosenFight.CoinsOfReel = 2;
         FightResult result = End(FightEnd.Won);
-        Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
-        Assert.Equal((0, level, experience), (ChosenFight.CoinsOfReel, First.CurrentLevel, (int)First.CurrentXP));
+        Assert.Equal((420, coins, percent, 420 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
+        Assert.Equal((level, experience), (First.CurrentLevel, (int)First.CurrentXP));
     }
 
     [Theory]
@@ -297,7 +295,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         FightAnalysisData.Last.m_fFightTime = 61.238f;
-        ChosenFight.Now.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
+        SceneChange.Fight.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
         End(FightEnd.Won);
         string team = string.Join(';', Game.m_PlayerRobotTeam);
         string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];
@@ -350,7 +348,7 @@ public sealed class FightResultTests : GameTest
     static FightResult End(FightEnd end)
     {
         FightAnalysisData fight = FightAnalysisData.Last;
-        (fight.Chosen, fight.End) = (ChosenFight.Now, end);
+        (fight.Chosen, fight.End) = (SceneChange.Fight, end);
         return FightResult.Pay(fight)!;
     }
 
@@ -359,6 +357,6 @@ public sealed class FightResultTests : GameTest
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)], far = [.. reached.Split(' ').Select(int.Parse)];
         (Career.Reached, Game.LastWorksWon) = (new(far[0], far[1], far[2]), far[3]);
-        ChosenFight.Now = Career.MakeFight(Career.Playing = new(at[0], at[1], at[2]));
+        SceneChange.Fight = new CareerFight(Career.Playing = new(at[0], at[1], at[2]));
     }
 }

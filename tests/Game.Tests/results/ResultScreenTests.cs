@@ -13,8 +13,8 @@ public sealed class ResultScreenTests : ArenaTest
     {
         GameInitializer.Initialize();
         Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
-        PlayerRobotCardInfo first = (PlayerRobotCardInfo)ChosenFight.Now.Players[0];
-        first.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - Wages.Experience(ChosenFight.Now, 1, isWon: true);     // a level to the point
+        PlayerRobotCardInfo first = (PlayerRobotCardInfo)SceneChange.Fight.Players[0];
+        first.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - SceneChange.Fight.Experience(1, isWon: true);     // a level to the point
         PlayerGameData.Instance.m_Wallet.DigiPoint = points;
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Node.Named("nguiWinScreen") != null);
@@ -59,9 +59,7 @@ public sealed class ResultScreenTests : ArenaTest
     {
         GameInitializer.Initialize();
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"] });
-        ChosenFight.Now.Mode = eGameModes.EXHIBITION;
-        DailyExhibitionSystem.instance.currentExhibition = new(1, Exhibition.ExhibitionState.Intransit, eRobotCardName.khan,
-            eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, eArena.dojo);
+        FightAnalysisData.Last.Chosen = Fights.Make(nameof(ExhibitionFight));
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => IsShown("exhibition_pay"));
         Assert.Contains("500", App.Current.Top.Search<Label>("exhibition_pay").Text);

@@ -7,7 +7,7 @@ public sealed class FightRewardTests : GameTest
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        FightAnalysisData.Begin(new(new CareerPlace(0, 0, 0), []));
+        FightAnalysisData.Begin(new CareerFight(new(0, 0, 0)));
         List<eFightRewardID> paid = [];
         FightRewardSystem.Paid.Listeners += reward => paid.Add(reward.m_eFightRewardID);
         rewards.Pay(rewards.DrawNext());
@@ -47,7 +47,7 @@ public sealed class FightRewardTests : GameTest
         Start();
         foreach ((int works, int ladder, int fight, int? gold) in ((int, int, int, int?)[])[(0, 0, 0, null), (0, 0, 1, 12), (0, 1, 0, 30), (1, 0, 0, 21), (1, 0, 1, null)])
         {
-            FightAnalysisData.Begin(new(new CareerPlace(works, ladder, fight), []));
+            FightAnalysisData.Begin(new CareerFight(new(works, ladder, fight)));
             Assert.Equal(gold, FightRewardSystem.Instance.DrawNext().SingleOrDefault()?.Gift.Amount);
         }
     }

@@ -48,21 +48,21 @@ public sealed class GameCalculationTests : GameTest
     public void Experience_of_a_fight(int level, bool isWon, float experience)
     {
         Start();
-        Assert.Equal(experience, Wages.Experience(ChosenFight.Now, level, isWon));
-        Assert.Equal(isWon ? 100 : 30, Wages.Coins(ChosenFight.Now, isWon));
+        CareerFight fight = new(default);
+        Assert.Equal(experience, fight.Experience(level, isWon));
+        Assert.Equal(isWon ? 100 : 30, fight.Coins(isWon));
     }
 
     [Fact]
     public void A_ladder_pays_its_bonus_once()
     {
-        PlayerGameData game = Start();
-        Assert.Equal(0, Wages.TakeBonus(ChosenFight.Now, true));
-        ChosenFight.Now = Career.MakeFight(Career.Playing with { Fight = 1 });
-        Assert.Equal(0, Wages.TakeBonus(ChosenFight.Now, false));
-        Assert.False(Prefs.Has("completedTier0_Ladder_0"));
-        Assert.Equal(300, Wages.TakeBonus(ChosenFight.Now, true));
-        Assert.Equal(0, Wages.TakeBonus(ChosenFight.Now, true));
-        Assert.Equal(1, Prefs.GetInt("completedTier0_Ladder_0"));
+        Start();
+        CareerFight last = new(new(0, 0, 1));
+        Assert.Equal((0, 300), (new CareerFight(default).Bonus, last.Bonus));
+        FightResult.Pay(new(last) { End = FightEnd.Lost });
+        Assert.Equal((300, false), (last.Bonus, Prefs.Has("completedTier0_Ladder_0")));
+        FightResult.Pay(new(last) { End = FightEnd.Won });
+        Assert.Equal((0, 1), (last.Bonus, Prefs.GetInt("completedTier0_Ladder_0")));
     }
 
     [Fact]

@@ -128,12 +128,12 @@ public sealed class MutationTests
         {
             for (int fight = 0; fight < new CareerPlace(0, ladder).LadderInfo.m_ListFightInfo.Count; fight++)
             {
-                ChosenFight.Now = Career.MakeFight(Career.Playing = new(0, ladder, fight));
+                SceneChange.Fight = new CareerFight(Career.Playing = new(0, ladder, fight));
                 Entry.Drain(1);
-                Wages.Experience(ChosenFight.Now, 5, isWon: true);
-                Wages.Coins(ChosenFight.Now, false);
-                Wages.TakeBonus(ChosenFight.Now, true);
-                FightAnalysisData.Begin(new(new CareerPlace(0, ladder, fight), []));
+                SceneChange.Fight.Experience(5, isWon: true);
+                SceneChange.Fight.Coins(false);
+                _ = SceneChange.Fight.Bonus;
+                FightAnalysisData.Begin(new CareerFight(new(0, ladder, fight)));
                 FightRewardSystem.Instance.DrawNext().ForEach(FightRewardSystem.Instance.ProcessReward);
             }
         }

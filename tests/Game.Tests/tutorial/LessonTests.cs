@@ -230,7 +230,7 @@ public sealed class LessonTests : FightTest
     [Fact]
     public void All_specials_are_open_and_the_bench_does_not_fill_them()
     {
-        ChosenFight.Now.IsLesson = true;
+        SceneChange.Fight = new() { IsLesson = true, IsFirst = true };
         Fight("bubbles bubbles");
         Run(3 * 60);
         SpecialPowerMeter bench = Teams.Players.Robots[1].m_acRobot.specialMeter;
@@ -296,7 +296,7 @@ public sealed class LessonTests : FightTest
 
     void Learn(Lesson lesson)
     {
-        ChosenFight.Now.IsLesson = true;
+        SceneChange.Fight = new() { IsLesson = true, IsFirst = true };
         Fight();
         Course.Now.Lesson = lesson;
         Course.Now.IsReadyToAct = true;

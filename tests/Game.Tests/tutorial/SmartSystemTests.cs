@@ -18,12 +18,12 @@ public sealed class SmartSystemTests : ShopTest
     {
         (GameCalculation.Instance.Numbers["help_after"], GameCalculation.Instance.Numbers["help_again_after"]) = (3, 5);
         Team(bubbles, kawaii, hazmat);
-        ChosenFight.Now = Career.MakeFight(Career.Playing = Career.Playing with { Ladder = 0 });
+        SceneChange.Fight = new CareerFight(Career.Playing = Career.Playing with { Ladder = 0 });
         List<int> helped = [];
         string fights = "LLWLLL" + "LLWLL" + "LLL";
         for (int i = 0; i < fights.Length; i++)
         {
-            FightAnalysisData fight = new(ChosenFight.Now) { End = fights[i] == 'L' ? FightEnd.Lost : FightEnd.Won };
+            FightAnalysisData fight = new(SceneChange.Fight) { End = fights[i] == 'L' ? FightEnd.Lost : FightEnd.Won };
             Help.IncrementFight(fight);
             Help.IncrementFight(fight);             // again
             if (Menu.CurrentScreenName == SMART_SYSTEM_SCREEN)
@@ -40,11 +40,11 @@ public sealed class SmartSystemTests : ShopTest
     {
         (GameCalculation.Instance.Numbers["help_after"], GameCalculation.Instance.Numbers["help_again_after"]) = (3, 2);
         Team(bubbles, kawaii, hazmat);
-        ChosenFight.Now = Career.MakeFight(Career.Playing = Career.Playing with { Ladder = 0 });
+        SceneChange.Fight = new CareerFight(Career.Playing = Career.Playing with { Ladder = 0 });
         List<(int, int)> counts = [];
         foreach (char end in "LWLLLLL")
         {
-            Help.IncrementFight(new(ChosenFight.Now) { End = end == 'L' ? FightEnd.Lost : FightEnd.Won });
+            Help.IncrementFight(new(SceneChange.Fight) { End = end == 'L' ? FightEnd.Lost : FightEnd.Won });
             App.Forget<SmartSystem>();
             counts.Add((Help.fightLost, Help.cooldownPeriod));
         }
@@ -57,11 +57,11 @@ public sealed class SmartSystemTests : ShopTest
     {
         GameCalculation.Instance.Numbers["help_after"] = 1;
         Team(bubbles, kawaii, hazmat);
-        ChosenFight.Now = Career.MakeFight(Career.Playing = Career.Playing with { Ladder = 0 });
+        SceneChange.Fight = new CareerFight(Career.Playing = Career.Playing with { Ladder = 0 });
         foreach (bool isTaught in (bool[])[true, false])
         {
             Course.IsActive = isTaught;
-            Help.IncrementFight(new(ChosenFight.Now) { End = FightEnd.Lost });
+            Help.IncrementFight(new(SceneChange.Fight) { End = FightEnd.Lost });
             Assert.Equal(!isTaught, Menu.CurrentScreenName == SMART_SYSTEM_SCREEN);
         }
     }
@@ -99,7 +99,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         Team(bubbles, kawaii, hazmat);
         Veteran.GoTo(9, 8, 5);
-        ChosenFight.Now = Career.MakeFight(Career.Playing);
+        SceneChange.Fight = new CareerFight(Career.Playing);
         List<string> told = [];
         for (int i = 0; i < 10; i++)
         {

@@ -82,12 +82,12 @@ sealed class Diary
         StructLadderInfo ladder = place.LadderInfo;
         See("place", ladder.m_eArena);
         See("light", $"{ladder.m_eArena} {Material.Global.Values[LightSettingLoader.Hour].X:0}");
-        See("mind", ChosenFight.Now.Terms.Mind);
+        See("mind", SceneChange.Fight.Terms.Mind);
         foreach (GameModifier rule in ladder.Modifiers.Where(rule => rule.gameModifier != eGameModifiers.NONE))
             See("rule", rule.gameModifier);
-        foreach (RobotCardInfo rival in ChosenFight.Now.Rivals)
+        foreach (RobotCardInfo rival in SceneChange.Fight.Rivals)
             See("rival", rival.m_eRobotName);
-        foreach (SkillInfo synergy in PassiveSkills.Instance.SynergiesOf([.. ChosenFight.Now.Rivals.Select(rival => rival.m_eRobotName)]))
+        foreach (SkillInfo synergy in PassiveSkills.Instance.SynergiesOf([.. SceneChange.Fight.Rivals.Select(rival => rival.m_eRobotName)]))
             See("rivals' synergy", Texts.Of($"{synergy.skill}_text"));
         foreach (Quest task in Tasks.Where(task => task.IsActive))
             See("kind of task", string.Join(' ', task.targetStr.Split(';').Take(2)));

@@ -18,7 +18,7 @@ static class CareerCommand
         string[] works = args.Choices("tier", [.. Enumerable.Range(1, Career.WorksCount).Select(number => $"{number}")]);
         Dictionary<string, Func<int, FightBot>> bots = Players.Read(args.List("players"));
         int fights = args.Count("fights", Fights);
-        var all = from ladder in CareerFight.Ladders()
+        var all = from ladder in LadderFight.Ladders()
                   where works.Contains($"{ladder.Works + 1}")
                   from player in bots.Keys
                   from seed in Enumerable.Range(0, fights)
@@ -36,7 +36,7 @@ static class CareerCommand
     }
 
     /// <summary>Each fight of the ladder has its turn.</summary>
-    static void Begin(CareerPlace ladder, int seed) => CareerFight.Begin(ladder with { Fight = seed % ladder.LadderInfo.m_iNoOfFights });
+    static void Begin(CareerPlace ladder, int seed) => LadderFight.Begin(ladder with { Fight = seed % ladder.LadderInfo.m_iNoOfFights });
 
     static string Result(IEnumerable<Bout> bouts, string player)
     {

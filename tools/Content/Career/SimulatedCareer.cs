@@ -35,10 +35,10 @@ sealed class SimulatedCareer
     {
         int works = Career.Playing.Works;
         QuestSystem.Instance.TurnTo(works);
-        ChosenFight.Now = Career.MakeFight(Career.Playing);
+        SceneChange.Fight = new CareerFight(Career.Playing);
         if (TryFight?.Invoke() != true)
         {
-            FightAnalysisData fight = FightAnalysisData.Begin(ChosenFight.Now);
+            FightAnalysisData fight = FightAnalysisData.Begin(SceneChange.Fight);
             fight.End = FightEnd.Won;
             FightResult.Pay(fight);
         }

@@ -24,7 +24,7 @@ static class FightPictures
         if (App.Existing<Garage>() == null)
             return null;
 
-        return (Known(ChosenFight.Now.Players), Known(ChosenFight.Now.Rivals));
+        return (Known(SceneChange.Fight.Players), Known(SceneChange.Fight.Rivals));
 
         string[] Known(IEnumerable<RobotCardInfo> team) => [.. team.Select(card => card.m_strRobotName).Where(IsKnown)];
         bool IsKnown(string name) => content.File($"robots/{name}", _ => true) != null;

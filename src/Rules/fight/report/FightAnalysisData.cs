@@ -7,6 +7,7 @@ namespace Clankdown.Rules;
 public sealed class FightAnalysisData(ChosenFight chosen)
 {
     const int MostRewards = 3;
+    const int BlowsOfATry = 10;
 
     public ChosenFight Chosen = chosen;
 
@@ -48,11 +49,17 @@ public sealed class FightAnalysisData(ChosenFight chosen)
 
     public bool IsWon => End == FightEnd.Won;
 
+    /// <summary>Whether the player has struck often enough to say that they wanted to win.</summary>
+    public bool HasTried => this[Tally.LightBlows] + this[Tally.HeavyBlows] >= BlowsOfATry;
+
+    /// <summary>Its place in the career; null for other fights.</summary>
+    public CareerPlace? Place => (Chosen as CareerFight)?.Place;
+
     /// <summary>The place of a won fight of the career; null after any other.</summary>
-    public CareerPlace? WonPlace => IsWon ? Chosen.InCareer : null;
+    public CareerPlace? WonPlace => IsWon ? Place : null;
 
     /// <summary>The place of a lost fight of the career; null after any other.</summary>
-    public CareerPlace? LostPlace => End is FightEnd.Lost or FightEnd.TimeUp ? Chosen.InCareer : null;
+    public CareerPlace? LostPlace => End is FightEnd.Lost or FightEnd.TimeUp ? Place : null;
 
     /// <summary>The player's robots that take part, in their places.</summary>
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
@@ -81,7 +88,7 @@ public sealed class FightAnalysisData(ChosenFight chosen)
 
     sealed class Data
     {
-        public FightAnalysisData Last = new(new(eGameModes.NONE));
+        public FightAnalysisData Last = new(new());
     }
 }
 

@@ -48,9 +48,9 @@ public abstract class FightTest : EngineTest
 
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
-        ChosenFight.Now.Borrowed = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
+        List<RobotCardInfo> borrowed = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
         List<RivalRobotCardInfo> rivals = [.. opponents.Split(' ').Select(robot => new RivalRobotCardInfo(robot) { BaseAPS = new(Armor, Power) })];
-        ChosenFight.Now.Teams = [rivals];
+        SceneChange.Fight = Fights.Between(borrowed, rivals, SceneChange.Fight);
         InGameController.InScene?.Node.Destroy();       // the last fight's
         if (IsWatched)
             Engine.Content.MakePart("screens/parts/ingame_menu_960x640");
@@ -59,7 +59,7 @@ public abstract class FightTest : EngineTest
         Node ring = new("Ring") { Layer = "Ring" };
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
-        Teams = new TagTeamController(Team(players), rivals, ChosenFight.Now, View);
+        Teams = new TagTeamController(Team(players), rivals, SceneChange.Fight, View);
         foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
             AddQuickTimeEvents(robot);
         Teams.RivalsTags.Enabled = RivalsTag;
@@ -83,11 +83,7 @@ public abstract class FightTest : EngineTest
     }
 
     /// <summary>A special rule of the next fight.</summary>
-    protected static void Rule(eGameModifiers rule, float value)
-    {
-        ChosenFight.Now.Rules ??= new GameModifier?[(int)eGameModifiers.MAX];
-        ChosenFight.Now.Rules[(int)rule] = new() { gameModifier = rule, param = value };
-    }
+    protected static void Rule(eGameModifiers rule, float value) => SceneChange.Fight.Rules.Add(new() { gameModifier = rule, param = value });
 
     protected static float LostBy(AnimationController robot) => robot.m_objHealthSystem.MaxHealth - robot.m_objHealthSystem.CurrentHealth;
 

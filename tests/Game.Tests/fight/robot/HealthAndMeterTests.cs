@@ -64,7 +64,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void The_tutorial_harms_only_the_rival_and_not_much()
     {
         Fight();
-        ChosenFight.Now.IsLesson = true;
+        FightAnalysisData.Last.Chosen = FightAnalysisData.Last.Chosen.AsLesson();
         Player.m_objHealthSystem.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
@@ -76,17 +76,6 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(Player.m_objHealthSystem.MaxHealth, Player.m_objHealthSystem.CurrentHealth);
         Player.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Assert.False(Player.m_objHealthSystem.WillDie());
-    }
-
-    /// <summary>For the player's whole team, and for one fight.</summary>
-    [Fact]
-    public void The_power_that_a_reel_has_promised_is_there_in_the_next_fight()
-    {
-        ChosenFight.PowerOfReel = 1.5f;
-        Fight("bubbles bubbles", "bubbles");
-        float usual = Rival.m_objHealthSystem.m_objAPS.Power;
-        Assert.Equal([usual * 1.5f, usual * 1.5f], Teams.Players.Robots.Select(robot => robot.m_acRobot.m_objHealthSystem.m_objAPS.Power));
-        Assert.Equal(0, ChosenFight.PowerOfReel);
     }
 
     /// <summary>From the first blow on, for the whole team, and as the cards before the fight have shown.</summary>
@@ -115,7 +104,7 @@ public sealed class HealthAndMeterTests : FightTest
         static void Check(TagTeam team, float health, float power) => Assert.All(team.Robots, robot =>
         {
             RobotHealthSystem ring = robot.m_acRobot.m_objHealthSystem;
-            APS card = ChosenFight.Now.StrengthOf(robot.m_objRobotInfo);
+            APS card = SceneChange.Fight.StrengthOf(robot.m_objRobotInfo);
             Assert.All([ring.CurrentHealth, ring.MaxHealth, card.Armor], shown => Assert.Equal(Armor * health, shown, 0.01f));
             Assert.All([ring.m_objAPS.Power, card.Power], shown => Assert.Equal(Power * power, shown, 0.01f));
         });
@@ -200,7 +189,7 @@ public sealed class HealthAndMeterTests : FightTest
     {
         Fight("bubbles kawaii", "mrsmashy");
         float[] jabs = [.. Teams.Players.Robots.Select(robot => JabOf(robot.m_acRobot))];
-        ChosenFight.Now.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
+        SceneChange.Fight.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Teams.Buffs.Use();
         Teams.Buffs.Use();        // it is in use already
@@ -222,7 +211,7 @@ public sealed class HealthAndMeterTests : FightTest
     [Theory, MemberData(nameof(Buffs))]
     public void Each_buff_changes_a_fight(eBuffs buff)
     {
-        ChosenFight.Now.TakeBuffs([buff]);
+        SceneChange.Fight.TakeBuffs([buff]);
         Fight();
         Meter.max_spp = 300;
         Meter.SpecialPowerPoints = Rival.specialMeter.SpecialPowerPoints = 100;
@@ -242,7 +231,7 @@ public sealed class HealthAndMeterTests : FightTest
     [InlineData(eBuffs.THUG_WAYS, true)]
     public void Two_buffs_wait_for_points_in_a_meter(eBuffs buff, bool isRivals)
     {
-        ChosenFight.Now.TakeBuffs([buff]);
+        SceneChange.Fight.TakeBuffs([buff]);
         Fight();
         foreach (float points in (float[])[0, 100, 0])
         {

@@ -115,7 +115,7 @@ public sealed class SpecialTests : FightTest
     public void The_number_of_a_special_tells_all_that_it_has_done()
     {
         Start();
-        ChosenFight.Now.TakeBuffs([eBuffs.SP_OVERKILL]);
+        SceneChange.Fight.TakeBuffs([eBuffs.SP_OVERKILL]);
         Teams.Buffs.Own!.State = Buff.BuffState.Active;
         RobotHealthSystem hurt = Rival.m_objHealthSystem;
         hurt.SetInitialHealth(100 * Power);

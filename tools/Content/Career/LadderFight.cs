@@ -5,7 +5,7 @@ namespace Clankdown.Tools;
 /// <summary>
 /// Fights of the career, with the strongest team that a player owns by then. The player has won all fights before, so dynamic difficulty makes the rivals as tough as it can.
 /// </summary>
-static class CareerFight
+static class LadderFight
 {
     /// <summary>All ladders, each at its first fight.</summary>
     public static CareerPlace[] Ladders()
@@ -23,8 +23,8 @@ static class CareerFight
         new SimulatedCareer().GoOnUntil(() => Career.Reached >= place);
         Errands.Run(place.Works, hasLost: true);        // picks the strongest robots
         Career.Playing = place;
-        ChosenFight.Now = Career.MakeFight(place);
-        ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
-        App.Current.Load($"{ChosenFight.Now.Arena}");
+        SceneChange.Fight = new CareerFight(place);
+        SceneChange.Fight.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        App.Current.Load($"{SceneChange.Fight.Arena}");
     }
 }

@@ -7,20 +7,20 @@ public static class CareerAdvance
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    public static void AfterWin(FightAnalysisData fight)
+    internal static void AfterWin(CareerFight fight)
     {
-        CheckForNewDifferentFights(fight.Chosen);
-        UpdateGameProgression(fight.Chosen);
+        CheckForNewDifferentFights(fight);
+        UpdateGameProgression(fight);
     }
 
     /// <summary>Counts the fights won for the first time.</summary>
-    public static void CheckForNewDifferentFights(ChosenFight fight)
+    public static void CheckForNewDifferentFights(CareerFight fight)
     {
         if (fight.IsNewest && !Career.IsComplete)
             StatsData.Instance[Total.FightsWon]++;
     }
 
-    public static void UpdateGameProgression(ChosenFight fight)
+    public static void UpdateGameProgression(CareerFight fight)
     {
         CareerPlace won = fight.Place;
         Career.Playing = won.Next;

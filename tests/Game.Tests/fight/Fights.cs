@@ -1,0 +1,36 @@
+namespace Clankdown.Tests;
+
+/// <summary>Fights that nobody has to choose in the menu.</summary>
+static class Fights
+{
+    /// <summary>The next of the career, the first of a challenge, the exhibition of today, or none of them.</summary>
+    /// <param name="kind">The name of its type.</param>
+    public static ChosenFight Make(string kind, string wayBack = "") => kind switch
+    {
+        nameof(CareerFight) => new CareerFight(Career.Playing),
+        nameof(ChallengeFight) => new ChallengeFight(Categories.Instance.m_categories[0].challenges[0].m_fights[0]),
+        nameof(ExhibitionFight) => new ExhibitionFight(Exhibit(), wayBack),
+        _ => new(),
+    };
+
+    /// <summary>An exhibition that is being fought.</summary>
+    public static Exhibition Exhibit() => DailyExhibitionSystem.instance.currentExhibition =
+        new(GameDate.Day, Exhibition.ExhibitionState.Intransit, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, eArena.dojo);
+
+    /// <summary>The same fight between others.</summary>
+    public static ChosenFight Between(List<RobotCardInfo> players, List<RivalRobotCardInfo> rivals, ChosenFight fight)
+    {
+        ChosenFight same = fight switch
+        {
+            CareerFight career => new CareerFight(career.Place) { Borrowed = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
+            ChallengeFight challenge => new ChallengeFight(challenge.Info) { Borrowed = players, Rivals = rivals, Rules = fight.Rules },
+            _ => new() { Borrowed = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
+        };
+        same.TakeBuffs(fight.Buffs.Select(buff => buff.m_eBuffType));
+        return same;
+    }
+
+    /// <summary>The same fight as one of the tutorial.</summary>
+    public static ChosenFight AsLesson(this ChosenFight fight, bool isFirst = true) =>
+        new() { Borrowed = fight.Players, Rivals = fight.Rivals, Rules = fight.Rules, IsLesson = true, IsFirst = isFirst };
+}
