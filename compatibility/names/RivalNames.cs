@@ -36,6 +36,10 @@ public static class RivalNames
         public AnimationController m_objOppnAnimController => meter.Robot.Rival;
         public void Tag_Setup(AnimationController own, AnimationController rival) => meter.specialPowerPoints = 0;
         public void Tag_Assign(AnimationController own, AnimationController rival) { }
+
+        /// <summary>Adds the points for the blow or the special to which the robot reacts.</summary>
+        public void UpdateSPP() =>
+            meter.UpdateSPP(new(meter.Robot.Rival, meter.Robot.Rival.state, BlowOutcome.Landed, Reaction: meter.Robot.state));
     }
 
     extension(NewAIController mind)
@@ -96,7 +100,7 @@ public sealed class CollisionController : Component
     public bool CollisionDetection()
     {
         bool isFound = !myAnimController.state.IsTagging();
-        opponentAnimController.Blow.Meet(myAnimController);
+        myAnimController.Fight.Tell(opponentAnimController.Blow.Meet(myAnimController));
         return isFound;
     }
 

@@ -54,14 +54,20 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <summary>Others are in the ring now.</summary>
     public void ChangeRobots() => (report.m_iSelectedPlayerRobotIdx, report.m_iSelectedOppRobotIdx) = (players.Current, opponents.Current);
 
-    /// <summary>A robot has entered another state. Some tasks ask for hits and tags.</summary>
+    /// <summary>The player's robot has entered another state.</summary>
     public void Follow(AnimationController robot)
     {
-        if (robot.IsPlayers)
-            FollowCombo(robot);
-        if (robot.state == FallDown || robot.state.IsReaction())
-            Tell(RingMoment.Blow);
-        else if (robot.IsPlayers && robot.state.IsGetOut() && robot.IsAlive)
+        eCharacterState state = robot.state;
+        bool begins = state is LP1 or HP1;
+        if (begins && robot.Rival.m_objAIComponent is { IsResting: true })
+            _foundOpen = Clock.Game.Now;
+        else if (state == GetIn)
+            _foundOpen = double.NegativeInfinity;
+        bool isHit = state.IsHitReaction() || state == FallDown;       // that ends a combo, too, but is counted first
+        if (begins || state != Stance && !state.IsBlow() && !isHit)
+            _hasMetGuard = false;
+
+        if (state.IsGetOut() && robot.IsAlive)
         {
             Count(Tally.Tags);
             Tell(RingMoment.Tag);
@@ -81,32 +87,42 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <summary>The player has done damage.</summary>
     public void CountDamage(float damage) => report.Player.DamageDone += damage;
 
-    /// <summary>The player has struck a blow.</summary>
-    /// <param name="met">What the rival was doing.</param>
-    public void CountBlow(eCharacterState blow, bool hasLanded, eCharacterState met)
+    /// <summary>A blow or a special has landed or missed.</summary>
+    public void Count(Attack attack)
     {
-        _hasMetGuard |= met is UpperBlock or UpperBlockReaction or CounterBlock;
-        if (met == CounterBlock)
-            Count(Tally.Countered);
-        if (blow.IsLight())
-            Count(hasLanded ? Tally.LightBlows : Tally.LightMisses);
-        else if (blow.IsHeavy())
-            Count(hasLanded ? Tally.HeavyBlows : Tally.HeavyMisses);
+        bool isHit = attack.Reaction != None;
+        if (attack.By.IsPlayers && attack.Met != None)
+            CountBlow(attack, isHit);
+        else if (attack.Move.IsBlow() && isHit)
+            CountHit(attack);
+        if (isHit)
+            Tell(RingMoment.Blow);
     }
 
-    /// <summary>A blow hurts the player's robot, which is about to react.</summary>
-    public void CountHit(float damage, eCharacterState reaction)
+    void CountBlow(Attack blow, bool isHit)
     {
-        bool isGuarded = reaction.IsGuardedHit();
+        _hasMetGuard |= blow.HasMetGuard;
+        if (blow.Met == CounterBlock)
+            Count(Tally.Countered);
+        if (blow.Move.IsLight())
+            Count(isHit ? Tally.LightBlows : Tally.LightMisses);
+        else
+            Count(isHit ? Tally.HeavyBlows : Tally.HeavyMisses);
+    }
+
+    /// <summary>A blow has hit the player's robot.</summary>
+    void CountHit(Attack blow)
+    {
         Count(Tally.BlowsTaken);
-        if (isGuarded)
+        if (blow.HasMetGuard)
         {
             Count(Tally.BlowsGuarded);
-            CountWound(damage, Wound.Guarded);
+            CountWound(blow.Damage, Wound.Guarded);
             return;
         }
-        bool isInCombo = Player.state.IsHitReaction();
-        CountWound(damage, isInCombo ? null : Mistake);
+        bool isInCombo = blow.Met.IsHitReaction();
+        CountWound(blow.Damage, isInCombo ? null : Mistake);
+        _hasMetGuard = false;
     }
 
     /// <summary>The player's robot has lost health.</summary>
@@ -158,19 +174,6 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     {
         if (opponent?.type == RobotType.OPPONENT)
             report.KnockOutSkills.Add(id);
-    }
-
-    /// <summary>The player's robot has entered a state, with which a combo may begin or end.</summary>
-    void FollowCombo(AnimationController robot)
-    {
-        bool begins = robot.state is LP1 or HP1;
-        if (begins && robot.Rival.m_objAIComponent is { IsResting: true })
-            _foundOpen = Clock.Game.Now;
-        else if (robot.state == GetIn)
-            _foundOpen = double.NegativeInfinity;
-        bool goesOn = robot.state == Stance || robot.state.IsBlow();
-        if (begins || !goesOn)
-            _hasMetGuard = false;
     }
 
     /// <summary>Tells the tasks what the two robots in the ring are doing.</summary>

@@ -179,10 +179,11 @@ public sealed partial class TagTeamController
         temp_tag_sec = 0;
     }
 
-    static void SendOut(RobotData old, eCharacterState leaving)
+    void SendOut(RobotData old, eCharacterState leaving)
     {
         old.m_objCapsuleCollider.Enabled = false;
         old.m_acRobot.SetState(leaving, 0);
+        Skills.Tell(new(FightMoment.Deed, old.m_acRobot, leaving));
     }
 
     static void SendIn(RobotData fresh)

@@ -147,16 +147,16 @@ public sealed partial class TagTeamController
         State = state;
     }
 
-    /// <summary>A robot has entered a state that may trigger skills.</summary>
-    internal void TellSkills(AnimationController robot)
+    /// <summary>A blow or a special has landed or missed. Whatever depends on that follows here.</summary>
+    internal void Tell(Attack attack)
     {
-        eCharacterState state = robot.state;
-        bool isOwnDeed = robot.HasGuarded || state.IsCorpse() || state.IsGetOut();
-        bool isRivalsDeed = state.IsHitReaction() || state.IsSpecialReaction();
-        if (isOwnDeed)
-            Skills.Tell(new(FightMoment.Deed, robot, state));
-        else if (isRivalsDeed)
-            Skills.Tell(new(FightMoment.Deed, robot.Rival, robot.Rival.state));
+        attack.On.specialMeter.UpdateSPP(attack);
+        if (attack.Reaction.IsGuardedHit())
+            Skills.Tell(new(FightMoment.Deed, attack.On, attack.Reaction));
+        else if (attack.Reaction.IsReaction())
+            Skills.Tell(new(FightMoment.Deed, attack.By, attack.Move));
+        Reporter.Count(attack);
+        View.Judge(attack.By, attack.Outcome);
     }
 
     /// <summary>The last robot of its team is knocked out: that team has lost the fight.</summary>

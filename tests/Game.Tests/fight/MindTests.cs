@@ -31,6 +31,14 @@ public sealed class MindTests : FightTest
             Mind.BeginAnew();       // else it attacks soon, because it has waited already
     }
 
+    /// <summary>The player hits it with a light blow, and stands again.</summary>
+    void Hit()
+    {
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.state == eCharacterState.LP1Reaction);
+        Player.SetState(eCharacterState.Stance, 0);
+    }
+
     /// <summary>Its combo has met a guard.</summary>
     void MakeItRest(string rivals = "bubbles")
     {
@@ -66,18 +74,21 @@ public sealed class MindTests : FightTest
 
     /// <summary>Who strikes again without a breath meets a guard or a shield, and who takes one finds it open. The numbers are steps.</summary>
     [Theory]
-    [InlineData("LP1Reaction", true, 10, true)]
-    [InlineData("LP1Reaction", true, 60, false)]
-    [InlineData("LP1Reaction", false, 10, false)]
-    [InlineData("GetUpBack", false, 10, true)]
-    [InlineData("GetUpBack", true, 10, true)]
-    [InlineData("GetUpBack", false, 75, false)]
-    public void Rival_may_cover_up_after_a_hit_and_always_does_after_getting_up(string suffered, bool answers, int steps, bool isCovered)
+    [InlineData(true, true, 10, true)]
+    [InlineData(true, true, 60, false)]
+    [InlineData(true, false, 10, false)]
+    [InlineData(false, false, 10, true)]
+    [InlineData(false, true, 10, true)]
+    [InlineData(false, false, 75, false)]
+    public void Rival_may_cover_up_after_a_hit_and_always_does_after_getting_up(bool isHit, bool answers, int steps, bool isCovered)
     {
         Fight();
         Decide(Choice.Wait, answers: answers);
         Run(90);
-        Rival.SetState(Enum.Parse<eCharacterState>(suffered), 0);
+        if (isHit)
+            Hit();
+        else
+            Rival.SetState(eCharacterState.GetUpBack, 0);
         Until(() => Rival.bIsReadyToAct);
         Run(steps);
         Assert.Equal(isCovered, Rival.state.IsGuard());
@@ -100,6 +111,7 @@ public sealed class MindTests : FightTest
             Mind.PlayerModel.CountCombo();
         }
         Rival.SetState(eCharacterState.LP1Reaction, 0);
+        Mind.Last = NewAIController.Event.Struck;
         Until(() => Rival.bIsReadyToAct);
         Run(2);
         Assert.Equal(isShielded, Rival.state == eCharacterState.CounterBlock);
@@ -111,7 +123,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait, answers: true);
         Run(90);
-        Rival.SetState(eCharacterState.LP1Reaction, 0);
+        Hit();
         Until(() => Rival.state == eCharacterState.CounterBlock);
         float health = Rival.m_objHealthSystem.CurrentHealth;
         Swipe();
@@ -129,7 +141,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait, answers: true);
         Run(90);
-        Rival.SetState(eCharacterState.LP1Reaction, 0);
+        Hit();
         Until(() => Rival.ReadyTime - Rival.animState!.Time < 0.05f);
         Player.SetState(blow, 0);
         Until(() => Rival.state.IsGuard());
@@ -154,7 +166,7 @@ public sealed class MindTests : FightTest
             attribute = PassiveSkills.Attribute.Take_Hit_Damage,
             percentage = skill - 1,
         }, Teams.Opponents.InRing));
-        Rival.SetState(eCharacterState.LP1Reaction, 0);
+        Hit();
         Until(() => Rival.state == eCharacterState.CounterBlock);
         Swipe();
         Until(() => Player.state is eCharacterState.LP1Reaction or eCharacterState.HP1Reaction, atMost: 200);

@@ -99,31 +99,29 @@ public class NewAIController : AnimationControllerObserver
             if (state.IsReaction() || state.IsDown())
                 Interrupt(state);
             Mercy.CountTaken(state);
-            Last = EventOf(state);
+            bool hasComeNear = state == Stance && Self.prevState == DashForward;
+            if (state.IsGetUp() || hasComeNear && Player.state.IsBlow())
+                Last = Event.Exposed;
         }
         else if (robot == Player)
         {
             Mercy.CountLanded(state);
-            if (Self.state.IsBlow() && state.IsReaction())
-                Last = state == UpperBlockReaction ? Event.ComboGuarded : Event.ComboLanded;
         }
     }
 
     public override void OnHitFrame(AnimationController robot)
     {
-        if (robot == Player && robot.state is LP1 or HP1)
+        Attack blow = robot.Blow.Last;
+        bool isPlayers = robot == Player;
+        if (isPlayers && blow.Move is LP1 or HP1)
             PlayerModel.CountCombo();
+        if (blow.Reaction == CounterBlock)
+            Last = Event.ShieldStruck;
+        else if (blow.Reaction == UpperBlockReaction)
+            Last = isPlayers ? Event.GuardStruck : Event.ComboGuarded;
+        else if (blow.Reaction.IsHitReaction())
+            Last = isPlayers ? Event.Struck : Event.ComboLanded;
     }
-
-    Event EventOf(eCharacterState state) => state switch
-    {
-        UpperBlockReaction => Event.GuardStruck,
-        CounterBlock when Self.HasGuarded => Event.ShieldStruck,
-        Stance when Self.prevState == DashForward && Player.state.IsBlow() => Event.Exposed,
-        _ when state.IsGetUp() => Event.Exposed,
-        _ when state.IsHitReaction() => Event.Struck,
-        _ => Last,
-    };
 
     /// <summary>A blow or a special ends all that it was about to do.</summary>
     void Interrupt(eCharacterState reaction)

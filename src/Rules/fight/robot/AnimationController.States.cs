@@ -81,9 +81,8 @@ public sealed partial class AnimationController
         Footwork.MakeSolid(!state.IsSpecial() && !state.IsSpecialReaction());
         bIsReadyToAct = false;
 
-        specialMeter.UpdateSPP();
-        Fight.TellSkills(this);
-        Fight.Reporter.Follow(this);
+        if (IsPlayers)
+            Fight.Reporter.Follow(this);
         Fight.View.Follow(this);
         observer?.StateSet(state, this);
     }

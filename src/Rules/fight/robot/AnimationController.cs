@@ -77,12 +77,6 @@ public sealed partial class AnimationController : Component
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
-    /// <summary>Whether a blow has just met its guard or its shield.</summary>
-    internal bool HasGuarded => state == UpperBlockReaction || IsShieldStruck;
-
-    /// <summary>A struck shield enters its state again. It also does so while it waits for a blow that is still on its way.</summary>
-    bool IsShieldStruck => state == CounterBlock && prevState == CounterBlock && !Rival.Blow.IsComing;
-
     bool IsLooping => animState is { Clip.Loops: true };
     internal ClipPlayer ClipPlayer => field ??= Node.GetOrAdd<ClipPlayer>();
 

@@ -13,6 +13,9 @@ sealed class Blow(AnimationController robot)
 
     bool _isOver;
 
+    /// <summary>What has become of the last blow.</summary>
+    public Attack Last { get; private set; }
+
     /// <summary>Whether the blow of this state has hurt the rival.</summary>
     public bool HasLanded { get; private set; }
 
@@ -39,15 +42,14 @@ sealed class Blow(AnimationController robot)
             return;
 
         _isOver = true;
-        BlowOutcome outcome;
         if (!Reaches(robot.state))
-            outcome = BlowOutcome.FallsShort;
+            Last = new(robot, robot.state, BlowOutcome.FallsShort);
         else if (!IsAimed())
-            outcome = BlowOutcome.FindsNobody;
+            Last = new(robot, robot.state, BlowOutcome.FindsNobody);
         else
-            outcome = Meet(robot.Rival);
-        HasLanded = outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
-        robot.Fight.View.Judge(robot, outcome);
+            Last = Meet(robot.Rival);
+        HasLanded = Last.Outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
+        robot.Fight.Tell(Last);
         robot.observer?.OnHitFrame(robot);
     }
 
@@ -58,7 +60,7 @@ sealed class Blow(AnimationController robot)
     public bool IsAimed() => robot.Marks.AngleToRival < HitAngle;
 
     /// <summary>The blow meets the rival: unless that goes on undisturbed, it reacts, and loses health. A shield also blocks the player's input for a moment.</summary>
-    internal BlowOutcome Meet(AnimationController rival)
+    internal Attack Meet(AnimationController rival)
     {
         eCharacterState attack = robot.state, met = rival.state;
         bool wasStriking = rival.Blow.IsComing;
@@ -68,28 +70,28 @@ sealed class Blow(AnimationController robot)
 
         if (met == CounterBlock)
             robot.Fight.Input.Close(CounterSeconds);
-        if (robot.IsPlayers)
-            robot.Fight.Reporter.CountBlow(attack, isHit, met);
+        float damage = isHit ? DamageTo(rival, answer.Reaction) : 0;
         if (isHit)
-            Hurt(rival, answer);
+            Hurt(rival, answer, damage);
+        return new(robot, attack, Judge(), met, isHit ? rival.state : None, damage);
 
-        if (met == CounterBlock)
-            return BlowOutcome.Countered;
-        if (answer.Reaction == UpperBlockReaction && rival.IsAlive)
-            return BlowOutcome.Guarded;
-        if (met.IsDown() || met.IsTagging())
-            return BlowOutcome.FindsNobody;
-        if (!isHit || IsHarmless)
-            return BlowOutcome.ShruggedOff;
-        return wasStriking ? BlowOutcome.Interrupts : BlowOutcome.Landed;
+        BlowOutcome Judge()
+        {
+            if (met == CounterBlock)
+                return BlowOutcome.Countered;
+            if (answer.Reaction == UpperBlockReaction && rival.IsAlive)
+                return BlowOutcome.Guarded;
+            if (met.IsDown() || met.IsTagging())
+                return BlowOutcome.FindsNobody;
+            if (!isHit || IsHarmless)
+                return BlowOutcome.ShruggedOff;
+            return wasStriking ? BlowOutcome.Interrupts : BlowOutcome.Landed;
+        }
     }
 
-    void Hurt(AnimationController rival, Answer answer)
+    static void Hurt(AnimationController rival, Answer answer, float damage)
     {
         eCharacterState reaction = answer.Reaction;
-        float damage = DamageTo(rival, reaction);
-        if (rival.IsPlayers)
-            robot.Fight.Reporter.CountHit(damage, reaction);
         rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: true);
         rival.SetState(reaction, AnimationController.Blend);
         if (rival.state != reaction)

@@ -66,6 +66,7 @@ sealed class Special(AnimationController robot)
         bool isGuarded = special != SP3 && robot.Rival.m_objAIComponent?.GuardsSpecial() == true;
         robot.Rival.Special.ShareTaken = isGuarded ? ThroughGuard : 1;
         robot.Rival.SetState(special.SpecialReaction(), AnimationController.Blend);
+        robot.Fight.Tell(new Attack(robot, special, BlowOutcome.Landed, Reaction: robot.Rival.state));
         if (robot.Rival.state == SP3Reaction)
             StrikeThird();
         robot.Fight.View.BeginSpecial(robot, special);

@@ -68,25 +68,24 @@ public sealed class SpecialPowerMeter : Component
     /// <summary>Adds points that were the rival's over the next steps.</summary>
     public void TakeStolen(float points) => Pour(points, points > PouringSteps ? points / PouringSteps : LeastStolen);
 
-    /// <summary>Adds the points for the robot's new state, to it and to its rival.</summary>
-    public void UpdateSPP()
+    /// <summary>A blow or a special has met this robot: adds the points for that, to it and to its rival.</summary>
+    public void UpdateSPP(Attack attack)
     {
         GameCalculation worth = GameCalculation.Instance;
-        SpecialPowerMeter attacker = Robot.Rival.specialMeter;
-        eCharacterState state = Robot.state;
-        if (state.IsHitReaction() || Robot.HasGuarded)
+        SpecialPowerMeter attacker = attack.By.specialMeter;
+        if (attack.Move.IsSpecial())
         {
-            if (state.IsHitReaction())
-                Gain(worth.Number("meter_hit_taken"));
-            attacker.SpecialPowerPoints += worth.Number("meter_hit_given") * Robot.Fight.Terms.MeterSpeed(attacker.IsPlayers, isHit: false);
-        }
-        else if (state.IsSpecialReaction())
-        {
-            int sections = state - SP1Reaction + 1;
+            int sections = attack.Move.SpecialIndex() + 1;
             Gain(worth.Number("meter_special_taken"));
-            if (state == SP3Reaction)
+            if (attack.Move == SP3)
                 Gain(worth.Number("meter_special_taken"));
             attacker.SpecialPowerPoints -= sections * Section;
+        }
+        else if (attack.Reaction.IsHitReaction() || attack.Reaction.IsGuardedHit())
+        {
+            if (attack.Reaction.IsHitReaction())
+                Gain(worth.Number("meter_hit_taken"));
+            attacker.SpecialPowerPoints += worth.Number("meter_hit_given") * Robot.Fight.Terms.MeterSpeed(attacker.IsPlayers, isHit: false);
         }
 
         void Gain(float points) => SpecialPowerPoints += points * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: true);

@@ -1,4 +1,18 @@
+using static Clankdown.Rules.eCharacterState;
+
 namespace Clankdown.Rules;
+
+/// <summary>What has become of a blow or a special. <see cref="TagTeamController.Tell(Attack)"/> tells it to all who want to know.</summary>
+/// <param name="Met">What the rival was doing; None if it was out of reach.</param>
+/// <param name="Reaction">What the rival does now; None if it goes on undisturbed.</param>
+/// <param name="Damage">None yet for a special, which hurts later.</param>
+public readonly record struct Attack(AnimationController By, eCharacterState Move, BlowOutcome Outcome,
+    eCharacterState Met = None, eCharacterState Reaction = None, float Damage = 0)
+{
+    public AnimationController On => By.Rival;
+
+    public bool HasMetGuard => Met is UpperBlock or UpperBlockReaction or CounterBlock;
+}
 
 /// <summary>The result of a blow at the moment when it should land. Nobody can dodge: a rival guards, or strikes first.</summary>
 public enum BlowOutcome
