@@ -5,6 +5,8 @@ public sealed partial class TagTeamController
 {
     public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
 
+    readonly BasicGesturesSample _gestures;
+
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
     public TagTeamController(IEnumerable<RobotCardInfo> players, IEnumerable<RobotCardInfo> opponents, ChosenFight chosen, FightView? view = null)
     {
@@ -23,14 +25,16 @@ public sealed partial class TagTeamController
 
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
         teams.Add<Pulse>().Fight = this;
-        new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
+        _gestures = new Node("Gesture Input Handler").Add<BasicGesturesSample>();
+        _gestures.Fight = this;
         View.Begin(this);
         TeamMaker maker = new(this);
         maker.Build(RobotType.PLAYER, players, left);
         maker.Build(RobotType.OPPONENT, opponents, right);
+        Robots = [.. Players.Robots, .. Opponents.Robots];
         Players.Robots.ForEach(robot => maker.Prepare(robot, playersPlace));
         Opponents.Robots.ForEach(robot => maker.Prepare(robot, opponentsPlace));
-        foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
+        foreach (RobotData robot in Robots)
             robot.m_goParent.On = false;
 
         Input.Close();
@@ -49,6 +53,9 @@ public sealed partial class TagTeamController
     public TagTeam Players { get; } = new();
 
     public TagTeam Opponents { get; } = new();
+
+    /// <summary>Those of both teams.</summary>
+    public RobotData[] Robots { get; }
 
     /// <summary>The AI that tags for the opponents.</summary>
     public AITaggingController RivalsTags { get; } = new Node("AITaggingController").Add<AITaggingController>();
@@ -94,19 +101,43 @@ public sealed partial class TagTeamController
 
     public TagTeam Team(RobotType side) => side == RobotType.PLAYER ? Players : Opponents;
 
-    /// <summary>A step of the fight.</summary>
+    /// <summary>A step of the fight: who acts, in which order. The screens have passed on their keys and buttons before it, clips and <see cref="Walk"/> come after it.</summary>
     public void Update()
     {
+        Input.Step();
         CountTime();
         Players.CountLock();
         Opponents.CountLock();
         Buffs.Step();
-        if (!IsRunning)
-            return;
+        if (IsRunning)
+        {
+            Skills.Tell(new(FightMoment.Step));
+            Recovery.Step();
+            StepTags();
+        }
+        RivalsTags.Step();
+        QuickTime.Step();
+        foreach (RobotData robot in Robots)
+        {
+            if (!robot.IsShown)
+                continue;
 
-        Skills.Tell(new(FightMoment.Step));
-        Recovery.Step();
-        StepTags();
+            robot.m_acRobot.Step();
+            robot.m_acRobot.specialMeter.Step();
+        }
+        foreach (RobotData rival in Opponents.Robots)
+            if (rival.m_acRobot.m_objAIComponent is { Active: true } mind)
+                mind.Step();
+        m_autoAlignManager.Step();
+        _gestures.Step();       // last, so that a guard which is released in the very step of a hit still counts
+    }
+
+    /// <summary>Moves the robots as far as their clips have carried them in this step.</summary>
+    void Walk()
+    {
+        foreach (RobotData robot in Robots)
+            if (robot.IsShown)
+                robot.m_acRobot.Footwork.Step();
     }
 
     public void Pause() => SetState(GameState.GamePaused);
@@ -224,14 +255,12 @@ public sealed partial class TagTeamController
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));
     }
 
-    /// <summary>Updates the fight before its robots.</summary>
     sealed class Pulse : Component
     {
         public TagTeamController Fight = null!;
 
-        protected override int Order => -1;
-
         protected override void OnStep() => Fight.Update();
+        protected override void OnLateStep() => Fight.Walk();
     }
 
     sealed class Data

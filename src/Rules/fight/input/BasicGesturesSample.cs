@@ -30,10 +30,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>A quick-time event asks for a swipe.</summary>
     bool AsksForSwipe => IsEvent && !AsksForPresses;
 
-    /// <summary>Runs after the robots: a guard released in the very step of a hit still counts.</summary>
-    protected override int Order => 10;
-
-    protected override void OnStep()
+    internal void Step()
     {
         Input input = App.Current.Input;
         TakeKeys(input);

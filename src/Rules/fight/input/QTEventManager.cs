@@ -126,7 +126,7 @@ public sealed class QTEventManager : Component
     /// <summary>A factor for what one input fills, by how full the bar is: the last part is the hardest.</summary>
     public float GetCurveValue(float progress) => CurrentCode == SwipeDirection.Tap ? 1.15f - 0.3f * progress : 1.1f - 0.2f * progress;
 
-    protected override void OnStep()
+    internal void Step()
     {
         if (!_isRunning)
             return;

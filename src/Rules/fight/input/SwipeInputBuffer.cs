@@ -56,9 +56,6 @@ public sealed class SwipeInputBuffer : Component
         }
     }
 
-    /// <summary>Updated before the robots, so that they find in this step what has become due.</summary>
-    protected override int Order => -10;
-
     AnimationController Robot => Fight.Players.Fighter;
 
     /// <summary>The player presses something, or tells in each step whether the guard is held.</summary>
@@ -167,7 +164,7 @@ public sealed class SwipeInputBuffer : Component
             State = InputState.Open;
     }
 
-    protected override void OnStep()
+    internal void Step()
     {
         if (_reopen.IsDue)
             Open();

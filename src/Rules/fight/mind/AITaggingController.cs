@@ -5,9 +5,9 @@ public sealed class AITaggingController : Component
 {
     internal TagTeamController Fight = null!;
 
-    protected override void OnStep()
+    internal void Step()
     {
-        if (!MayTag())
+        if (!Enabled || !MayTag())
             return;
 
         RobotData tired = Fight.Opponents.InRing;

@@ -70,7 +70,7 @@ public class NewAIController : AnimationControllerObserver
     /// <summary>The player's robot in the ring.</summary>
     AnimationController Player => Self.Rival;
 
-    protected override void OnStep()
+    internal void Step()
     {
         PlayerModel.Watch(Player);
         if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)

@@ -155,7 +155,7 @@ public sealed partial class AnimationController : Component
     /// <summary>Shows a banner on this robot's side; the fight's last one is centred and large.</summary>
     internal void Announce(string text, string? special, bool isLast = false) => Fight.View.Announce(this, text, special, isLast);
 
-    protected override void OnStep()
+    internal void Step()
     {
         animState ??= ClipPlayer.Current;       // the stance that it opened with
         if (Fight.IsRunning && TryCollapse())
@@ -167,8 +167,6 @@ public sealed partial class AnimationController : Component
         if (IsPlayers && !Fight.IsPaused)
             PrecessSwipeInputBuffer();
     }
-
-    protected override void OnLateStep() => Footwork.Step();
 
     /// <summary>Does what the player wants, one thing at a time, as soon as the robot may act: a special comes before the guard, and that before a new combo.</summary>
     public void PrecessSwipeInputBuffer()

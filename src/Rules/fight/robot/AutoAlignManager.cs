@@ -11,12 +11,9 @@ public sealed class AutoAlignManager : Component
     /// <summary>Since when the robot has been able to come nearer, in real time.</summary>
     internal double? WaitsSince;
 
-    /// <summary>Runs after the robots.</summary>
-    protected override int Order => 1;
-
-    protected override void OnStep()
+    internal void Step()
     {
-        if (!Fight.IsRunning || Fight.Players.Fighter is not { IsAlive: true } player || !player.CanAutoAlign())
+        if (!Enabled || !Fight.IsRunning || Fight.Players.Fighter is not { IsAlive: true } player || !player.CanAutoAlign())
             return;
 
         WaitsSince ??= Clock.Real.Now;

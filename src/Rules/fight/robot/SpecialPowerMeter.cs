@@ -91,7 +91,7 @@ public sealed class SpecialPowerMeter : Component
         void Gain(float points) => SpecialPowerPoints += points * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: true);
     }
 
-    protected override void OnStep()
+    internal void Step()
     {
         if (!IsFilling || Clock.Game.Step == 0)         // a pause
             return;

@@ -52,6 +52,9 @@ public sealed class RobotData
     /// <summary>The share of its full health that it has left.</summary>
     internal float Health => m_acRobot.m_objHealthSystem.GetHealthProgress();
 
+    /// <summary>Whether it is in the ring, or on its way out. Others do nothing.</summary>
+    internal bool IsShown => m_goParent.On;
+
     bool IsOpponent => type == RobotType.OPPONENT;
 
     public void ResetSPPRegenUnit() => unit_spp = UsualCharge * m_acRobot.Fight.Terms.BenchCharging;
