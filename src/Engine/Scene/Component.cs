@@ -128,11 +128,11 @@ public abstract class Component
         public readonly WeakReference<T> One = new(null!);      // a strong one would keep the scene in memory after its end
     }
 
-    internal void Join(Stage stage, Node node, Hooks hooks)
+    internal void Join(Stage stage, Node node)
     {
         _stage = stage;
         Node = node;
-        Hooks = hooks;
+        Hooks = stage.Hooks.Of(this);
         Rank = Order;
         Age = stage.Schedule.Add(this);
     }

@@ -12,16 +12,29 @@ enum Hooks
     LateStep = 4,
 }
 
-/// <summary>Which of them a type overrides. Most have none, and cost nothing in a step.</summary>
-static class HooksOf<T> where T : Component
+/// <summary>Which of them each type of component overrides. Most have none, and cost nothing in a step.</summary>
+sealed class HookTable
 {
-    public static readonly Hooks Used = Written(nameof(Component.OnStart), Hooks.Start)
-        | Written(nameof(Component.OnStep), Hooks.Step)
-        | Written(nameof(Component.OnLateStep), Hooks.LateStep);
+    readonly Dictionary<Type, Hooks> _known = [];
 
-    static Hooks Written(string method, Hooks hook)
+    public Hooks Of(Component component)
     {
-        MethodInfo found = typeof(T).GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!;
-        return found.DeclaringType == typeof(Component) ? Hooks.None : hook;
+        Type type = component.GetType();
+        if (!_known.TryGetValue(type, out Hooks hooks))
+            _known[type] = hooks = Find(type);
+        return hooks;
+    }
+
+    static Hooks Find(Type type)
+    {
+        return Written(nameof(Component.OnStart), Hooks.Start)
+            | Written(nameof(Component.OnStep), Hooks.Step)
+            | Written(nameof(Component.OnLateStep), Hooks.LateStep);
+
+        Hooks Written(string method, Hooks hook)
+        {
+            MethodInfo found = type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!;
+            return found.DeclaringType == typeof(Component) ? Hooks.None : hook;
+        }
     }
 }

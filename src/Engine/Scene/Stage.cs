@@ -43,6 +43,7 @@ public abstract class Stage
     internal TimeProvider Wall { get; set; }
     internal long Steps { get; private protected set; }
     internal Births Births { get; } = new();
+    internal HookTable Hooks { get; } = new();
     internal Schedule Schedule { get; } = new();
     internal Waits Waits { get; }
     private protected Mailbox Mailbox { get; } = new();

@@ -61,13 +61,8 @@ public sealed class RingView : FightView
         robot.m_goRobot.Add<Lamps>();
         robot.m_goRobot.Add<DamageSum>().Show = lost => ShowNumber(robot.m_acRobot, new Damage(lost, eDamageType.lp_hp));
         string side = robot.type == RobotType.OPPONENT ? "Opponent" : "Player";
-        display.FilmedBy = SpecialCamera.Make($"{side}SPCam_{robot.m_objRobotInfo.m_strRobotName}");
-    }
-
-    public override void Prepare(RobotData robot)
-    {
-        robot.m_acRobot.m_animEvent.Tag_Setup();
-        SpecialCamera camera = robot.m_acRobot.MySpecialCamera!;
+        SpecialCamera camera = display.FilmedBy = SpecialCamera.Make($"{side}SPCam_{robot.m_objRobotInfo.m_strRobotName}");
+        display.Tag_Setup();
         camera.Node.Parent!.MoveTo(robot.m_goParent);
         camera.LoadCameraAnimations(robot.m_objRobotConfig);
         ePassiveSkills synergy = robot.type == RobotType.PLAYER ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;

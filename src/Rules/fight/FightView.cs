@@ -5,10 +5,9 @@ namespace Clankdown.Rules;
 /// </summary>
 public class FightView
 {
-    // a fight is built, in this order
+    /// <summary>A fight is being built: all robots will be added to it.</summary>
     public virtual void Begin(TagTeamController fight) { }
     public virtual void Add(RobotData robot) { }
-    public virtual void Prepare(RobotData robot) { }
 
     /// <summary>A robot has another rival now. Called before either of them enters.</summary>
     public virtual void Face(RobotData robot) { }

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Runs one fight between two teams. Whatever lives as long as the fight is made here, and robots reach it by <see cref="AnimationController.Fight"/>.</summary>
 public sealed partial class TagTeamController
 {
-    public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
+    public AutoAlignManager m_autoAlignManager;
 
     readonly BasicGesturesSample _gestures;
 
@@ -14,29 +14,25 @@ public sealed partial class TagTeamController
         Report = FightAnalysisData.Begin(chosen);
         View = view ?? new();
         Time = new(chosen);
-        (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
-        m_autoAlignManager.Fight = RivalsTags.Fight = QuickTime.Fight = Input.Fight = this;
+        Players = new(this, RobotType.PLAYER);
+        Opponents = new(this, RobotType.OPPONENT);
         Buffs = new(this);
         Recovery = new(this);
         Reporter = new(Report, Players, Opponents);
         Reporter.Begin();
-        if (Node.Named("Player") is not { } playersPlace || Node.Named("Opponent") is not { } opponentsPlace)
-            throw new InvalidOperationException("Current Scene does not has player/opponent game object.");
 
-        Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
-        teams.Add<Pulse>().Fight = this;
-        _gestures = new Node("Gesture Input Handler").Add<BasicGesturesSample>();
-        _gestures.Fight = this;
+        Input = new Node("Swipe Input Buffer").Add(new SwipeInputBuffer(this));
+        _gestures = new Node("Gesture Input Handler").Add(new BasicGesturesSample(this));
+        QuickTime = new Node("QTEManager").Add(new QTEventManager(this));
+        RivalsTags = new Node("AITaggingController").Add(new AITaggingController(this));
+        m_autoAlignManager = new Node("AutoAlignManager").Add(new AutoAlignManager(this));
+
+        Node teams = new("TagTeam");
+        teams.Add(new Pulse(this));
         View.Begin(this);
-        TeamMaker maker = new(this);
-        maker.Build(RobotType.PLAYER, players, left);
-        maker.Build(RobotType.OPPONENT, opponents, right);
+        Build(Players, players, new Node("Players", teams), home: "Player");
+        Build(Opponents, opponents, new Node("Opponents", teams), home: "Opponent");
         Robots = [.. Players.Robots, .. Opponents.Robots];
-        Players.Robots.ForEach(robot => maker.Prepare(robot, playersPlace));
-        Opponents.Robots.ForEach(robot => maker.Prepare(robot, opponentsPlace));
-        foreach (RobotData robot in Robots)
-            robot.m_goParent.On = false;
-
         Input.Close();
     }
 
@@ -50,21 +46,24 @@ public sealed partial class TagTeamController
     public FightTerms Terms => Chosen.Terms;
 
     /// <summary>The player's team.</summary>
-    public TagTeam Players { get; } = new();
+    public TagTeam Players { get; }
 
-    public TagTeam Opponents { get; } = new();
+    public TagTeam Opponents { get; }
 
     /// <summary>Those of both teams.</summary>
     public RobotData[] Robots { get; }
 
     /// <summary>The AI that tags for the opponents.</summary>
-    public AITaggingController RivalsTags { get; } = new Node("AITaggingController").Add<AITaggingController>();
+    public AITaggingController RivalsTags { get; }
 
     /// <summary>What the player asks for.</summary>
-    public SwipeInputBuffer Input { get; } = new Node("Swipe Input Buffer").Add<SwipeInputBuffer>();
+    public SwipeInputBuffer Input { get; }
 
     /// <summary>The quick-time event, if one is running.</summary>
-    public QTEventManager QuickTime { get; } = new Node("QTEManager").Add<QTEventManager>();
+    public QTEventManager QuickTime { get; }
+
+    /// <summary>What all rivals know of the player.</summary>
+    public PlayerModel PlayerModel { get; } = new();
 
     public BuffsInFight Buffs { get; }
 
@@ -100,6 +99,16 @@ public sealed partial class TagTeamController
     public FightResult? Result { get; private set; }
 
     public TagTeam Team(RobotType side) => side == RobotType.PLAYER ? Players : Opponents;
+
+    /// <param name="home">The node of the arena where its robots stand at first.</param>
+    void Build(TagTeam team, IEnumerable<RobotCardInfo> cards, Node bench, string home)
+    {
+        Node place = Node.Named(home) ?? throw new InvalidOperationException("Current Scene does not has player/opponent game object.");
+        foreach (RobotCardInfo card in cards)
+            team.Robots.Add(new RobotData(this, team, card, bench, place));
+        if (Terms.HasSkills)
+            Skills.Add(team);
+    }
 
     /// <summary>A step of the fight: who acts, in which order. The screens have passed on their keys and buttons before it, clips and <see cref="Walk"/> come after it.</summary>
     public void Update()
@@ -255,12 +264,10 @@ public sealed partial class TagTeamController
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));
     }
 
-    sealed class Pulse : Component
+    sealed class Pulse(TagTeamController fight) : Component
     {
-        public TagTeamController Fight = null!;
-
-        protected override void OnStep() => Fight.Update();
-        protected override void OnLateStep() => Fight.Walk();
+        protected override void OnStep() => fight.Update();
+        protected override void OnLateStep() => fight.Walk();
     }
 
     sealed class Data

@@ -10,7 +10,7 @@ public sealed class SlowMotionFadeTests : EngineTest
 
     public SlowMotionFadeTests()
     {
-        _robot = new Node("robot").Add<ClipEvents>();
+        _robot = new Node("robot").Add(new ClipEvents(null!));         // slow motion needs nothing of the robot
         _fades = _robot.Node.Add<SlowMotionFades>();
         Run(1);
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Rules;
 
 /// <summary>Tells the <see cref="SwipeInputBuffer"/> what the player does with mouse, keys or fingers: a tap, a direction, and in each step whether the guard is held.</summary>
-public sealed class BasicGesturesSample : Component, IGestures
+public sealed class BasicGesturesSample(TagTeamController fight) : Component, IGestures
 {
     const float ClearMove = 10;         // in one step
     const float LongWay = 30;           // in several steps: a slow drag counts, too
@@ -17,7 +17,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>Whether the guard that is held now has already counted as a press.</summary>
     bool _hasPressedGuard;
 
-    internal TagTeamController Fight = null!;
+    internal TagTeamController Fight { get; } = fight;
 
     /// <summary>The last direction of the current drag.</summary>
     internal SwipeDirection Dragged { get; private set; }

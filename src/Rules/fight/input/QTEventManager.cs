@@ -4,14 +4,14 @@ namespace Clankdown.Rules;
 /// The rules of quick-time events (QTE), one at a time. A clip asks for one (<see cref="ClipEvents"/>): both robots slow down,
 /// and all that the player presses goes here until the time is up or the bar is full.
 /// </summary>
-public sealed class QTEventManager : Component
+public sealed class QTEventManager(TagTeamController fight) : Component
 {
     const string RandomSwipe = "QTESwipeRand", RandomSpecial = "QTESpecialRand";
     const float LateSeconds = 0.5f;
 
     static readonly string[] Directions = ["Left", "Right", "Up", "Down"];
 
-    internal TagTeamController Fight = null!;
+    internal TagTeamController Fight { get; } = fight;
 
     /// <summary>Whose clip has asked for the event. This robot strikes the blow that a full bar earns.</summary>
     internal AnimationController Robot = null!;

@@ -20,9 +20,13 @@ public sealed class SwipeInputBuffer : Component
     bool _hasStruckInGuard;     // a blow was pressed while the guard was held
     float _specialWaits;        // seconds
 
-    internal TagTeamController Fight = null!;
+    internal SwipeInputBuffer(TagTeamController fight)
+    {
+        Fight = fight;
+        Tree = Last = CustomTreeStructure.Load();
+    }
 
-    public SwipeInputBuffer() => Tree = Last = CustomTreeStructure.Load();
+    internal TagTeamController Fight { get; }
 
     /// <summary>All combos.</summary>
     public CustomTreeStructure Tree { get; set => field = Last = value; }

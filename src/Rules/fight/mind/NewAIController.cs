@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// The opponent AI: decides what one robot of the rival's team does. Whenever the robot can act, it answers what has last happened to it,
 /// or else does what comes next by its own plan. The odds are those of its works (<see cref="NewAISettings"/>). docs/rivals.md explains it to players.
 /// </summary>
-public class NewAIController : AnimationControllerObserver
+public class NewAIController(AnimationController self) : AnimationControllerObserver
 {
     const float GraceSeconds = 0.2f;            // a rest lasts so much longer than the floor is green (coyote time)
     const float DrawBackSeconds = 0.25f;        // before a light combo: the blow itself is too quick to be seen coming
@@ -14,10 +14,7 @@ public class NewAIController : AnimationControllerObserver
     const float ShieldSeconds = 0.6f;           // how long its shield stays up if nobody strikes it
     const float MostOfCounter = 0.35f;          // the share of a robot's health that it may cost to be struck back
 
-    public NewAISettings settings = new();
-
-    /// <summary>What its whole team knows of the player.</summary>
-    public PlayerModel PlayerModel = new();
+    public NewAISettings settings = NewAISettings.Load(self.Fight.Terms.Mind);
 
     internal readonly Mercy Mercy = new();
 
@@ -65,7 +62,10 @@ public class NewAIController : AnimationControllerObserver
     }
 
     /// <summary>The robot that it moves.</summary>
-    internal AnimationController Self => field ??= Node.Own<AnimationController>();
+    internal AnimationController Self { get; } = self;
+
+    /// <summary>What its whole team knows of the player.</summary>
+    public PlayerModel PlayerModel => Self.Fight.PlayerModel;
 
     /// <summary>The player's robot in the ring.</summary>
     AnimationController Player => Self.Rival;

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>The AI of a sparring partner. It often waits several times in a row, and does what it is told.</summary>
-public sealed class PracticeMind : NewAIController
+public sealed class PracticeMind(AnimationController self) : NewAIController(self)
 {
     const float WaitsAgain = 84;        // per cent
 

@@ -14,13 +14,9 @@ public sealed partial class AnimationController : Component
     const float KnockOutSpeed = 0.3f;       // the sound last_heartbeat is as long as the fall that this makes
     const float TimeToGuard = 0.05f;
 
-    // set by the fight, before anything moves
-    public RobotConfig robotConfiguration = null!;
-    public RobotHealthSystem m_objHealthSystem = null!;
-    public SpecialPowerMeter specialMeter = null!;
-
-    /// <summary>Also has what both sides share: the player's input, the quick-time events and the display.</summary>
-    public TagTeamController Fight { get; internal set; } = null!;
+    public RobotConfig robotConfiguration;
+    public RobotHealthSystem m_objHealthSystem;
+    public SpecialPowerMeter specialMeter;
 
     /// <summary>The mind (AI) of one of the two, which watches both.</summary>
     public AnimationControllerObserver? observer;
@@ -39,14 +35,22 @@ public sealed partial class AnimationController : Component
 
     public bool bIsReadyToAct = true;
 
-    public AnimationController()
+    internal AnimationController(TagTeamController fight, RobotType side, RobotConfig model)
     {
+        Fight = fight;
+        Side = side;
+        robotConfiguration = model;
+        m_objHealthSystem = new(this);
+        specialMeter = new(this);
         Blow = new(this);
         KnockOut = new(this);
         Special = new(this);
         Footwork = new(this);
         Marks = new(this);
     }
+
+    /// <summary>Also has what both sides share: the player's input, the quick-time events and the display.</summary>
+    public TagTeamController Fight { get; }
 
     public RobotType Side { get; internal set; }
 

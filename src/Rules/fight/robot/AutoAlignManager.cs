@@ -1,12 +1,12 @@
 namespace Clankdown.Rules;
 
 /// <summary>Moves the player's robot back within reach when it has stood too far away for a while.</summary>
-public sealed class AutoAlignManager : Component
+public sealed class AutoAlignManager(TagTeamController fight) : Component
 {
     /// <summary>How long the robot waits, in real seconds.</summary>
     public float m_alignTimer = 2;
 
-    internal TagTeamController Fight = null!;
+    internal TagTeamController Fight { get; } = fight;
 
     /// <summary>Since when the robot has been able to come nearer, in real time.</summary>
     internal double? WaitsSince;

@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Clankdown.Rules;
 
 /// <summary>Gives a robot's clips their animation events, and handles those that change the rules: quick-time events and slow motion.</summary>
-public sealed class ClipEvents : Component
+public sealed class ClipEvents(AnimationController robot) : Component
 {
     /// <summary>The time scale before slow motion; 1 if there was none yet.</summary>
     public float existingTimeScale = 1;
 
-    AnimationController Robot => field ??= Node.Own<AnimationController>();
+    AnimationController Robot { get; } = robot;
 
     /// <summary>Adds the events to all clips that the robot needs against this rival. Its reactions to specials are clips of the rival's.</summary>
     public void PrepareFor(RobotConfig rival)

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A robot's health (hit points) and power. All damage counts at once; only the bar drains a moment later (HealthBar.cs).</summary>
-public sealed class RobotHealthSystem : Component
+public sealed class RobotHealthSystem(AnimationController robot) : Component
 {
     /// <summary>Less than this counts as 0.</summary>
     internal const float DeadBelow = 0.5f;
@@ -29,7 +29,7 @@ public sealed class RobotHealthSystem : Component
     /// <summary>The strength at the start of the fight, of which skills take a share.</summary>
     public APS m_initialAPS => new(MaxHealth, _initialPower);
 
-    internal AnimationController Robot => field ??= Node.Own<AnimationController>();
+    internal AnimationController Robot { get; } = robot;
 
     bool IsSpared => Robot.Fight.Terms.SparesPlayer && IsPlayers;
 

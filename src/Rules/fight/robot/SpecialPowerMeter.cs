@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>A robot's special meter (super meter): blows given and taken fill it, specials empty it when they land.</summary>
-public sealed class SpecialPowerMeter : Component
+public sealed class SpecialPowerMeter(AnimationController robot) : Component
 {
     /// <summary>The points of a section. The first special costs one section, the third one three.</summary>
     public const int Section = (int)SP_LEVEL.LEVEL_1;
@@ -48,7 +48,7 @@ public sealed class SpecialPowerMeter : Component
     /// <summary>A buff is filling it.</summary>
     public bool IsFilling => ToPour > 0;
 
-    internal AnimationController Robot => field ??= Node.Own<AnimationController>();
+    internal AnimationController Robot { get; } = robot;
 
     bool IsPlayers => Robot.IsPlayers;
 

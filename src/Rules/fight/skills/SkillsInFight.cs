@@ -18,6 +18,20 @@ public sealed class SkillsInFight
     /// <summary>Raised when a skill's owner, its owner's rival, or both are knocked out, and the skill had a part in it.</summary>
     public static readonly Signal<RobotData?, RobotData?, ePassiveSkills> KnockedOut = new();
 
+    /// <summary>Adds those of a team, except for what is included in its robots' strength.</summary>
+    internal void Add(TagTeam team)
+    {
+        PassiveSkills table = PassiveSkills.Instance;
+        foreach (RobotData robot in team.Robots)
+            Add(table.SkillsOf(robot.m_objRobotInfo.m_eRobotName), robot);
+        List<SkillInfo> synergies = table.SynergiesOf([.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)]);
+        foreach (RobotData robot in team.Robots)
+            Add(synergies, robot);
+    }
+
+    void Add(List<SkillInfo> skills, RobotData owner) =>
+        All.AddRange(skills.Where(info => !info.IsInStrength).Select(info => new PassiveSkill(info, owner)));
+
     internal void Tell(FightEvent news)
     {
         if (news.Robot is { Fight.IsRunning: false })

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>One member of a team, in the ring or on the bench: its card, its model, and its components.</summary>
+/// <summary>One member of a team, in the ring or on the bench. Its constructor builds the robot.</summary>
 public sealed class RobotData
 {
     public RobotType type;
@@ -15,29 +15,56 @@ public sealed class RobotData
     public Node m_goRobot;
     public Capsule m_objCapsuleCollider;
 
-    // made by the fight
-    public AnimationController m_acRobot = null!;
-    public ClipEvents ClipEvents = null!;
-
     /// <summary>Hides and shows the robot with its camera.</summary>
-    public Node m_goParent = null!;
+    public Node m_goParent;
+
+    /// <summary>The fighter: what it does now, and what it has left.</summary>
+    public AnimationController m_acRobot;
+
+    internal readonly ClipEvents ClipEvents;
 
     // what the robot recovers in each second on the bench
     public float unit_spp;
     public float unit_health;
 
-    internal RobotData(RobotCardInfo card, RobotType side, TagTeam team)
+    /// <summary>Builds the robot. Only how it takes the specials of a rival is loaded later, when they meet.</summary>
+    /// <param name="bench">The node of its team.</param>
+    /// <param name="home">Where it stands when the fight begins.</param>
+    internal RobotData(TagTeamController fight, TagTeam team, RobotCardInfo card, Node bench, Node home)
     {
         Team = team;
-        type = side;
+        type = team.Side;
         robotIndex = team.Robots.Count;
         m_objRobotInfo = card;
+
+        // the model
         m_objRobotConfig = new RobotConfig(card, eGameAnimationCategoryMode.NORMAL_GAMEPLAY);
         m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{card.m_strRobotName} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = Footwork.RobotLayer;
         m_objCapsuleCollider = m_goRobot.Add<Capsule>();
-        m_objCapsuleCollider.Radius = m_objRobotInfo.m_fInnerRadious;
+        m_objCapsuleCollider.Radius = card.m_fInnerRadious;
+        m_goParent = new Node($"{robotIndex}", bench);
+        m_goRobot.MoveTo(m_goParent);
+
+        // the fighter, and its mind (AI) if it is a rival
+        m_acRobot = m_goRobot.Add(new AnimationController(fight, type, m_objRobotConfig));
+        m_goRobot.Add(m_acRobot.m_objHealthSystem).InitHealthSystemSpecs(card);
+        m_goRobot.Add(m_acRobot.specialMeter).SetMaxSpp(fight.Terms.HasAllSpecials ? eSpecialPowerType.SP_3 : card.m_objSpecialPower.MaxSPUnlockLevel);
+        ClipEvents = m_goRobot.Add(new ClipEvents(m_acRobot));
+        if (IsOpponent)
+            m_goRobot.Add(fight.Terms.Mind == FightTerms.MindOfFirst ? new PracticeMind(m_acRobot) : new NewAIController(m_acRobot));
+        ResetSPPRegenUnit();
+        ResetHealthRegenUnit();
+
+        // its moves and its place
+        m_acRobot.AnimationInfoLoader();
+        m_acRobot.Tag_Setup();
+        m_goRobot.World = m_acRobot.Marks.Home = home.World;
+        m_goRobot.WorldRotation = m_acRobot.Marks.HomeTurn = home.WorldRotation;
+
+        fight.View.Add(this);
+        m_goParent.On = false;
     }
 
     /// <summary>The health that comes back in each second on the bench, unless rules or skills change it.</summary>

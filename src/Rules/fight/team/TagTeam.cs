@@ -1,13 +1,11 @@
 namespace Clankdown.Rules;
 
 /// <summary>One side of a fight: its robots, which of them is in the ring, and the tag cooldown.</summary>
-public sealed class TagTeam
+public sealed class TagTeam(TagTeamController fight, RobotType side)
 {
+
     /// <summary>The robots in their order.</summary>
     public readonly List<RobotData> Robots = [];
-
-    /// <summary>The other side.</summary>
-    public TagTeam Rivals = null!;
 
     /// <summary>Indices of the robot in the ring and of the one that left it last; -1: none yet.</summary>
     public int Current = -1, Previous = -1;
@@ -17,6 +15,9 @@ public sealed class TagTeam
 
     /// <summary>The rest of the cooldown in real seconds.</summary>
     public float LockSeconds;
+
+    public RobotType Side { get; } = side;
+    public TagTeam Rivals => this == fight.Players ? fight.Opponents : fight.Players;
 
     public RobotData InRing => Robots[Current];
 

@@ -40,10 +40,11 @@ public sealed class FrameDataTests : GameTest
         ExpectedErrors.Add("content/tables/styles.csv:3: ready_frame: \"x\" is not a whole number");
         Table("../tables/styles.csv", Styles);
         Start();
-        Node node = new("Player_bubbles");
-        AnimationController controller = node.Add<AnimationController>();
-        controller.robotConfiguration = new RobotConfig(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE);
-        controller.robotConfiguration.UniqueAnimNames = new() { [eCharacterState.LP1] = "bubbles_lp1", [eCharacterState.LP2] = "bubbles_lp2" };
+        RobotConfig model = new(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE)
+        {
+            UniqueAnimNames = new() { [eCharacterState.LP1] = "bubbles_lp1", [eCharacterState.LP2] = "bubbles_lp2" },
+        };
+        AnimationController controller = new(null!, RobotType.PLAYER, model);       // in no fight
         controller.Card.HitReach = Enum.Parse<RobotHitReachType>(reach);
         controller.AnimationInfoLoader();
         return controller;
