@@ -50,9 +50,6 @@ public sealed class FightTerms(ChosenFight fight)
     /// <summary>The player has to win before it is up.</summary>
     internal float? TimeLimit => Number(eGameModifiers.COUNT_DOWN_TIMER);
 
-    /// <summary>The display counts the time, because <see cref="CFight.IsRuleBroken"/> asks for it.</summary>
-    internal bool HasTimeGoal => Has(eGameModifiers.DEFEAT_ENEMY_IN_SEC);
-
     /// <summary>The player's team tags by itself, this often. 0: the player decides.</summary>
     internal float AutoTagSeconds => Number(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) ?? 0;
 

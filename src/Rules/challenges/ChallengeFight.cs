@@ -18,8 +18,9 @@ public sealed class ChallengeFight : ChosenFight
     /// <summary>Its row in the table, and its place in the challenge.</summary>
     public CFight Info { get; }
 
-    /// <summary>Whether a reward depends on the time.</summary>
-    internal bool HasTimedReward => Info.m_rewards.Exists(reward => reward.m_eCondition is SURVIVE_X_SECONDS or DEFEAT_OPP_IN_TIME_X);
+    /// <summary>Whether its rule or a reward depends on how long it takes.</summary>
+    internal bool JudgesTime => Rule(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null
+        || Info.m_rewards.Exists(reward => reward.m_eCondition is SURVIVE_X_SECONDS or DEFEAT_OPP_IN_TIME_X);
 
     public override int Coins(bool isWon) => isWon ? Info.m_iCoinsGain : (int)GameCalculation.Instance.Number("lost_challenge_coins");
 

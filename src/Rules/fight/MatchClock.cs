@@ -13,7 +13,7 @@ public sealed class MatchClock(ChosenFight fight)
     public float Seconds { get; private set; } = fight.Terms.TimeLimit ?? 0;
 
     /// <summary>Whether a challenge judges the time.</summary>
-    public bool IsForChallenge { get; } = fight.Terms.TimeLimit == null && fight.Terms.HasTimeGoal || fight is ChallengeFight { HasTimedReward: true };
+    public bool IsForChallenge { get; } = fight is ChallengeFight { JudgesTime: true };
 
     /// <summary>Whether the timer runs: it stops in a pause and during the last fall.</summary>
     public bool IsRunning { get; private set; }

@@ -186,8 +186,10 @@ public sealed class ChallengeTests : GameTest
     [InlineData("BLOCK_X_TIMES", false)]
     [InlineData("SURVIVE_X_SECONDS", true)]
     [InlineData("DEFEAT_OPP_IN_TIME_X", true)]
-    public void A_clock_is_shown_where_time_is_judged(string task, bool isShown)
+    [InlineData("BLOCK_X_TIMES", true, "DEFEAT_ENEMY_IN_SEC,150")]
+    public void A_clock_is_shown_where_time_is_judged(string task, bool isShown, string rule = "NONE,0")
     {
+        Offer(rule: rule);
         Start();
         Challenge.m_fights[0].m_rewards[1] = Task(task, "30");
         Choose();
