@@ -33,11 +33,22 @@ public static class CareerRecords
         /// <summary>The first rival of the last fight.</summary>
         public eRobotCardName m_eMiniBossName => ladder.m_ListFightInfo is [.., { Rivals: [var first, ..] }] ? first.m_eRobotName : eRobotCardName.none;
 
+        public GameModifier m_gameModifier_1 => ladder.Modifier(0);
+        public GameModifier m_gameModifier_2 => ladder.Modifier(1);
+        public GameModifier m_gameModifier_3 => ladder.Modifier(2);
+        GameModifier Modifier(int place) => GameModifier.Of(ladder.Rules, ladder.Mind).ElementAtOrDefault(place) ?? new();
+
         public string Describe() =>
             $"m_iLadderNumber {ladder.m_iLadderNumber} m_iNoOfFights {ladder.m_iNoOfFights} m_iEnergyCost {ladder.m_iEnergyCost} m_eMiniBossName {ladder.m_eMiniBossName} "
             + $"m_iBonousCoins {ladder.m_iBonousCoins} m_eArena {ladder.m_eArena} "
             + $"m_gameModifier_1 {ladder.m_gameModifier_1} m_gameModifier_2 {ladder.m_gameModifier_2} m_gameModifier_3 {ladder.m_gameModifier_3} \n"
             + string.Concat(ladder.m_ListFightInfo.Select(fight => fight.Describe() + "\n"));
+    }
+
+    extension(CFight fight)
+    {
+        public GameModifier m_gameModifier => GameModifier.Of(fight.Rules, null).FirstOrDefault() ?? new();
+        public string m_gameModifierTextId => fight.Rules.Count > 0 ? $"{fight.Rules.GetAt(0).Key}_text" : "";
     }
 
     extension(StructFightInfo fight)

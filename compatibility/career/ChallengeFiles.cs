@@ -104,12 +104,14 @@ public static class ChallengeFiles
 
     static bool ReadFight(CFight fight, TableRow row)
     {
-        (fight.m_skey, fight.m_gameModifierTextId) = (row[0], row[2]);
+        fight.m_skey = row[0];
         row.Int(19, "experience", out fight.m_iMaxXPGainInFight);
         row.Int(20, "coins", out fight.m_iCoinsGain);
         row.Int(61, "battery", out fight.m_BatteryRequired);
-        return row.Enum(1, "rule", out fight.m_gameModifier.gameModifier)
-            & row.Float(3, "figure of the rule", out fight.m_gameModifier.param) & row.Enum(60, "arena", out fight.m_SArena)
+        bool isGood = row.Enum(1, "rule", out eGameModifiers name) & row.Float(3, "figure of the rule", out float number);
+        if (new GameModifier { gameModifier = name }.Rule is { } rule)
+            fight.Rules[rule] = number;
+        return isGood & row.Enum(60, "arena", out fight.m_SArena)
             & ReadRewards(fight, row) & ReadRivals(fight, row);
     }
 

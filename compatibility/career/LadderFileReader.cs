@@ -70,9 +70,16 @@ public sealed class LadderFileReader(GameTable file)
         file.Line(line + 2).Int(0, "energy cost", out ladder.m_iEnergyCost);
         file.Line(line + 4).Int(0, "bonus coins", out ladder.m_iBonousCoins);
         file.Line(line + 5).Enum(0, "arena", out ladder.m_eArena);
-        ladder.m_gameModifier_1 = CareerRows.Modifier(file.Line(line + 6));
-        ladder.m_gameModifier_2 = CareerRows.Modifier(file.Line(line + 7));
-        ladder.m_gameModifier_3 = CareerRows.Modifier(file.Line(line + 8));
+        for (int i = 6; i <= 8; i++)
+            TakeModifier(ladder, CareerRows.Modifier(file.Line(line + i)));
+    }
+
+    static void TakeModifier(StructLadderInfo ladder, GameModifier modifier)
+    {
+        if (modifier.Rule is { } rule)
+            ladder.Rules[rule] = modifier.param;
+        else if (modifier.gameModifier == eGameModifiers.OPPONENT_TEAM_DIFFICULTY)
+            ladder.Mind = $"{(eTiers)(int)modifier.param}";
     }
 
     void ReadFight(StructFightInfo fight, TableRow row)

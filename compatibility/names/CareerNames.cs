@@ -177,7 +177,7 @@ public static class CareerNames
     {
         it.m_ListFightInfo.ForEach(fight => fight.ClearData());
         it.m_ListFightInfo.Clear();
-        it.m_gameModifier_1 = it.m_gameModifier_2 = it.m_gameModifier_3 = null;
+        it.Rules.Clear();
     }
 
     public static void OpponentSupportCardButtonPressed(this BeforeFightScreen page) => page.TurnCards();

@@ -88,18 +88,20 @@ public enum eGameModes
 }
 
 /// <summary>The special rules of a fight, with a slot for each of <see cref="eGameModifiers"/>. An empty one is null.</summary>
-public sealed class RuleSlots(List<GameModifier> rules)
+public sealed class RuleSlots(ChosenFight fight)
 {
     public int Length => (int)eGameModifiers.MAX;
 
     public GameModifier? this[int slot]
     {
-        get => rules.Find(rule => rule.gameModifier == (eGameModifiers)slot);
+        get => GameModifier.Of(fight.Rules, (fight as CareerFight)?.Place.LadderInfo.Mind).Find(rule => rule.gameModifier == (eGameModifiers)slot);
         set
         {
-            rules.RemoveAll(rule => rule.gameModifier == (eGameModifiers)slot);
+            if (new GameModifier { gameModifier = (eGameModifiers)slot }.Rule is not { } rule)
+                return;
+            fight.Rules.Remove(rule);
             if (value != null)
-                rules.Add(value);
+                fight.Rules[rule] = value.param;
         }
     }
 }

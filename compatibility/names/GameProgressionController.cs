@@ -81,14 +81,14 @@ public sealed class GameProgressionController
     public void UpdateCurrentLadderData(int ladder) => GoTo(Career.Playing with { Ladder = ladder });
     public void SetupPlayerAndOppontRobotcardInfo(int fight) => GoTo(Career.Playing with { Fight = fight });
     static void GoTo(CareerPlace place) => SceneChange.Fight = new CareerFight(Career.Playing = place);
-    public GameModifier? GetGameModifier(eGameModifiers modifier) => CurrentFight.Now.Rule(modifier);
+    public GameModifier? GetGameModifier(eGameModifiers modifier) => m_objGameModifiersList[(int)modifier];
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
-    public bool AreGameModifiersPresent() => CurrentFight.Now.HasRules;
+    public bool AreGameModifiersPresent() => CurrentFight.Now.Rules.Count > 0 || IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_DIFFICULTY);
     public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.ChooseSelected();
     public StructLadderInfo m_objCurrentLaderData => GetCurrentLaddetData();
     public int m_iNoOfFightsInCurrentLadder => Career.Playing.LadderInfo.m_iNoOfFights;
     public StructFightInfo? m_objCurrentFightData { get => Attached.Get(CurrentFight.Now, CurrentFight.Info); set => Attached.Set(CurrentFight.Now, value); }
-    public RuleSlots m_objGameModifiersList => new(CurrentFight.Now.Rules);
+    public RuleSlots m_objGameModifiersList => new(CurrentFight.Now);
 
     public List<RivalRobotCardInfo> m_objCurrentOpponentRobotCardInfiList
     {

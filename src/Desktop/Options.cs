@@ -25,7 +25,7 @@ public sealed record Options
                                    one to three robots: jackhammer,mrsmashy razor,myrmillo,dreadbot
           --tier 1..9              how strong both teams are in that fight
           --buffs NAME,NAME        the buffs of your robots in that fight: diminisher, lethal_strike …
-          --rule NAME NUMBER       a special rule for that fight: COUNT_DOWN_TIMER 240
+          --rule NAME NUMBER       a special rule for that fight: TimeLimit 240
           --arena NAME             the arena of that fight: subway, dojo, rooftop …
           --seed NUMBER            random seed, to replay the same fight
           --picture FILE SECONDS   save a picture of the screen (PNG) after SECONDS, then quit
@@ -141,8 +141,8 @@ public sealed record Options
             case "--buffs" when BuffCards.Read(value) is { } buffs:
                 Fight = fight with { Buffs = buffs };
                 break;
-            case "--rule" when Rule(value, Next(more)) is { } rule:
-                Fight = fight with { Modifiers = [.. fight.Modifiers, rule] };
+            case "--rule" when Strings.FindMember<SpecialRule>(value) is { } rule && Numeral.TryRead(Next(more), out float number):
+                Fight = fight with { Rules = new(fight.Rules) { [rule] = number } };
                 break;
             case "--arena" when Arenas.TryParse(value, out _):
                 Fight = fight with { Arena = value };
@@ -179,13 +179,6 @@ public sealed record Options
         static bool IsKnown(string robot) => Enum.TryParse(robot, out eRobotCardName known) && known >= 0;
     }
 
-    static GameModifier? Rule(string name, string value)
-    {
-        if (Strings.FindMember<eGameModifiers>(name) is not { } rule || rule is < 0 or >= eGameModifiers.MAX)
-            return null;
-        return GameModifier.ValueOf(value) is { } number ? new() { gameModifier = rule, param = number } : null;
-    }
-
     /// <summary>Reads "1280x720".</summary>
     static (int Width, int Height)? WindowSize(string text)
     {
@@ -198,7 +191,7 @@ public sealed record Options
     static string Choice(string option) => option switch
     {
         "--arena" => $"\nArenas: {string.Join(", ", Enum.GetNames<eArena>().Where(name => Arenas.TryParse(name, out _)))}",
-        "--rule" => $"\nRules: {string.Join(", ", Enum.GetValues<eGameModifiers>().Where(rule => rule is >= 0 and < eGameModifiers.MAX))}",
+        "--rule" => $"\nRules: {string.Join(", ", Enum.GetNames<SpecialRule>())}",
         "--fight" => $"\nRobots: {string.Join(", ", Enum.GetValues<eRobotCardName>().Where(robot => robot is >= 0 and < eRobotCardName.max))}",
         _ => "",
     };

@@ -29,7 +29,7 @@ sealed class TableSchema(DesignTables tables)
         ],
         ["challenge_fights"] =
         [
-            (NameIn("challenges", "key"), "challenge"), (NameOf<eGameModifiers>, "modifier"), (GameModifier.CheckValue, "param"), (NameOf<eArena>, "arena"),
+            (NameIn("challenges", "key"), "challenge"), (Rules, "rules"), (NameOf<eArena>, "arena"),
             (WholeNumber, "fight max_xp coins level digi_1 gold_3"), (WholeNumber, SpecialLevels), (WholeNumber, "health_1 health_2 health_3 power_1 power_2 power_3"),
             (NameOf<eRewardConditions>, "condition_2 condition_3"), (NameOf<eRewardTypes>, "reward_2"), (Reward, "reward_value_2"),
             (Matching(IsFigure, "neither NA, a number nor a special (SP1, SP1-2)"), "condition_value_2 condition_value_3"),
@@ -61,7 +61,7 @@ sealed class TableSchema(DesignTables tables)
         ["ladders"] =
         [
             (NameOf<eTiers>, "tier"), (NameOf<eLadders>, "ladder"), (UpTo(RobotBattery.m_maxBatteryLevel), "energy_cost"), (WholeNumber, "bonus_coins"), (NameOf<eArena>, "arena"),
-            (NameOf<eGameModifiers>, "modifier_1 modifier_2 modifier_3"), (GameModifier.CheckValue, "param_1 param_2 param_3"),
+            (Rules, "rules"), (Optional(NameIn("minds", "mind")), "mind"),
         ],
         ["minds"] =
         [
@@ -178,6 +178,8 @@ sealed class TableSchema(DesignTables tables)
     /// <summary>What a rival can choose in a situation.</summary>
     static bool RivalCards(Row row, string field) =>
         Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are not cards of a rival");
+
+    static bool Rules(Row row, string field) => SpecialRules.TryRead(row, field, out _);
 
     static bool Numbers(Row row, string field) =>
         Each(' ', IsNumber)(row[field]) || row.Wrong(field, row[field], "are not numbers separated by spaces");

@@ -27,9 +27,9 @@ sealed class PreFightHeader(Node page)
         _reward.Text = $"{Blue}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(fight.Coins(isWon: true) + fight.Bonus)}";
         _notes.Text = _aboutFight = hasAdvice ? $"{Yellow}{advice}[-]" : introduction;
         _typing.Enabled = false;
-        _typing.Enabled = place.Fight == 0 && fight.HasRules && !hasAdvice;         // new rules are worth reading
+        _typing.Enabled = place.Fight == 0 && place.LadderInfo.IsSpecial && !hasAdvice;         // new rules are worth reading
         _rule.Text = introduction;
-        _rule.Node.On = hasAdvice && fight.HasRules;
+        _rule.Node.On = hasAdvice && place.LadderInfo.IsSpecial;
         _notes.Node.On = _reward.Node.On = MenuRules.MayGoAnywhere;
     }
 
@@ -68,19 +68,19 @@ sealed class PreFightHeader(Node page)
     static string Introduce(CareerFight fight)
     {
         CareerPlace place = fight.Place;
-        if (!fight.HasRules && place.Fight > 0 && fight.Rivals is [var first, ..])
+        if (!place.LadderInfo.IsSpecial && place.Fight > 0 && fight.Rivals is [var first, ..])
         {
             string name = Texts.Of($"{first.m_eRobotName}_name");
             string story = Texts.Of($"{first.m_eRobotName}_biograhy_text");
             return Texts.Say($"ui_rival_story|{name}|{story}");
         }
-        if (!fight.HasRules && Career.IsComplete)
+        if (!place.LadderInfo.IsSpecial && Career.IsComplete)
             return Texts.Of("circuit_intro_text_lit");
 
         // its text names the number of the first rule as {0}, or as {1} how many per cent more or less than 1 it is; that of the second as {2} or {3}
         string numbers = "";
-        foreach (GameModifier rule in place.LadderInfo.Modifiers)
-            numbers += $"|{Texts.Number(rule.param)}|{Texts.Number(Math.Abs(rule.param - 1) * 100)}";
+        foreach (float number in place.LadderInfo.Rules.Values)
+            numbers += $"|{Texts.Number(number)}|{Texts.Number(Math.Abs(number - 1) * 100)}";
         return Texts.Say($"circuit_intro_text_{place.Works + 1}_{place.Ladder + 1}{numbers}");
     }
 }

@@ -49,7 +49,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
         Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
         Label rule = Table.Find<Label>("FightModifier");
-        rule.Node.On = fight.m_gameModifier.gameModifier != eGameModifiers.NONE;
+        rule.Node.On = fight.Rules.Count > 0;
         rule.Text = Texts.Of("fight_modifier_text");
         rule.Node.Find<Label>("FightModifierInfo").Text = fight.GetFightModifierText();
 

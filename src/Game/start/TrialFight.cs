@@ -18,8 +18,8 @@ public sealed record TrialFight
 
     public string Arena { get; init; } = nameof(eArena.garage_arena);
 
-    /// <summary>The fight's special rules.</summary>
-    public IReadOnlyList<GameModifier> Modifiers { get; init; } = [];
+    /// <summary>The fight's special rules, each with its number.</summary>
+    public OrderedDictionary<SpecialRule, float> Rules { get; init; } = [];
 
     /// <summary>One buff for each of the player's robots.</summary>
     public IReadOnlyList<eBuffs> Buffs { get; init; } = [];
@@ -47,7 +47,8 @@ public sealed record TrialFight
         QuestSystem.Instance.TurnTo(Tier - 1);
         ChosenFight chosen = new CareerFight(Career.Playing)
         {
-            Rules = [.. Modifiers],
+            Rules = new(Rules),
+            Mind = $"{(eTiers)(Tier - 1)}",
             Borrowed = [.. Players.Select(Own)],
             Rivals = [.. Opponents.Select(Rival)],
             ExtraHealth = 0,

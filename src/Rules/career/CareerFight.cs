@@ -10,8 +10,8 @@ public sealed class CareerFight : ChosenFight
         IsNewest = place >= Career.Reached;
         ExtraHealth = IsNewest ? Handicap.Percent / 100f : 0;
         Arena = ladder.m_eArena;
-        Rules = [.. ladder.Modifiers];
-        Difficulty = (eTiers)place.Works;
+        Rules = new(ladder.Rules);
+        Mind = ladder.Mind != "" ? ladder.Mind : $"{(eTiers)place.Works}";
         Rivals = [.. place.FightInfo.Rivals];
         LaterRivals = [.. ladder.m_ListFightInfo.Skip(place.Fight + 1).Select(next => next.Rivals)];
         IsLesson = Course.IsActive;

@@ -16,11 +16,11 @@ public class ChosenFight
     /// <summary>The rivals of the fights that follow on the same ladder, or in the same challenge.</summary>
     public List<List<RivalRobotCardInfo>> LaterRivals { get; init; } = [];
 
-    /// <summary>The works whose AI settings the rivals use, unless a special rule names another.</summary>
-    public eTiers Difficulty { get; init; }
+    /// <summary>The rivals' AI settings: a row of minds.csv.</summary>
+    public string Mind { get; init; } = $"{eTiers.Tier1}";
 
-    /// <summary>The special rules. Of two equal ones, the later holds.</summary>
-    public List<GameModifier> Rules { get; init; } = [];
+    /// <summary>The special rules, each with its number.</summary>
+    public OrderedDictionary<SpecialRule, float> Rules { get; init; } = [];
 
     /// <summary>The robots that fight for the player instead of the team: an exhibition lends one, a trial up to three.</summary>
     public List<RobotCardInfo>? Borrowed { get; init; }
@@ -70,17 +70,6 @@ public class ChosenFight
 
     /// <summary>What its rules change in the ring.</summary>
     public FightTerms Terms => field ??= new(this);
-
-    public bool HasRules => Rules.Exists(rule => rule.gameModifier != eGameModifiers.NONE);
-
-    /// <summary>A special rule; null if it does not apply.</summary>
-    public GameModifier? Rule(eGameModifiers wanted)
-    {
-        for (int i = Rules.Count - 1; i >= 0; i--)
-            if (Rules[i].gameModifier == wanted)
-                return Rules[i];
-        return null;
-    }
 
     /// <summary>
     /// A robot's armour and power when it steps into the ring: those of its card, what the synergies of both teams make of them, and what holds for this fight

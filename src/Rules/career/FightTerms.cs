@@ -39,31 +39,31 @@ public sealed class FightTerms(ChosenFight fight)
     public bool MentionsTasks => !IsFirst;
 
     /// <summary>The player does not learn who the rivals are before they stand in the ring.</summary>
-    public bool HidesRivals => Has(eGameModifiers.OPPONENT_TEAM_HIDDEN);
+    public bool HidesRivals => Has(SpecialRule.HiddenRivals);
 
     /// <summary>One robot of the player's team sleeps through the fight.</summary>
-    internal bool HasSleeper => Has(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE);
+    internal bool HasSleeper => Has(SpecialRule.PlayerHasSleeper);
 
 
     // time, in seconds
 
     /// <summary>The player has to win before it is up.</summary>
-    internal float? TimeLimit => Number(eGameModifiers.COUNT_DOWN_TIMER);
+    internal float? TimeLimit => Number(SpecialRule.TimeLimit);
 
     /// <summary>The player's team tags by itself, this often. 0: the player decides.</summary>
-    internal float AutoTagSeconds => Number(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) ?? 0;
+    internal float AutoTagSeconds => Number(SpecialRule.PlayerTagsEvery) ?? 0;
 
     /// <summary>How much longer than usual the player's bench stays locked after a tag.</summary>
-    internal float ExtraTagLock => Number(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME) ?? 0;
+    internal float ExtraTagLock => Number(SpecialRule.PlayerTagLock) ?? 0;
 
 
     // damage
 
     /// <summary>Blows do not hurt the rivals.</summary>
-    public bool OnlySpecialsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY);
+    public bool OnlySpecialsHurt => Has(SpecialRule.OnlySpecialsHurt);
 
     /// <summary>How strong the blows of one side are; 1: as usual.</summary>
-    internal float BlowStrength(bool isPlayers) => Number(isPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE) ?? 1;
+    internal float BlowStrength(bool isPlayers) => Number(isPlayers ? SpecialRule.PlayerDamage : SpecialRule.RivalDamage) ?? 1;
 
     /// <summary>No blow hurts more than this.</summary>
     internal float MostDamage => IsFirst ? MostDamageInFirst : float.PositiveInfinity;
@@ -75,10 +75,10 @@ public sealed class FightTerms(ChosenFight fight)
     internal float RivalsLeastHealth => IsFirst ? LeastHealthInFirst : 0;
 
     /// <summary>How much stronger a team's blows become with each of its robots that is beaten.</summary>
-    internal float StrengthPerBeaten => Number(eGameModifiers.FALLEN_STRENGTHEN_TEAM) ?? 1;
+    internal float StrengthPerBeaten => Number(SpecialRule.StrengthPerBeaten) ?? 1;
 
     /// <summary>The health that a rival gets back each time that it is hit.</summary>
-    internal float RivalHealing => Number(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) ?? 0;
+    internal float RivalHealing => Number(SpecialRule.RivalHealsWhenHit) ?? 0;
 
     /// <summary>The third special always knocks the rival out.</summary>
     internal bool ThirdSpecialKnocksOut => IsLesson;
@@ -87,13 +87,13 @@ public sealed class FightTerms(ChosenFight fight)
     // health that changes once a second
 
     /// <summary>What the player's robot in the ring loses.</summary>
-    internal float? PlayerLoss => Number(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH);
+    internal float? PlayerLoss => Number(SpecialRule.PlayerLosesHealth);
 
     /// <summary>What the rival in the ring gains.</summary>
-    internal float? RivalGain => Number(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH);
+    internal float? RivalGain => Number(SpecialRule.RivalGainsHealth);
 
     /// <summary>How fast robots recover on the bench.</summary>
-    internal float BenchHealing(bool isPlayers) => isPlayers ? 1 : Number(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) ?? 1;
+    internal float BenchHealing(bool isPlayers) => isPlayers ? 1 : Number(SpecialRule.RivalBenchRepair) ?? 1;
 
 
     // special meters
@@ -101,9 +101,9 @@ public sealed class FightTerms(ChosenFight fight)
     /// <summary>How fast blows fill them. Each side has a special rule of its own, for the points of a robot that is hit.</summary>
     internal float MeterSpeed(bool isPlayers, bool isHit)
     {
-        if (Number(eGameModifiers.TEAM_INCREASE_SPP) is { } ofAll)
+        if (Number(SpecialRule.MeterSpeed) is { } ofAll)
             return ofAll;
-        eGameModifiers ruleOfHits = isPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES;
+        SpecialRule ruleOfHits = isPlayers ? SpecialRule.PlayerMeterWhenHit : SpecialRule.RivalMeterWhenHit;
         if (isHit && Number(ruleOfHits) is { } ofHits)
             return ofHits;
         if (IsLesson)
@@ -124,21 +124,12 @@ public sealed class FightTerms(ChosenFight fight)
     internal bool ForgivesWrongSwipes => IsFirst;
 
 
-    /// <summary>The rivals' AI settings: a row of minds.csv. A special rule can name those of another works.</summary>
-    public string Mind
-    {
-        get
-        {
-            if (IsFirst)
-                return MindOfFirst;
-            eTiers works = Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } named ? (eTiers)named : fight.Difficulty;
-            return $"{works}";
-        }
-    }
+    /// <summary>The rivals' AI settings: a row of minds.csv.</summary>
+    public string Mind => IsFirst ? MindOfFirst : fight.Mind;
 
 
-    bool Has(eGameModifiers rule) => fight.Rule(rule) != null;
+    bool Has(SpecialRule rule) => fight.Rules.ContainsKey(rule);
 
     /// <summary>The number of a special rule; null if it does not apply.</summary>
-    float? Number(eGameModifiers rule) => fight.Rule(rule)?.param;
+    float? Number(SpecialRule rule) => fight.Rules.TryGetValue(rule, out float number) ? number : null;
 }

@@ -6,24 +6,25 @@ public sealed class StructLadderInfo
     public int m_iEnergyCost;
     public int m_iBonousCoins;
     public eArena m_eArena;
-    public GameModifier? m_gameModifier_1;
-    public GameModifier? m_gameModifier_2;
-    public GameModifier? m_gameModifier_3;
+
+    /// <summary>Its special rules, each with its number.</summary>
+    public OrderedDictionary<SpecialRule, float> Rules = [];
+
+    /// <summary>The rivals' AI settings, a row of minds.csv. Empty: those of its works.</summary>
+    public string Mind = "";
+
     public List<StructFightInfo> m_ListFightInfo = [];
 
     public int m_iNoOfFights => m_ListFightInfo.Count;
     public int CoinsOfFights => (int)m_ListFightInfo.Sum(fight => (long)fight.m_iCoinsGain);
 
-    public IEnumerable<GameModifier> Modifiers => new[] { m_gameModifier_1, m_gameModifier_2, m_gameModifier_3 }.OfType<GameModifier>();
+    /// <summary>Whether the player should read what is different here.</summary>
+    public bool IsSpecial => Rules.Count > 0 || Mind != "";
 
     public static StructLadderInfo Read(Row row)
     {
-        StructLadderInfo ladder = new()
-        {
-            m_gameModifier_1 = GameModifier.Read(row, "modifier_1", "param_1"),
-            m_gameModifier_2 = GameModifier.Read(row, "modifier_2", "param_2"),
-            m_gameModifier_3 = GameModifier.Read(row, "modifier_3", "param_3"),
-        };
+        StructLadderInfo ladder = new() { Mind = row["mind"] };
+        SpecialRules.TryRead(row, "rules", out ladder.Rules);
         row.Int("energy_cost", out ladder.m_iEnergyCost);
         row.Int("bonus_coins", out ladder.m_iBonousCoins);
         row.Enum("arena", out ladder.m_eArena);

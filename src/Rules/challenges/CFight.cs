@@ -4,8 +4,11 @@ namespace Clankdown.Rules;
 /// <param name="number">Its place in the challenge, counted from 0.</param>
 public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
 {
-    public string m_skey = "", m_gameModifierTextId = "";
-    public GameModifier m_gameModifier = new();
+    public string m_skey = "";
+
+    /// <summary>Its special rules, each with its number.</summary>
+    public OrderedDictionary<SpecialRule, float> Rules = [];
+
     public List<CReward> m_rewards = [];
     public eArena m_SArena;
 
@@ -19,13 +22,8 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
 
     public static CFight Read(Row row, CChallenge challenge)
     {
-        CFight fight = new(challenge, challenge.m_fights.Count)
-        {
-            m_skey = $"{row["challenge"]}_{row["fight"]}",
-            m_gameModifier = GameModifier.Read(row, "modifier", "param"),
-        };
-        if (fight.m_gameModifier.gameModifier != eGameModifiers.NONE)
-            fight.m_gameModifierTextId = $"{fight.m_gameModifier.gameModifier}_text";
+        CFight fight = new(challenge, challenge.m_fights.Count) { m_skey = $"{row["challenge"]}_{row["fight"]}" };
+        SpecialRules.TryRead(row, "rules", out fight.Rules);
         row.Enum("arena", out fight.m_SArena);
         row.Int("max_xp", out fight.m_iMaxXPGainInFight);
         row.Int("coins", out fight.m_iCoinsGain);
@@ -51,14 +49,10 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
     /// <summary>Whether the player has won this reward.</summary>
     public bool IsWon(int reward) => ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Number, reward);
 
-    /// <summary>Whether the player has broken the rule, and so gets no rewards. Some rules cannot be enforced in the ring, only judged afterwards.</summary>
-    public bool IsRuleBroken(FightAnalysisData fight) => fight.End == FightEnd.TimeUp || m_gameModifier.gameModifier switch
-    {
-        eGameModifiers.NO_SPECIAL_POWER => fight.Specials > 0,
-        eGameModifiers.DEFEAT_ENEMY_IN_SEC => fight.m_fFightTime > m_gameModifier.param,
-        _ => false,
-    };
+    /// <summary>Whether the player has broken a rule, and so gets no rewards. Some rules cannot be enforced in the ring, only judged afterwards.</summary>
+    public bool IsRuleBroken(FightAnalysisData fight) => fight.End == FightEnd.TimeUp
+        || Rules.ContainsKey(SpecialRule.NoSpecials) && fight.Specials > 0
+        || Rules.TryGetValue(SpecialRule.TimeGoal, out float seconds) && fight.m_fFightTime > seconds;
 
-    public string GetFightModifierText() =>
-        m_gameModifier.param == 0 ? Texts.Of(m_gameModifierTextId) : Texts.Say($"{m_gameModifierTextId}|{m_gameModifier.param}");
+    public string GetFightModifierText() => string.Join('\n', Rules.Select(rule => Texts.Say($"{rule.Key}_text|{rule.Value}")));
 }

@@ -9,8 +9,8 @@ public sealed class ChallengeFight : ChosenFight
     {
         Info = info;
         Arena = info.m_SArena;
-        Rules = [info.m_gameModifier];
-        Difficulty = (eTiers)Career.Reached.Works;
+        Rules = new(info.Rules);
+        Mind = $"{(eTiers)Career.Reached.Works}";
         Rivals = [.. info.Rivals];
         LaterRivals = [.. info.Challenge.m_fights.Skip(info.Number + 1).Select(next => next.Rivals)];
     }
@@ -19,7 +19,7 @@ public sealed class ChallengeFight : ChosenFight
     public CFight Info { get; }
 
     /// <summary>Whether its rule or a reward depends on how long it takes.</summary>
-    internal bool JudgesTime => Rule(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null
+    internal bool JudgesTime => Rules.ContainsKey(SpecialRule.TimeGoal)
         || Info.m_rewards.Exists(reward => reward.m_eCondition is SURVIVE_X_SECONDS or DEFEAT_OPP_IN_TIME_X);
 
     public override int Coins(bool isWon) => isWon ? Info.m_iCoinsGain : (int)GameCalculation.Instance.Number("lost_challenge_coins");

@@ -13,7 +13,7 @@ public sealed class ExhibitionFight : ChosenFight
         Arena = exhibition.arena;
         Borrowed = [exhibition.playerCardInfo];
         Rivals = [exhibition.opponentCardInfo];
-        Difficulty = exhibition.difficulty;
+        Mind = $"{exhibition.difficulty}";
     }
 
     public string WayBack { get; }

@@ -149,7 +149,7 @@ public sealed class OlderSkillTests : SkillTest
     [Fact]
     public void Under_the_rule_of_specials_only_they_hurt_the_rivals()
     {
-        Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
+        Rule(SpecialRule.OnlySpecialsHurt, 0);
         Begin();
         foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
             Give(Own, When(trigger, Attribute.Opponent_Health, -90, basedOn: CalculateBasedOn.Min));

@@ -10,7 +10,7 @@ public sealed class OptionsTests
     [InlineData("--data-dir mine --fight jackhammer razor")]
     [InlineData("--data-dir mine --tier 9")]
     [InlineData("--data-dir mine --buffs DIMINISHER")]
-    [InlineData("--data-dir mine --rule COUNT_DOWN_TIMER 240")]
+    [InlineData("--data-dir mine --rule TimeLimit 240")]
     [InlineData("--data-dir mine --arena dojo")]
     public void A_trial_fight_leaves_the_player_s_progress_alone(string line)
     {
@@ -23,10 +23,9 @@ public sealed class OptionsTests
     [Fact]
     public void A_fight_is_what_the_options_together_say()
     {
-        TrialFight fight = Read("--tier 4 --fight jackhammer,mrsmashy razor --rule count_down_timer 240 --buffs diminisher,lethal_strike --arena dojo").Fight!;
+        TrialFight fight = Read("--tier 4 --fight jackhammer,mrsmashy razor --rule timelimit 240 --buffs diminisher,lethal_strike --arena dojo").Fight!;
         Assert.Equal((4, "jackhammer mrsmashy", "razor", "dojo"), (fight.Tier, string.Join(' ', fight.Players), string.Join(' ', fight.Opponents), fight.Arena));
-        GameModifier rule = Assert.Single(fight.Modifiers);
-        Assert.Equal((eGameModifiers.COUNT_DOWN_TIMER, 240f), (rule.gameModifier, rule.param));
+        Assert.Equal(new(SpecialRule.TimeLimit, 240), Assert.Single(fight.Rules));
         Assert.Equal([eBuffs.DIMINISHER, eBuffs.LETHAL_STRIKE], fight.Buffs);
     }
 
@@ -65,7 +64,7 @@ public sealed class OptionsTests
     [InlineData("--tier 10", "--tier needs a value")]
     [InlineData("--fight jackhamer", "Robots: ")]
     [InlineData("--fight razor,razor,razor,razor", "Robots: ")]
-    [InlineData("--rule COUNT_DOWN_TIMER", "Rules: ")]
+    [InlineData("--rule TimeLimit", "Rules: ")]
     [InlineData("--arena moon", "Arenas: ")]
     [InlineData("--picture shot.png -1", "--picture needs a value")]
     public void A_mistake_is_answered_by_what_to_write(string line, string answer)

@@ -24,7 +24,7 @@ public sealed class CareerTests : GameTest
         Assert.Equal((900f, 40f), (rival.CurrentAPS.Armor, rival.CurrentAPS.Power));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
         Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);
-        Assert.Equal(2, SceneChange.Fight.Rule(eGameModifiers.TEAM_INCREASE_SPP)?.param);
+        Assert.Equal(2, SceneChange.Fight.Rules[SpecialRule.MeterSpeed]);
         Assert.Single(SceneChange.Fight.LaterRivals);
     }
 
@@ -32,11 +32,11 @@ public sealed class CareerTests : GameTest
     [Fact]
     public void A_rule_that_cannot_be_read_changes_nothing()
     {
-        ExpectedErrors.Add("\"twice\" is neither a number");
-        Table("../tables/ladders.csv", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
+        ExpectedErrors.Add("\"twice\" is not a number");
+        Table("../tables/ladders.csv", SmallTables.Ladders.Replace("MeterSpeed=2", "MeterSpeed=twice"));
         Start();
         SceneChange.Fight = new CareerFight(new(0, 0));
-        Assert.False(SceneChange.Fight.HasRules);
+        Assert.Empty(SceneChange.Fight.Rules);
     }
 
     [Fact]
@@ -45,7 +45,7 @@ public sealed class CareerTests : GameTest
         Start();
         Assert.False(Career.Playing.EndsWorks);
         CareerFight last = new(new(0, 1));
-        Assert.Equal(120, last.Rule(eGameModifiers.COUNT_DOWN_TIMER)?.param);
+        Assert.Equal(120, last.Rules[SpecialRule.TimeLimit]);
         Assert.True(last.Place.EndsWorks);
     }
 

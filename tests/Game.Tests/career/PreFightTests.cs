@@ -160,7 +160,7 @@ public sealed class PreFightTests : MenuTest
     public void Advice_leaves_the_rule_of_the_ladder_readable(bool hasRule, FightEnd last, bool isBelow)
     {
         Open(tier: 1);
-        Career.Playing.LadderInfo.m_gameModifier_1 = hasRule ? new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP } : null;
+        Career.Playing.LadderInfo.Rules = hasRule ? new() { [SpecialRule.MeterSpeed] = 2 } : [];
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         (FightAnalysisData.Last.End, FightAnalysisData.Last.Chosen) = (last, new CareerFight(new(1, 0)));
         Visit();
@@ -332,7 +332,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
         Game.m_PlayerRobotTeam = weakeners;
-        Career.Playing.LadderInfo.m_gameModifier_1 = new() { gameModifier = eGameModifiers.OPPONENT_TEAM_HIDDEN };
+        Career.Playing.LadderInfo.Rules[SpecialRule.HiddenRivals] = 1;
         SceneChange.Fight = Fights.Make(nameof(ExhibitionFight));
         Visit();
         string[] strength = [.. Shown("OpponentGrid_1").All<Label>()

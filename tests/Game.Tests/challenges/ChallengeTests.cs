@@ -14,11 +14,11 @@ public sealed class ChallengeTests : GameTest
     static string Record => Prefs.GetText("TEA");
 
     /// <summary>The tables are read when the catalogue is asked for the first time. Each fight pays 300 digi points for a win, 4 gold for five blocks and 1 gold for nine.</summary>
-    void Offer(string door = "ROBOT_REQUIRED,none,Normal,none,0", string rule = "NONE,0", int fights = 2)
+    void Offer(string door = "ROBOT_REQUIRED,none,Normal,none,0", string rule = "", int fights = 2)
     {
         Table("../tables/challenges.csv",
             $"key,category,group,condition,robot,rank,card_type,level,xp_1,xp_2_from,xp_2,xp_3_from,xp_3,xp_4_from,xp_4\nTEA,YARD,1,{door},1,2,1,3,1,4,1\n");
-        Table("../tables/challenge_fights.csv", "challenge,fight,modifier,param,arena,max_xp,coins,digi_1,condition_2,condition_value_2,reward_2,reward_value_2,"
+        Table("../tables/challenge_fights.csv", "challenge,fight,rules,arena,max_xp,coins,digi_1,condition_2,condition_value_2,reward_2,reward_value_2,"
             + "condition_3,condition_value_3,gold_3,robots,level,rank,special_1_level,special_2_level,special_3_level,health_1,power_1,cards\n"
             + string.Concat(Enumerable.Range(1, fights).Select(fight =>
                 $"TEA,{fight},{rule},dojo,100,50,300,BLOCK_X_TIMES,5,GoldPoint,4,BLOCK_X_TIMES,9,1,kawaii,1,Normal,1,1,1,100,10,None\n")));
@@ -93,7 +93,7 @@ public sealed class ChallengeTests : GameTest
     [Fact]
     public void Breaking_the_rule_of_a_challenge_loses_all_of_its_rewards()
     {
-        Offer(rule: "NO_SPECIAL_POWER,0");
+        Offer(rule: "NoSpecials");
         Wallet wallet = Start().m_Wallet;
         End(isWon: true, specials: 1);
         Assert.Equal(("", 50), (Record, wallet.DigiPoint));

@@ -195,7 +195,7 @@ public sealed class ArenaFightTests : ArenaTest
     [InlineData(0, GameState.Fight_With_AI)]
     public void When_the_match_clock_has_run_out_the_fight_is_lost(int limit, GameState end)
     {
-        Fight(limit > 0 ? Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = limit }] } : Pair);
+        Fight(limit > 0 ? Pair with { Rules = new() { [SpecialRule.TimeLimit] = limit } } : Pair);
         List<FightEnd> told = [];
         QuestTarget.HappenedInRing.Listeners += (fight, news) => told.AddRange(news.At == RingMoment.End ? [fight.End] : []);
         Run((limit - 1) * 60);
@@ -210,7 +210,7 @@ public sealed class ArenaFightTests : ArenaTest
     [Fact]
     public void A_tag_in_the_last_moment_does_not_prolong_the_fight()
     {
-        Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
+        Fight(Pair with { Rules = new() { [SpecialRule.TimeLimit] = 10 } });
         Until(() => Teams.Time.Seconds < 0.3f);
         Key(FightKeys.Bench[0]);
         Assert.Equal(GameState.GetIn_GetOut, Teams.State);
@@ -221,7 +221,7 @@ public sealed class ArenaFightTests : ArenaTest
     [Fact]
     public void The_last_rival_may_still_fall_when_time_would_be_up()
     {
-        Fight(Pair with { Opponents = ["hazmat"], Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
+        Fight(Pair with { Opponents = ["hazmat"], Rules = new() { [SpecialRule.TimeLimit] = 10 } });
         Until(() => Teams.Time.Seconds < 1);
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Key(FightKeys.Light);
@@ -232,7 +232,7 @@ public sealed class ArenaFightTests : ArenaTest
     [Fact]
     public void A_special_that_outlasts_the_match_clock_asks_for_no_taps_behind_the_result()
     {
-        Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
+        Fight(Pair with { Rules = new() { [SpecialRule.TimeLimit] = 10 } });
         Player.specialMeter.FillToMax();
         Until(() => Teams.Time.Seconds < 0.2f);
         Player.Special.Try(eCharacterState.SP1);

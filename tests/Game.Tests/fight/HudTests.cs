@@ -394,7 +394,7 @@ public sealed class HudTests : ArenaTest
     [Fact]
     public void The_last_seconds_of_a_limit_are_red_and_blink()
     {
-        Fight(new TrialFight { Modifiers = [new GameModifier { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 20 }] });
+        Fight(new TrialFight { Rules = new() { [SpecialRule.TimeLimit] = 20 } });
         Label seconds = Hud.Node.Search<Label>("timer_value_right");
         Assert.Equal("19", seconds.Text);
         Assert.Equal(0.77f, seconds.Color.Y);

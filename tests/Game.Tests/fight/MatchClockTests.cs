@@ -8,7 +8,7 @@ public sealed class MatchClockTests : FightTest
     [Fact]
     public void A_limit_goes_by_real_time_stands_still_in_a_pause_and_loses_the_fight()
     {
-        Rule(eGameModifiers.COUNT_DOWN_TIMER, 5);
+        Rule(SpecialRule.TimeLimit, 5);
         Fight();
         Clock.Game.Scale = 0.2f;
         Run(60);
@@ -26,7 +26,7 @@ public sealed class MatchClockTests : FightTest
     [Fact]
     public void The_last_fall_is_not_counted()
     {
-        Rule(eGameModifiers.COUNT_DOWN_TIMER, 1);
+        Rule(SpecialRule.TimeLimit, 1);
         Fight();
         Rival.m_objHealthSystem.CurrentHealth = 1;
         Tap();

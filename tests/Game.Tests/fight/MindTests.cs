@@ -158,7 +158,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait, answers: true);
         Rival.m_objHealthSystem.m_objAPS.Power *= power;
-        Rule(eGameModifiers.OPPONENT_DAMAGE_INCREASE, ladder);
+        Rule(SpecialRule.RivalDamage, ladder);
         Teams.Skills.All.Add(new(new()
         {
             trigger = PassiveSkills.AttributeTrigger.Player_HP,

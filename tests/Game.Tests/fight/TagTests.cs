@@ -11,7 +11,7 @@ public sealed class TagTests : FightTest
     {
         float seconds = GameCalculation.Instance.Number("tag_lock") + longer;
         if (longer > 0)
-            Rule(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME, longer);
+            Rule(SpecialRule.PlayerTagLock, longer);
         Fight("bubbles kawaii", "bubbles");
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
@@ -123,7 +123,7 @@ public sealed class TagTests : FightTest
     [Fact]
     public void Under_one_rule_the_team_tags_by_itself()
     {
-        Rule(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT, 4);
+        Rule(SpecialRule.PlayerTagsEvery, 4);
         Fight("bubbles kawaii", "bubbles");
         int steps = Until(() => Teams.Players.Current == 1);
         Assert.InRange(steps, 230, 245);
@@ -176,11 +176,11 @@ public sealed class TagTests : FightTest
 
     [Theory]
     [InlineData(null, 0, 100f, 100f, 1f)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, 7, 93f, 100f, 1f)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, 500, 1f, 100f, 1f)]     // never the last of it
-    [InlineData(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, 6, 100f, 106f, 1f)]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN, 3, 100f, 100f, 3f)]
-    public void Each_second_the_bench_recovers_and_rules_take_their_share(eGameModifiers? rule, float value, float player, float rival, float rivalsFactor)
+    [InlineData(SpecialRule.PlayerLosesHealth, 7, 93f, 100f, 1f)]
+    [InlineData(SpecialRule.PlayerLosesHealth, 500, 1f, 100f, 1f)]     // never the last of it
+    [InlineData(SpecialRule.RivalGainsHealth, 6, 100f, 106f, 1f)]
+    [InlineData(SpecialRule.RivalBenchRepair, 3, 100f, 100f, 3f)]
+    public void Each_second_the_bench_recovers_and_rules_take_their_share(SpecialRule? rule, float value, float player, float rival, float rivalsFactor)
     {
         if (rule is { } known)
             Rule(known, value);
@@ -204,7 +204,7 @@ public sealed class TagTests : FightTest
     [Fact]
     public void A_rule_that_repairs_the_rivals_raises_nobody_who_is_beaten()
     {
-        Rule(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, 6);
+        Rule(SpecialRule.RivalGainsHealth, 6);
         Fight("bubbles", "bubbles kawaii");
         Rival.m_objHealthSystem.CurrentHealth = 0;
         for (int i = 0; i < 90; i++)

@@ -18,24 +18,23 @@ public sealed class ThousandFightsTests
     /// <summary>The share of all fights that each should win, from the first works to the last.</summary>
     static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.7, ["practised"] = 0.93, ["expert"] = 0.98 };
 
-    /// <summary>With their parameters.</summary>
-    static readonly GameModifier[] Rules =
+    /// <summary>With their numbers.</summary>
+    static readonly KeyValuePair<SpecialRule, float>[] Rules =
     [
-        new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP, param = 2 },
-        new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 90 },
-        new() { gameModifier = eGameModifiers.PLAYER_TEAM_DECREASE_SPP, param = 0.5f },
-        new() { gameModifier = eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, param = 8 },
-        new() { gameModifier = eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT, param = 12 },
-        new() { gameModifier = eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE },
-        new() { gameModifier = eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME, param = 10 },
-        new() { gameModifier = eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN, param = 3 },
-        new() { gameModifier = eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, param = 4 },
-        new() { gameModifier = eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, param = 3 },
-        new() { gameModifier = eGameModifiers.OPPONENT_TEAM_DIFFICULTY, param = 8 },
-        new() { gameModifier = eGameModifiers.OPPONENT_SPP_INCREASES, param = 1.5f },
-        new() { gameModifier = eGameModifiers.PLAYER_DAMAGE_REDUCES, param = 0.8f },
-        new() { gameModifier = eGameModifiers.OPPONENT_DAMAGE_INCREASE, param = 1.2f },
-        new() { gameModifier = eGameModifiers.FALLEN_STRENGTHEN_TEAM, param = 1.4f },
+        new(SpecialRule.MeterSpeed, 2),
+        new(SpecialRule.TimeLimit, 90),
+        new(SpecialRule.PlayerMeterWhenHit, 0.5f),
+        new(SpecialRule.PlayerLosesHealth, 8),
+        new(SpecialRule.PlayerTagsEvery, 12),
+        new(SpecialRule.PlayerHasSleeper, 1),
+        new(SpecialRule.PlayerTagLock, 10),
+        new(SpecialRule.RivalBenchRepair, 3),
+        new(SpecialRule.RivalGainsHealth, 4),
+        new(SpecialRule.RivalHealsWhenHit, 3),
+        new(SpecialRule.RivalMeterWhenHit, 1.5f),
+        new(SpecialRule.PlayerDamage, 0.8f),
+        new(SpecialRule.RivalDamage, 1.2f),
+        new(SpecialRule.StrengthPerBeaten, 1.4f),
     ];
 
     [Fact]
@@ -51,7 +50,7 @@ public sealed class ThousandFightsTests
                 Opponents = EqualFight.Team(random, random.Next(1, 4)),
                 Tier = random.Next(1, 10),
                 Arena = Enum.GetName((eArena)random.Next((int)eArena.temple_ruined, (int)eArena.GameMenu))!,
-                Modifiers = random.GetItems(Rules, random.Next(3)).DistinctBy(rule => rule.gameModifier).ToList(),
+                Rules = new(random.GetItems(Rules, random.Next(3)).DistinctBy(rule => rule.Key)),
                 Buffs = random.GetItems(Enum.GetValues<eBuffs>().Except([eBuffs.NONE, eBuffs.FREE_BUFF, eBuffs.MAX_BUFFS]).ToArray(), 3),
             };
             string? broken = null;
@@ -59,7 +58,7 @@ public sealed class ThousandFightsTests
                 () => broken ??= Check());
             if (!duel.IsOver || broken != null || duel.Errors.Count > 0)
                 faults.Enqueue($"{number}: {string.Join(',', fight.Players)} against {string.Join(',', fight.Opponents)} "
-                    + $"under {string.Join(',', fight.Modifiers)}: {broken} {duel.End} {duel.Errors.FirstOrDefault()}");
+                    + $"under {string.Join(',', fight.Rules)}: {broken} {duel.End} {duel.Errors.FirstOrDefault()}");
         });
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }

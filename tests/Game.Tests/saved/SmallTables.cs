@@ -112,9 +112,9 @@ static class SmallTables
         """;
 
     /// <summary>Each works has a ladder of two fights, and one of a single fight.</summary>
-    public static string Ladders { get; } = "tier,ladder,energy_cost,bonus_coins,arena,modifier_1,param_1,modifier_2,param_2,modifier_3,param_3\n" + Rows(tier => $"""
-        {tier},Ladder_1,1,300,subway,TEAM_INCREASE_SPP,2,NONE,0,NONE,0
-        {tier},Ladder_2,2,800,dojo,COUNT_DOWN_TIMER,240,COUNT_DOWN_TIMER,120,NONE,0
+    public static string Ladders { get; } = "tier,ladder,energy_cost,bonus_coins,arena,rules,mind\n" + Rows(tier => $"""
+        {tier},Ladder_1,1,300,subway,MeterSpeed=2
+        {tier},Ladder_2,2,800,dojo,TimeLimit=240:TimeLimit=120
         """);
 
     public static string Fights { get; } = "tier,ladder,fight,robots,level,rank,special_1_level,special_2_level,special_3_level,health,power,cards,max_xp,coins\n" + Rows(tier => $"""

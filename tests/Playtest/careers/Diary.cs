@@ -83,8 +83,8 @@ sealed class Diary
         See("place", ladder.m_eArena);
         See("light", $"{ladder.m_eArena} {Material.Global.Values[LightSettingLoader.Hour].X:0}");
         See("mind", SceneChange.Fight.Terms.Mind);
-        foreach (GameModifier rule in ladder.Modifiers.Where(rule => rule.gameModifier != eGameModifiers.NONE))
-            See("rule", rule.gameModifier);
+        foreach (SpecialRule rule in ladder.Rules.Keys)
+            See("rule", rule);
         foreach (RobotCardInfo rival in SceneChange.Fight.Rivals)
             See("rival", rival.m_eRobotName);
         foreach (SkillInfo synergy in PassiveSkills.Instance.SynergiesOf([.. SceneChange.Fight.Rivals.Select(rival => rival.m_eRobotName)]))

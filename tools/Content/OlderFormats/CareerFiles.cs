@@ -39,7 +39,7 @@ static class CareerFiles
     [
         "#Ladder_Start",
         ladder["ladder"], $"{fights.Length}", ladder["energy_cost"], BossOf(fights), ladder["bonus_coins"], ladder["arena"],
-        .. Enumerable.Range(1, 3).Select(i => $"{ladder[$"modifier_{i}"]},{GameModifier.ValueOf(ladder[$"param_{i}"])}"),
+        .. RuleNames.Of(ladder, least: 3),
         .. fights.SelectMany(fight => Fight(fight, [.. fight["robots"].Split(Between).Select(robot => roster[robot])])),
         "#Ladder_End",
     ];

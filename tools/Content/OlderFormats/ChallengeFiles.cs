@@ -5,7 +5,6 @@ static class ChallengeFiles
 {
     const string OpensAt = "Tier2,Ladder_2";
     const string Nobody = "none,none,0,Normal,0,0,0,0,0,NONE,NONE,None,None";
-    const string NoModifier = nameof(eGameModifiers.NONE);
     const string WinText = nameof(eRewardConditions.WIN_FIGHT) + "_text";
     const int Battery = 2;      // battery levels that a fight costs
 
@@ -35,7 +34,7 @@ static class ChallengeFiles
 
     static string Fight(Row row, Dictionary<string, Row> roster) => string.Join(',',
     [
-        $"{row["challenge"]}_{row["fight"]}", row["modifier"], RuleText(row) ?? "", $"{GameModifier.ValueOf(row["param"])}",
+        $"{row["challenge"]}_{row["fight"]}", RuleNames.Of(row, least: 1).First().Replace(",", $",{RuleTexts(row).FirstOrDefault()},"),
         eRewardConditions.WIN_FIGHT, WinText, "NA", eRewardTypes.DigiPoint, row["digi_1"],
         row["condition_2"], TaskText(row, 2), row["condition_value_2"], row["reward_2"], row["reward_value_2"],
         row["condition_3"], TaskText(row, 3), row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"],
@@ -49,9 +48,13 @@ static class ChallengeFiles
 
     /// <summary>The keys of the texts that describe a fight: its special rule and its tasks.</summary>
     public static IEnumerable<string> TextsOf(Row fight) =>
-        [WinText, TaskText(fight, 2), TaskText(fight, 3), .. RuleText(fight) is { } rule ? [rule] : (string[])[]];
+        [WinText, TaskText(fight, 2), TaskText(fight, 3), .. RuleTexts(fight)];
 
-    static string? RuleText(Row fight) => fight["modifier"] == NoModifier ? null : fight["modifier"] + "_text";
+    static IEnumerable<string> RuleTexts(Row fight)
+    {
+        SpecialRules.TryRead(fight, "rules", out OrderedDictionary<SpecialRule, float> rules);
+        return rules.Keys.Select(rule => $"{rule}_text");
+    }
 
     static string TaskText(Row fight, int slot) => CReward.TextOf(fight[$"condition_{slot}"], fight[$"condition_value_{slot}"]);
 }

@@ -34,7 +34,7 @@ public sealed class BlowTests : FightTest
     [Fact]
     public void Where_only_specials_hurt_a_blow_is_shrugged_off()
     {
-        Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
+        Rule(SpecialRule.OnlySpecialsHurt, 0);
         Fight();
         Tap();
         Until(() => _listener.Heard.Count > 0, atMost: 20);

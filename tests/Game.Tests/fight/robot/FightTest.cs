@@ -83,7 +83,7 @@ public abstract class FightTest : EngineTest
     }
 
     /// <summary>A special rule of the next fight.</summary>
-    protected static void Rule(eGameModifiers rule, float value) => SceneChange.Fight.Rules.Add(new() { gameModifier = rule, param = value });
+    protected static void Rule(SpecialRule rule, float value) => SceneChange.Fight.Rules[rule] = value;
 
     protected static float LostBy(AnimationController robot) => robot.m_objHealthSystem.MaxHealth - robot.m_objHealthSystem.CurrentHealth;
 

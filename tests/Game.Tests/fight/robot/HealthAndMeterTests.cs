@@ -17,7 +17,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void What_the_player_deals_is_counted(float underRules)
     {
         Fight();
-        Rule(eGameModifiers.PLAYER_DAMAGE_REDUCES, underRules);
+        Rule(SpecialRule.PlayerDamage, underRules);
         Tap();
         Until(() => Health.CurrentHealth < Health.MaxHealth);
         Assert.Equal(Health.MaxHealth - Health.CurrentHealth, FightAnalysisData.Last.m_objUserRobotAnalysisData[0].DamageDone, 0.01f);
@@ -111,13 +111,13 @@ public sealed class HealthAndMeterTests : FightTest
     }
 
     [Theory]
-    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.5f, 0, 1, 1)]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 1, 1)]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 1, 3, 1, 1)]
-    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 1, 0, 2, 2)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 1, 1)]
-    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 0, 1, 3)]
-    public void Rules_of_a_ladder_change_what_a_jab_is_worth(eGameModifiers rule, float parameter, float share, float healed, float attacker, float hit)
+    [InlineData(SpecialRule.PlayerDamage, 0.5f, 0.5f, 0, 1, 1)]
+    [InlineData(SpecialRule.OnlySpecialsHurt, 0, 0, 0, 1, 1)]
+    [InlineData(SpecialRule.RivalHealsWhenHit, 3, 1, 3, 1, 1)]
+    [InlineData(SpecialRule.MeterSpeed, 2, 1, 0, 2, 2)]
+    [InlineData(SpecialRule.PlayerMeterWhenHit, 0.5f, 1, 0, 1, 1)]
+    [InlineData(SpecialRule.RivalMeterWhenHit, 3, 1, 0, 1, 3)]
+    public void Rules_of_a_ladder_change_what_a_jab_is_worth(SpecialRule rule, float parameter, float share, float healed, float attacker, float hit)
     {
         Fight();
         Rule(rule, parameter);
@@ -130,10 +130,10 @@ public sealed class HealthAndMeterTests : FightTest
 
     /// <summary>What a blow earns its giver is nobody's but the rule's for all.</summary>
     [Theory]
-    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 2, 2)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 0.5f, 1)]
-    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 1)]
-    public void Rules_of_one_side_change_only_what_being_hit_is_worth(eGameModifiers rule, float parameter, float player, float rival)
+    [InlineData(SpecialRule.MeterSpeed, 2, 2, 2)]
+    [InlineData(SpecialRule.PlayerMeterWhenHit, 0.5f, 0.5f, 1)]
+    [InlineData(SpecialRule.RivalMeterWhenHit, 3, 1, 1)]
+    public void Rules_of_one_side_change_only_what_being_hit_is_worth(SpecialRule rule, float parameter, float player, float rival)
     {
         Fight();
         Rule(rule, parameter);

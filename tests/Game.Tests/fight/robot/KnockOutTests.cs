@@ -107,11 +107,11 @@ public sealed class KnockOutTests : FightTest
 
     /// <summary>The rival has so much health, counted in jabs.</summary>
     [Theory]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 0.99f, false)]
-    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.9f, false)]
-    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 1.5f, 1.2f, true)]
-    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 1.5f, 1.6f, false)]
-    public void Whoever_is_called_knocked_out_does_not_get_up_again(eGameModifiers rule, float value, float jabs, bool falls)
+    [InlineData(SpecialRule.RivalHealsWhenHit, 3, 0.99f, false)]
+    [InlineData(SpecialRule.PlayerDamage, 0.5f, 0.9f, false)]
+    [InlineData(SpecialRule.PlayerDamage, 1.5f, 1.2f, true)]
+    [InlineData(SpecialRule.PlayerDamage, 1.5f, 1.6f, false)]
+    public void Whoever_is_called_knocked_out_does_not_get_up_again(SpecialRule rule, float value, float jabs, bool falls)
     {
         Fight();
         Rule(rule, value);
@@ -129,7 +129,7 @@ public sealed class KnockOutTests : FightTest
     public void Rule_of_the_fallen_makes_a_team_strike_harder_for_each_beaten_robot(RobotType side, float factor)
     {
         Fight("bubbles kawaii", "bubbles kawaii");
-        Rule(eGameModifiers.FALLEN_STRENGTHEN_TEAM, 1.5f);
+        Rule(SpecialRule.StrengthPerBeaten, 1.5f);
         float before = Jab();
         Teams.Team(side).Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth = 0;
         Assert.Equal(factor * before, Jab(), 0.01f);

@@ -1,0 +1,74 @@
+namespace Clankdown.Rules;
+
+/// <summary>The special rules that a ladder or a challenge can have. Most have a number. FightTerms.cs applies them in the ring.</summary>
+public enum SpecialRule
+{
+    // time
+    /// <summary>The player has lost after so many seconds.</summary>
+    TimeLimit,
+    /// <summary>Only in challenges: there are no rewards after so many seconds.</summary>
+    TimeGoal,
+
+    // who fights
+    /// <summary>The player does not see the rivals before the fight.</summary>
+    HiddenRivals,
+    /// <summary>One of the player's robots, chosen at random, sleeps through the fight.</summary>
+    PlayerHasSleeper,
+    /// <summary>The player's team tags by itself, every so many seconds.</summary>
+    PlayerTagsEvery,
+    /// <summary>After a tag, the player's bench stays locked for so many seconds longer.</summary>
+    PlayerTagLock,
+
+    // damage
+    /// <summary>The blows of the player's robots do so many times their usual damage.</summary>
+    PlayerDamage,
+    /// <summary>The blows of the rivals do so many times their usual damage.</summary>
+    RivalDamage,
+    /// <summary>With each robot that is beaten, the blows of its team do so many times the damage.</summary>
+    StrengthPerBeaten,
+    /// <summary>Blows do not hurt the rivals.</summary>
+    OnlySpecialsHurt,
+    /// <summary>Only in challenges: there are no rewards for whoever uses a special.</summary>
+    NoSpecials,
+
+    // health
+    /// <summary>The player's robot in the ring loses so much health a second.</summary>
+    PlayerLosesHealth,
+    /// <summary>The rival in the ring gains so much health a second.</summary>
+    RivalGainsHealth,
+    /// <summary>A rival gets so much health back each time that it is hit.</summary>
+    RivalHealsWhenHit,
+    /// <summary>The rivals' bench recovers so many times as fast.</summary>
+    RivalBenchRepair,
+
+    // special meters
+    /// <summary>All special meters fill so many times as fast.</summary>
+    MeterSpeed,
+    /// <summary>When the player's robots are hit, this fills their meters so many times as fast.</summary>
+    PlayerMeterWhenHit,
+    /// <summary>When the rivals are hit, this fills their meters so many times as fast.</summary>
+    RivalMeterWhenHit,
+}
+
+/// <summary>Lists of special rules in tables, such as "OnlySpecialsHurt:MeterSpeed=6".</summary>
+public static class SpecialRules
+{
+    /// <summary>Reads the rules and their numbers, in the table's order. One that is wrong is reported and left out.</summary>
+    public static bool TryRead(Row row, string field, out OrderedDictionary<SpecialRule, float> rules)
+    {
+        rules = [];
+        bool isGood = true;
+        foreach (string text in row[field].Split(':', StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[] parts = text.Split('=');
+            float number = 1;
+            if (Strings.FindMember<SpecialRule>(parts[0]) is not { } rule)
+                isGood = row.Wrong(field, parts[0], "is not a special rule (SpecialRule.cs lists them)");
+            else if (parts.Length > 1 && (!Numeral.TryRead(parts[1], out number) || number < 0))
+                isGood = row.Wrong(field, parts[1], "is not a number from 0 on (write TimeLimit=240)");
+            else
+                rules[rule] = number;
+        }
+        return isGood;
+    }
+}
