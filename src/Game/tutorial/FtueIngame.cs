@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Shows the lessons in the ring: the task of the current <see cref="RingLesson"/>, its steps and a hand that shows it, until the player has done it.</summary>
 public sealed class FtueIngame : Component
 {
-    const float BetweenTasks = 1;                       // seconds, also between an introduction and its task
+    const float BetweenTasks = 1, Introduction = 2;     // seconds
     const float CloseDelay = 0.1f;
     const float SecondsToDrag = 0.4f;                   // after this time, a press on the arrow was a click and not the beginning of a drag
     const float CameraUp = 0.2f, CameraBack = 0.7f;     // metres
@@ -169,7 +169,7 @@ public sealed class FtueIngame : Component
     /// <summary>Tells who plays with keys that only arrow keys follow an arrow. Enter presses the skip button, because buttons have no keyboard focus during a fight.</summary>
     protected override void OnStep()
     {
-        if (Screens.Fight is { IsRunning: true })
+        if (Screens.Fight is { IsDecided: false })
             Lessons.Step();
         bool isArrowShown = Screens.Fight is { QuickTime.IsActive: true };
         if (isArrowShown && !App.Current.Input.IsByMouse)
@@ -191,35 +191,16 @@ public sealed class FtueIngame : Component
         ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps, lesson.StepNames);
         _keysOfTask = '=' + lesson.Keys;
         SkipButton.On = lesson.MaySkip;
-        if (lesson.Id == Lesson.MeetBench)
-            Run(IntroduceBench());
-        else if (lesson.Id == Lesson.MeetMeter)
-            Run(IntroduceMeter());
-        else
-        {
-            Lesson shown = lesson.Id == Lesson.FillFirst ? Lesson.MeetMeter : lesson.Id;     // an arrow at the meter that was just introduced
-            AnimTrans.GetValueOrDefault(shown)?.On = true;
-        }
-
+        AnimTrans.GetValueOrDefault(lesson.Id)?.On = true;
         After(lesson.Pointer, ShowPointer);
+        if (lesson.Introduces == null || Hud == null)
+            return;
+
+        lesson.Introduces(Hud);
+        After(Introduction, GoOn);
     }
 
     void ShowPointer() => AnimTrans.GetValueOrDefault(Course.Now.Lesson)?.Find(Pointer)?.On = true;
-
-    IEnumerable<Wait> IntroduceBench()
-    {
-        yield return Wait.Seconds(BetweenTasks);
-        Hud?.Own.Team.Introduce();
-        yield return Wait.Seconds(BetweenTasks);
-        GoOn();
-    }
-
-    IEnumerable<Wait> IntroduceMeter()
-    {
-        Hud?.IntroduceSpBar();          // at once, as the text is about it
-        yield return Wait.Seconds(2 * BetweenTasks);
-        GoOn();
-    }
 
     void GoOn()
     {

@@ -12,8 +12,10 @@ namespace Clankdown.Game;
 /// <param name="StepNames">The key of the words beside them.</param>
 /// <param name="Pointer">Seconds until something points at the button to press.</param>
 /// <param name="Missed">Its text when it is repeated, because the player has missed the event of the special after it.</param>
+/// <param name="Introduces">It only shows a part of the display that was hidden until now, and the next lesson follows by itself.</param>
 public sealed record RingLesson(Lesson Id, string Text, PlayerMoves Allows = PlayerMoves.None, eCharacterState? Goal = null,
-    int Sections = 0, string Keys = "", int Steps = 1, string StepNames = "", bool MaySkip = false, float Pointer = 1, string Missed = "")
+    int Sections = 0, string Keys = "", int Steps = 1, string StepNames = "", bool MaySkip = false, float Pointer = 1, string Missed = "",
+    Action<HUDScreen>? Introduces = null)
 {
     public const eCharacterState AnyBlow = eCharacterState.None;
 
@@ -30,11 +32,11 @@ public sealed record RingLesson(Lesson Id, string Text, PlayerMoves Allows = Pla
         new(Lesson.LightCombo, "CHECKPOINT_0_2A", PlayerMoves.LightBlow, LP4, Keys: Light, Steps: 4, StepNames: "tap_swipe_text", MaySkip: true),
         new(Lesson.HeavyCombo, "CHECKPOINT_0_3A", PlayerMoves.HeavyBlow, HP3, Keys: Heavy, Steps: 3, StepNames: "swipe_text", MaySkip: true),
 
-        new(Lesson.MeetBench, "CHECKPOINT_0_4", Steps: 0),
+        new(Lesson.MeetBench, "CHECKPOINT_0_4", Steps: 0, Introduces: display => display.Own.Team.Introduce()),
         new(Lesson.TagIn, "CHECKPOINT_0_4A", PlayerMoves.Tag, GetOut, Keys: Bench),
         new(Lesson.GuardBlow, "CHECKPOINT_0_5", PlayerMoves.Guard, UpperBlockReaction, Keys: Guard, MaySkip: true),
 
-        new(Lesson.MeetMeter, "CHECKPOINT_0_6", Steps: 0),
+        new(Lesson.MeetMeter, "CHECKPOINT_0_6", Steps: 0, Introduces: display => display.IntroduceSpBar()),
         new(Lesson.FillFirst, "CHECKPOINT_0_6A", PlayerMoves.Blows, Sections: 1, Missed: "ui_lesson_missed_clicks"),
         new(Lesson.FirstSpecial, "CHECKPOINT_0_7", PlayerMoves.FirstSpecial, SP1, Keys: Special(0), Pointer: 0.1f),
         new(Lesson.FillSecond, "CHECKPOINT_0_8", PlayerMoves.Blows, Sections: 2, Missed: "ui_lesson_missed_arrow"),
