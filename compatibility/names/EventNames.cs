@@ -36,7 +36,7 @@ public static class EventNames
 
     extension(PopUpController)
     {
-        public static ref Action<PopUpController.ButtonMode>? PopUpOnScreen => ref PopUpController.Opened.Listeners;
+        public static ref Action<ButtonMode>? PopUpOnScreen => ref App.State<PopUpCallback>().Opened;
         public static ref Action<PopUpController.ButtonType, int>? PopUpButtonPressed => ref PopUpController.ButtonPressed.Listeners;
         public static ref Action? PopUpDismiss => ref PopUpController.Closed.Listeners;
     }

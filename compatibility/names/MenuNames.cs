@@ -118,11 +118,33 @@ public static class MenuNames
         public bool m_IsPopUpActive => it.bIsOnScreen;
         /// <summary>Called with each press of the pop-up that is shown, after the button has done its part.</summary>
         public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<PopUpCallback>().Callback;
+        public void HideAll() => it.ForceClose();
+        public void ShowImgMsgPopUp(PopUpMessage message) => it.ShowMsgPopUp(message);
+        public void ShowPurchasePopUp(PopUpMessage offer) => PurchasePopUp.Show(offer);
         public void ShowPurchasePopUp(PopUpMessage offer, string productId) =>
             it.ShowPurchasePopUp(offer, PriceStructure.Of(Price.Of(ShopData.Instance.GetItemData(productId)!), [.. offer.Buttons.Select(button => button.PaysWith)]));
         public void ShowPurchasePopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer with { Prices = prices });
         public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
         public void ShowSynergyBuyPopup(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
+        public void ShowSpUpgradePurchasePopUp(PopUpMessage offer, ShopData.ShopItemData item, PlayerRobotCardInfo card, bool showGain = false) =>
+            new SpecialPopUp(card, item).Offer(offer, showGain);
+        public void ShowSpUpgradeCompletePopUp(PopUpMessage message, ShopData.ShopItemData item, PlayerRobotCardInfo card, bool showGain = false) =>
+            new SpecialPopUp(card, item).TellComplete(message, showGain);
+        public void ShowCustomPackPurchasePopUp(PopUpMessage offer, ePackCardID pack) => PackPopUp.Offer(offer, pack);
+        public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo pack, Action? opened = null) => PackPopUp.Unpack(message, pack, opened);
+        public void ShowSellPopUp(PopUpMessage message, int price)
+        {
+            Node body = it.Show("SellPopUp", message);
+            body.Write("pop5Msg1", message.Text);
+            body.Write("coin_value", Currency.DigiPoints(price));
+        }
+
+        public void ShowOneTimeDealTag() => it.Node.Search("one_time_tag")!.On = true;
+        public void ShowRankUpDetails(PlayerRobotCardInfo? card)
+        {
+            if (card is { ExtraCards: <= 0, RobotRank: <= eRobotRanks.Elite4 })
+                PurchasePopUp.AddPromotion(it.Node["Center/PurchasePopUp"], card);
+        }
     }
 
     extension(SettingScreen page) { public void ShowSettingSubScreen(SettingScreen.ButtonClickType type, int playsound) => page.ShowSettingSubScreen(type); }
@@ -142,16 +164,48 @@ public enum DisplayMode { NONE, SHOW_POPUP, SHOW_SPUPGRADEPOPUP, SHOW_PURCHASEPO
 /// <summary>Called with the pressed button, and the currency it pays with, or -1.</summary>
 public delegate void OnPopUpButtonPressed(PopUpController.ButtonType buttonPressed, int buttonType);
 
+/// <summary>Which buttons a pop-up has.</summary>
+public enum ButtonMode
+{
+    NONE,
+    WITHOUT_BUTTONS,
+    WITH_LEFT_BUTTON,
+    WITH_RIGHT_BUTTON,
+    WITH_CENTER_BUTTON,
+    WITH_LEFT_RIGHT_BUTTON,
+    WITH_LEFT_RIGHT_FREE_BUTTON,
+}
+
+/// <summary>How a pop-up button looks.</summary>
+public enum ButtonStates { NORMAL, HIGHLIGHTED }
+
+/// <summary>The size of a pop-up.</summary>
+public enum ButtonPlacement { NONE, SMALL_POPUP, BIG_POPUP, SYNERGY_POPUP }
+
 /// <summary>The next pop-up that comes up drops the callback of the last one.</summary>
 sealed class PopUpCallback
 {
     public OnPopUpButtonPressed? Callback;
+    public Action<ButtonMode>? Opened;
 
     public PopUpCallback()
     {
-        PopUpController.Opened.Listeners += _ => Callback = null;
+        PopUpController.Opened.Listeners += message =>
+        {
+            Callback = null;
+            Opened?.Invoke(ModeOf(message.Buttons));
+        };
         PopUpController.ButtonPressed.Listeners += (button, type) => Callback?.Invoke(button, type);
     }
+
+    static ButtonMode ModeOf(PopUpButton[] buttons) => buttons switch
+    {
+        [] => ButtonMode.WITHOUT_BUTTONS,
+        [{ Binds: false }] => ButtonMode.WITH_CENTER_BUTTON,
+        [_] => ButtonMode.WITH_LEFT_BUTTON,
+        [_, _] => ButtonMode.WITH_LEFT_RIGHT_BUTTON,
+        _ => ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON,
+    };
 }
 
 /// <summary>The synergy of the team that is being edited, which the page itself shows.</summary>

@@ -22,7 +22,7 @@ public sealed class EqualizeButton : Component
     {
         string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Career.Playing.LadderInfo.m_iEnergyCost)}";
         string weaker = string.Join(", ", _chances.Gains.Keys.Select(robot => robot.RobotDisplayName));
-        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
         {
             Buttons = [new(fight, Press: GoToFight), new(Caption, Agrees: true, Press: Equalize)],
             CanClose = true,

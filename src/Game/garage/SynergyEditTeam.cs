@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
@@ -89,10 +88,9 @@ public sealed class SynergyEditTeam : BaseScreen
         if (isSameTeam || isOneMissing)
             Leave();
         else
-            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"))
-            {
-                Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: Leave), new(Texts.Of("no_text"), ButtonStates.HIGHLIGHTED)],
-            });
+            PopUpController.Instance.Ask("synergy_exit_popup_heading", Texts.Of("synergy_exit_popup_description"),
+                new(Texts.Of("yes_text"), Agrees: true, Press: Leave),
+                new(Texts.Of("no_text"), IsMain: true));
     }
 
     protected override void OnEnable() => Hear(Checkout.Bought, UseBought);

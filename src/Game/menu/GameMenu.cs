@@ -50,10 +50,9 @@ public sealed class GameMenu : Component
     public static void AskToQuit()
     {
         Reels.Interrupt(Reels.Exit);
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
-        {
-            Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: App.Current.Quit), Texts.Of("no_text")],
-        });
+        PopUpController.Instance.Ask("exit_title", Texts.Of("exit_message"),
+            new(Texts.Of("yes_text"), Agrees: true, Press: App.Current.Quit),
+            Texts.Of("no_text"));
     }
 
     void PressBackKey()

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
@@ -247,10 +246,7 @@ public sealed class SettingScreen : BaseScreen
     static void AskToDelete(string title, string message, bool isDeleteFirst, Action agreed)
     {
         PopUpButton delete = new(Texts.Capitals("delete_text"), Agrees: true, Press: agreed);
-        PopUpButton keep = new(Texts.Capitals("keep_text"), ButtonStates.HIGHLIGHTED);
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of(title), Texts.Of(message))
-        {
-            Buttons = isDeleteFirst ? [delete, keep] : [keep, delete],
-        });
+        PopUpButton keep = new(Texts.Capitals("keep_text"), IsMain: true);
+        PopUpController.Instance.Ask(title, Texts.Of(message), isDeleteFirst ? [delete, keep] : [keep, delete]);
     }
 }

@@ -7,41 +7,53 @@ namespace Clankdown.Game;
 /// what the button is for, which may open the next one.
 /// <code>
 /// PopUpController.Instance.Tell("success_text", Texts.Of("fb_login_success"));
-/// PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
-/// {
-///     Buttons = [new(Texts.Of("yes_text"), Press: App.Current.Quit), Texts.Of("no_text")],
-/// });
+/// PopUpController.Instance.Ask("exit_title", Texts.Of("exit_message"),
+///     new(Texts.Of("yes_text"), Agrees: true, Press: App.Current.Quit),
+///     Texts.Of("no_text"));
 /// </code>
+/// What has a picture or a close button, too, is a <see cref="PopUpMessage"/>.
 /// </summary>
-public sealed partial class PopUpController : Component
+public sealed class PopUpController : Component
 {
+    /// <summary>The pop-up button that was pressed.</summary>
+    public enum ButtonType
+    {
+        NONE = -1,
+        LEFT,
+        RIGHT,
+        FREE,
+        CENTER,
+        CLOSE,
+        CUSTOM_1,
+        CUSTOM_2,
+        CUSTOM_3,
+    }
+
     const string Guide = "screens/parts/OrlyneImage", Template = "screens/parts/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
     const string Rays = "rays";
-    const string SmallBackground = "popupbg", BigBackground = "bigPopupbg", NoteBackground = "notebg";
-    const int TagDepth = 4;                                    // puts the tag of a one-time deal in front of the rest
-    const float PictureScale = 1.22f, BigPictureScale = 1.4f;
     const float PictureRoom = 240;                             // wider pictures are made smaller
-    const float OpenDelay = 0.1f, OpenSeconds = 0.2f, CloseSeconds = 0.3f, ForceCloseSeconds = 0.1f;
 
-    static readonly string[] Bodies =
-    [
-        "MsgPopUp", "ImgMsgPopUp", "SellPopUp", "SpUpgradeCompletePopUp",
-        "SpUpgradePurchasePopUp", "customPackPurchasePopUp", "packContentPopup", "PurchasePopUp",
-    ];
+    /// <summary>The three backgrounds. The low one has no buttons.</summary>
+    static readonly Frame
+        Small = new("popupbg", Close: new(335, 230), Picture: new(-227, -30), PictureScale: 1.22f, ButtonsY: -168),
+        Low = Small with { Name = "notebg" },
+        Big = new("bigPopupbg", Close: new(415, 274), Picture: new(-255, -30), PictureScale: 1.4f, ButtonsY: -215);
+
+    /// <summary>The nodes of the buttons, in the order of their types.</summary>
+    static readonly string[] ButtonNames = ["Left_Btn", "Right_Btn", "Free_Btn", "Center_Btn", "Close_Btn"];
 
     readonly List<Tween> _stopped = [];                        // animations of the page behind
 
     PopUpMessage _message = new();
-    Grid? packContentGrid;
 
     Node Center => field ??= Node["Center"];
     Node Holder => field ??= Center["CardHolder"];
     Node Backdrop => field ??= Node["transparentBg"];
     TweenScale Scaling => field ??= Center.Own<TweenScale>();
-    PricePanel Prices => field ??= new(Center["Buttons"]);
+    PopUpButtons Buttons => field ??= new(Center["Buttons"]);
 
     /// <summary>Raised when a pop-up has opened.</summary>
-    public static readonly Signal<ButtonMode> Opened = new();
+    public static readonly Signal<PopUpMessage> Opened = new();
 
     /// <summary>Raised for scripts after a button has done its part, with the currency it pays with, or -1.</summary>
     public static readonly Signal<ButtonType, int> ButtonPressed = new();
@@ -60,69 +72,107 @@ public sealed partial class PopUpController : Component
     {
         if (Node.Named(MenuCanvas) is { } canvas)
             Node.MoveTo(canvas);
-        Center.Search<Panel>("one_time_tag").Depth = Node.Own<Panel>().Depth + TagDepth;
-        HideAll();
+        ForceClose();
     }
 
-    /// <summary>Shows a text without a picture.</summary>
+
+    // Requests. Titles are given by their text keys.
+
+    /// <summary>The one button of a message: any key presses it.</summary>
+    static PopUpButton Ok => new(Texts.Capitals("ok_text"), IsMain: true);
+
+    /// <summary>Shows a message with one button, "OK".</summary>
+    public void Tell(string title, string message, bool canClose = false, Action? press = null) =>
+        ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = [Ok with { Press = press }], CanClose = canClose });
+
+    /// <summary>Shows a message spoken by the guide.</summary>
+    public void TellWithGuide(string title, string message) =>
+        ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = [Ok], Picture = Content.Make(Guide) });
+
+    /// <summary>Shows a message that only has a close button in its corner.</summary>
+    public void Note(string title, string message) => ShowMsgPopUp(new(Texts.Of(title), message) { CanClose = true });
+
+    /// <summary>Asks a question. The buttons are its answers, from the left.</summary>
+    public void Ask(string title, string question, params PopUpButton[] answers) =>
+        ShowMsgPopUp(new(Texts.Of(title), question) { Buttons = answers });
+
+    /// <summary>Shows a message, beside its picture if it has one.</summary>
     public void ShowMsgPopUp(PopUpMessage message)
     {
-        Node body = Open("MsgPopUp", message.Title, message.Mode == ButtonMode.WITHOUT_BUTTONS ? NoteBackground : SmallBackground);
-        Write(body, "Pop1TopMsg", message.Text);
-        ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: false);
+        if (message.Picture == null)
+        {
+            Show("MsgPopUp", message).Write("Pop1TopMsg", message.Text);
+            return;
+        }
+
+        Node body = Show("ImgMsgPopUp", message);
+        body.Write("pop2Msg1", message.Text);
+        body.Write("pop2Msg2", message.Note);
     }
 
-    /// <summary>Shows up to two texts beside a picture.</summary>
-    public void ShowImgMsgPopUp(PopUpMessage message)
+    /// <summary>Opens the pop-up with one of the bodies in its layout. The caller writes the texts into it.</summary>
+    public Node Show(string body, PopUpMessage message, bool isBig = false)
     {
-        Node body = Open("ImgMsgPopUp", message.Title);
-        Write(body, "pop2Msg1", message.Text);
-        Write(body, "pop2Msg2", message.Note);
-        ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: true);
+        After(0, PlayPopUpSound);           // the press that opens it clicks first
+        Clear();
+        _message = message;
+        bIsOnScreen = Backdrop.On = true;
+
+        Frame frame = message is { Buttons: [], Picture: null } ? Low : Small;
+        if (isBig)
+            frame = Big;
+        Node background = Center[frame.Name], shown = Center[body];
+        background.On = shown.On = true;
+        background.Write("header_text", message.Title?.ToUpperInvariant());
+        if (message.Picture != null)
+            Take(message.Picture, frame);
+        Buttons.Show(message, middle: new(shown.Position.X, frame.ButtonsY));
+        Buttons["Close_Btn"].On = message.CanClose;
+        Buttons["Close_Btn"].Position = new(frame.Close, 0);
+
+        Scaling.Replay();
+        StopRays();
+        Opened.Send(message);
+        return shown;
     }
 
-    /// <summary>Presses the button that says no, or closes the message, when Escape is pressed.</summary>
+    /// <summary>Leaves out the opening animation, so that the pop-up seems to have stayed open.</summary>
+    public void SkipOpening() => Scaling.Factor = 1;
+
+
+    // answers
+
+    /// <summary>Escape closes the message, or presses a button that says no.</summary>
     public void DeviceBackKeyPressed()
     {
-        ButtonType button = _message.CanClose ? ButtonType.CLOSE : _message.Mode switch
-        {
-            ButtonMode.WITH_LEFT_BUTTON => ButtonType.LEFT,
-            ButtonMode.WITH_LEFT_RIGHT_BUTTON when Button("Right_Btn").Own<Button>().Binds => ButtonType.LEFT,
-            ButtonMode.WITH_LEFT_RIGHT_BUTTON => ButtonType.RIGHT,
-            ButtonMode.WITH_CENTER_BUTTON => ButtonType.CENTER,
-            ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON => ButtonType.FREE,
-            _ => ButtonType.NONE,
-        };
-        if (button != ButtonType.NONE)
-            OnButtonPressed((int)button);
+        if ((_message.CanClose ? "Close_Btn" : Buttons.Harmless) is { } button)
+            Answer(button);
     }
 
-    public void OnButtonPressed(int buttonIndex)
+    public void OnButtonPressed(int buttonIndex) => Answer(ButtonNames[buttonIndex]);
+
+    [Press("Left_Btn")] void PressLeft() => Answer("Left_Btn");
+    [Press("Right_Btn")] void PressRight() => Answer("Right_Btn");
+    [Press("Free_Btn")] void PressFree() => Answer("Free_Btn");
+    [Press("Center_Btn")] void PressCenter() => Answer("Center_Btn");
+    [Press("Close_Btn")] void PressClose() => Answer("Close_Btn");
+
+    void Answer(string button)
     {
-        Animate(forward: false, 0, CloseSeconds);
-        ButtonType button = (ButtonType)buttonIndex;
-        PopUpButton? pressed = Pressed(button);
-        Action? press = button == ButtonType.CLOSE ? _message.Closed : pressed?.Press;
-        _message = new();               // the button's action may open the next pop-up
+        PopUpButton? pressed = Buttons.Find(button);
+        Action? press = button == "Close_Btn" ? _message.Closed : pressed?.Press;
         Sounds.Music.Paused = false;
-        HideAll();
-        press?.Invoke();
-        ButtonPressed.Send(button, (int)(pressed?.PaysWith ?? ePurchaseType.NONE));
+        ForceClose();
+        press?.Invoke();                    // may open the next pop-up
+        ButtonPressed.Send((ButtonType)Array.IndexOf(ButtonNames, button), (int)(pressed?.PaysWith ?? ePurchaseType.NONE));
         MenuSounds.Play(eSoundName.X5_sfx_button_tap);
     }
 
     /// <summary>Closes the pop-up without a press.</summary>
     public void ForceClose()
     {
-        Animate(forward: false, 0, ForceCloseSeconds);
-        HideAll();
+        Clear();
         _message = new();
-    }
-
-    public void HideAll()
-    {
-        DropContents();
-        HideAllPopups();
         Backdrop.On = false;
         RestartRays();
         if (!bIsOnScreen)
@@ -132,54 +182,26 @@ public sealed partial class PopUpController : Component
         Closed.Send();
     }
 
-    public void HideAllPopups()
+    void Clear()
     {
-        foreach (string part in (ReadOnlySpan<string>)[SmallBackground, BigBackground, NoteBackground, .. Bodies, "rankup", "skills", "one_time_tag"])
-            Center[part].On = false;
-        foreach (Node button in Center["Buttons"].Children)
-            button.On = false;
-        Prices.Hide();
-    }
-
-    /// <summary>Called at the beginning of every request: shows a background with its title, and one of the bodies.</summary>
-    Node Open(string body, string? title, string behind = SmallBackground)
-    {
-        After(0, PlayPopUpSound);           // the press that opens it clicks first
-        DropContents();
-        HideAllPopups();
-        Node background = Center[behind];
-        background.On = true;
-        Write(background, "header_text", title?.ToUpperInvariant());
-        Node shown = Center[body];
-        shown.On = true;
-        return shown;
-    }
-
-    void Take(Node? image, float scale)
-    {
-        if (image == null)
-            return;
-
-        image.MoveTo(Holder);
-        DisablePresses(image);
-        if (image.Get<Place>() is { Size.X: > 0 } place)
-            scale = MathF.Min(scale, PictureRoom / place.Size.X);
-        image.Position = Vector3.Zero;
-        image.Scale = new(scale, scale, 1);
-        image.Rotation = Quaternion.Identity;
-    }
-
-    /// <summary>Cards in a pop-up cannot be pressed.</summary>
-    static void DisablePresses(Node cards)
-    {
-        foreach (HitBox card in cards.All<HitBox>())
-            card.Enabled = false;
-    }
-
-    void DropContents()
-    {
+        foreach (Node part in Center.Children)
+            part.On = part.Name is "CardHolder" or "Buttons";
         Holder.Clear();
-        packContentGrid?.Node.Clear();
+        Buttons.Hide();
+    }
+
+    void Take(Node picture, Frame frame)
+    {
+        Holder.Position = new(frame.Picture, 0);
+        picture.MoveTo(Holder);
+        foreach (HitBox card in picture.All<HitBox>())
+            card.Enabled = false;           // cards in a pop-up cannot be pressed
+        float scale = frame.PictureScale;
+        if (picture.Get<Place>() is { Size.X: > 0 } place)
+            scale = MathF.Min(scale, PictureRoom / place.Size.X);
+        picture.Position = Vector3.Zero;
+        picture.Scale = new(scale, scale, 1);
+        picture.Rotation = Quaternion.Identity;
     }
 
     /// <summary>Stops the turning rays on the page behind, which would distract from the pop-up.</summary>
@@ -201,40 +223,8 @@ public sealed partial class PopUpController : Component
         _stopped.Clear();
     }
 
-    void Animate(bool forward, float delay, float seconds)
-    {
-        Scaling.Delay = delay;
-        Scaling.Duration = seconds;
-        if (forward)
-            Scaling.Replay();
-        else
-            Scaling.PlayReverse();
-    }
-
-    /// <summary>Labels without a text are hidden.</summary>
-    static void Write(Node body, string name, string? text)
-    {
-        Node label = body[name];
-        label.On = !string.IsNullOrEmpty(text);
-        label.Own<Label>().Text = text ?? "";
-    }
-
     static void PlayPopUpSound() => MenuSounds.Play(eSoundName.X5_sfx_popup);
 
-
-    // Messages that only have to be read. Titles are given by their text keys.
-
-    /// <summary>The one button of a message: any key presses it.</summary>
-    static PopUpButton Ok => new(Texts.Capitals("ok_text"), ButtonStates.HIGHLIGHTED);
-
-    /// <summary>Shows a message with one button, "OK".</summary>
-    public void Tell(string title, string message, bool canClose = false, Action? press = null) =>
-        ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = [Ok with { Press = press }], CanClose = canClose });
-
-    /// <summary>Shows a message spoken by the guide.</summary>
-    public void TellWithGuide(string title, string message) =>
-        ShowImgMsgPopUp(new(Texts.Of(title), message) { Buttons = [Ok], Picture = Content.Make(Guide) });
-
-    /// <summary>Shows a message that only has a close button in its corner.</summary>
-    public void Note(string title, string message) => ShowMsgPopUp(new(Texts.Of(title), message) { CanClose = true });
+    /// <summary>A background, and what is placed on it.</summary>
+    sealed record Frame(string Name, Vector2 Close, Vector2 Picture, float PictureScale, float ButtonsY);
 }

@@ -1,5 +1,3 @@
-using static Clankdown.Game.PopUpController;
-
 namespace Clankdown.Game;
 
 /// <summary>The contents of a pop-up, and its possible answers.</summary>
@@ -8,18 +6,8 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
     /// <summary>A second text below the first.</summary>
     public string? Note { get; init; }
 
-    /// <summary>The buttons, from the left.</summary>
+    /// <summary>Up to three buttons, from the left. The third one is smaller, and below the first.</summary>
     public PopUpButton[] Buttons { get; init; } = [];
-
-    /// <summary>The arrangement of the buttons. A single one is in the middle, unless it buys or sells something.</summary>
-    public ButtonMode Mode => Buttons switch
-    {
-        [] => ButtonMode.WITHOUT_BUTTONS,
-        [{ PaysWith: ePurchaseType.NONE, Agrees: false }] => ButtonMode.WITH_CENTER_BUTTON,
-        [_] => ButtonMode.WITH_LEFT_BUTTON,
-        [_, _] => ButtonMode.WITH_LEFT_RIGHT_BUTTON,
-        _ => ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON,
-    };
 
     /// <summary>Whether there is a close button in the corner, too.</summary>
     public bool CanClose { get; init; }
@@ -27,9 +15,12 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
     /// <summary>What the close button does, after the pop-up has closed.</summary>
     public Action? Closed { get; init; }
 
-    /// <summary>A picture, which the pop-up destroys when it closes.</summary>
+    /// <summary>A picture to the left of the text, which the pop-up destroys when it closes.</summary>
     public Node? Picture { get; init; }
 
     /// <summary>What the buttons cost, from the left.</summary>
     public PriceStructure[] Prices { get; init; } = [];
+
+    /// <summary>Whether it opens by itself. Then Enter presses none of its buttons, because the player may have meant the page.</summary>
+    public bool IsUnasked { get; init; }
 }

@@ -20,10 +20,10 @@ sealed class PricePanel(Node buttons)
         {
             Plate(Paying[place]).On = true;
             string owned = row.Owned != null && row.discountPrice == null ? $"{row.Owned} / " : "";
-            Write(Values[place], owned + (row.discountPrice ?? row.originalPrice));
+            buttons.Write(Values[place], owned + (row.discountPrice ?? row.originalPrice));
             Label price = buttons.Search<Label>(Values[place]);
             price.Size = price.Size with { X = row.discountPrice == null ? Room : BesideFullPrice };
-            Write(FullPrices[place], row.discountPrice == null ? "" : row.originalPrice);
+            buttons.Write(FullPrices[place], row.discountPrice == null ? "" : row.originalPrice);
         }
     }
 
@@ -43,11 +43,4 @@ sealed class PricePanel(Node buttons)
     Node Or => buttons["or"];
 
     Node Plate(string button) => buttons[$"{button}/price"];
-
-    void Write(string name, string text)
-    {
-        Label label = buttons.Search<Label>(name);
-        label.Node.On = text != "";
-        label.Text = text;
-    }
 }

@@ -1,10 +1,22 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows either a text key, which then follows the player's language, or a literal text.</summary>
+/// <summary>Short ways to write into labels.</summary>
 static class Wording
 {
+    extension(Node body)
+    {
+        /// <summary>Writes into the label of this name. Without a text, the label is hidden.</summary>
+        public void Write(string name, string? text)
+        {
+            Node label = body[name];
+            label.On = !string.IsNullOrEmpty(text);
+            label.Own<Label>().Text = text ?? "";
+        }
+    }
+
     extension(Label label)
     {
+        /// <summary>Shows either a text key, which then follows the player's language, or a literal text.</summary>
         public void Say(string words)
         {
             if (Texts.Has(words))

@@ -136,17 +136,13 @@ public sealed class SmartSystemScreen : BaseScreen
 
     void Lead(string title, string text, string button, Node? image, Action open)
     {
-        PopUpMessage message = new(title, text)
+        PopUpController.Instance.ShowMsgPopUp(new(title, text)
         {
-            Buttons = [new(Texts.Capitals(button), PopUpController.ButtonStates.HIGHLIGHTED, Press: () => Navigate(open))],
+            Buttons = [new(Texts.Capitals(button), IsMain: true, Press: () => Navigate(open))],
             CanClose = true,
             Closed = Decline,
             Picture = image,
-        };
-        if (image == null)
-            PopUpController.Instance.ShowMsgPopUp(message);
-        else
-            PopUpController.Instance.ShowImgMsgPopUp(message);
+        });
     }
 
     static void Sell(string itemName, string title, string text)

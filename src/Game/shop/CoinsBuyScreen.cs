@@ -1,4 +1,3 @@
-using static Clankdown.Game.PopUpController;
 using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
@@ -75,9 +74,9 @@ public sealed class CoinsBuyScreen : BaseScreen
     void FreeBtnPressed() => m_MainMenuController.Open<FreeCoinsScreen>();
 
     void OfferFreeCoins() =>
-        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("free_coin_text"), Texts.Of("get_free_coin_text"))
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("free_coin_text"), Texts.Of("get_free_coin_text"))
         {
-            Buttons = [new(Texts.Of("get_gold_points"), ButtonStates.HIGHLIGHTED, Press: () => Leave(FreeBtnPressed, "OK"))],
+            Buttons = [new(Texts.Of("get_gold_points"), IsMain: true, Press: () => Leave(FreeBtnPressed, "OK"))],
             CanClose = true,
             Closed = () => Leave(BackButtonPressed, "Close"),
             Picture = PointsCard.Make(PointsCard.Gold, Currency.Gold(Texts.Of("free_text"))),

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.PopUpController;
 using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
@@ -54,8 +53,8 @@ public sealed partial class InAppPurchase
 
         RobotFace face = RobotFace.ForSale(robot.m_eRobotName) with { Strength = robot.CurrentAPS, Level = robot.CurrentLevel };
         string message = Texts.Say($"rankup_description|{robot.RobotDisplayName.ToUpperInvariant()}");
-        Show(new(item, Price.Of(item), robot), message, CardMaker.RobotCard(face, null)?.Node, Texts.Capitals("promote_text"));
-        PopUpController.Instance.ShowRankUpDetails(robot);
+        PopUpMessage offer = Ask(new(item, Price.Of(item), robot), message, CardMaker.RobotCard(face, null)?.Node);
+        PurchasePopUp.ShowWithPromotion(offer with { Title = Texts.Capitals("promote_text") }, robot);
     }
 
     static string WorthOfCopy(eRobotCardName robot)
@@ -81,8 +80,8 @@ public sealed partial class InAppPurchase
         int percent = Strings.ToInt(GameVariables.Get($"exhi_{grade}_robo_discount"));
         string message = string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
         Node? image = CardMaker.RobotCard(RobotFace.Plain(robot), null)?.Node;
-        Show(new(item, Price.OfGuest(item, percent), IsOneTime: true), message, image, Texts.Of("daily_exhibition_onetimeoffer_heading"));
-        PopUpController.Instance.ShowOneTimeDealTag();
+        PopUpMessage offer = Ask(new(item, Price.OfGuest(item, percent), IsOneTime: true), message, image);
+        PurchasePopUp.Show(offer with { Title = Texts.Of("daily_exhibition_onetimeoffer_heading"), IsUnasked = true });
     }
 
     PopUpMessage AskForPack(ShopItemData item)
@@ -109,9 +108,6 @@ public sealed partial class InAppPurchase
         Node? image = CardMaker.BuffCard(buff, null).Untouchable()?.Node;
         return Ask(new(item, Price.OfBuff(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
     }
-
-    void Show(Offer offer, string message, Node? image, string title) =>
-        PopUpController.Instance.ShowPurchasePopUp(Ask(offer, message, image) with { Title = title });
 
     /// <param name="ways">How the player may pay; none: in each currency that has a price.</param>
     PopUpMessage Ask(Offer offer, string? message, Node? image, ePurchaseType[]? ways = null)
@@ -149,8 +145,7 @@ public sealed partial class InAppPurchase
             text = "free_text";
         else if (IsShort(offer.Price, way))
             text = "add_text";
-        ButtonStates state = way == Best(offer.Price) ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL;
-        return new(Texts.Capitals(text), state, way, Press: () => Payment.End(offer, way));
+        return new(Texts.Capitals(text), IsMain: way == Best(offer.Price), way, Press: () => Payment.End(offer, way));
     }
 
     static bool IsShort(Price price, ePurchaseType way) => way switch
@@ -201,19 +196,20 @@ public sealed partial class InAppPurchase
     {
         int special = (int)item.Special!;
         Node image = SpecialCard(item, card, special);
+        SpecialPopUp popUp = new(card, item);
         if (card.m_objSpecialPower.GetDamageLevel(special) >= SpecialPowerData.MaxDamageLevel)
         {
-            PopUpController.Instance.ShowSpUpgradeCompletePopUp(new() { Picture = image, CanClose = true }, item, card, showGain);
+            popUp.TellComplete(new() { Picture = image, CanClose = true }, showGain);
             return;
         }
 
         PopUpMessage offer = Ask(new(item, Price.OfUpgrade(item, card, special), card), message: null, image);
         bool isGoldShort = offer.Note != null;
-        PopUpController.Instance.ShowSpUpgradePurchasePopUp(offer with
+        popUp.Offer(offer with
         {
             Note = isGoldShort ? Texts.Say($"ui_labelled|{Texts.Of(AllLevels)}|{offer.Note}") : null,
             Buttons = [.. offer.Buttons.Select(NameLevels)],
-        }, item, card, showGain);
+        }, showGain);
 
         // how many levels the button buys, unless it leads to more gold
         PopUpButton NameLevels(PopUpButton button)
@@ -242,7 +238,7 @@ public sealed partial class InAppPurchase
         string robot = Texts.Capitals($"{card.m_eRobotName}_name");
         string title = Texts.Say($"unlock_sp_title|{number}");
         string message = Texts.Say($"unlock_sp_msg|{number}|{robot}|{Title(card, special)}");
-        Show(new(item, Price.OfOpening(item, card), card), message, Content.Make("screens/parts/OrlyneImage"), title);
+        PurchasePopUp.Show(Ask(new(item, Price.OfOpening(item, card), card), message, Content.Make("screens/parts/OrlyneImage")) with { Title = title });
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");

@@ -32,11 +32,11 @@ public sealed partial class InAppPurchase
 
         popUp = popUp with { Title = title ?? popUp.Title, Text = message ?? popUp.Text };
         if (item.m_ProductCategory == eProductCategory.PACK_DATA && !GachaSystem.IsCrate(item.Pack))
-            PopUpController.Instance.ShowCustomPackPurchasePopUp(popUp, item.Pack);
+            PackPopUp.Offer(popUp, item.Pack);
+        else if (item.m_ProductCategory == eProductCategory.ROBOT_CARD && message == null && !Saved.Owns(item.Robot))
+            PurchasePopUp.ShowWithSkills(popUp, item.Robot);
         else
-            PopUpController.Instance.ShowPurchasePopUp(popUp);
-        if (item.m_ProductCategory == eProductCategory.ROBOT_CARD && message == null && !Saved.Owns(item.Robot))
-            PopUpController.Instance.ShowSkills(item.Robot);
+            PurchasePopUp.Show(popUp);
     }
 
     /// <summary>What the pop-up says. Null: the product cannot be bought.</summary>
@@ -114,12 +114,17 @@ public sealed partial class InAppPurchase
             message = Texts.Of("support_sell_msg");
         }
 
-        if (card != null)
-            PopUpController.Instance.ShowSellPopUp(new(Texts.Of("sell_title_text"), message)
-            {
-                Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Checkout.Sell(item))],
-                CanClose = true,
-                Picture = card.Node,
-            }, item.SellPrice);
+        if (card == null)
+            return;
+
+        PopUpMessage question = new(Texts.Of("sell_title_text"), message)
+        {
+            Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Checkout.Sell(item))],
+            CanClose = true,
+            Picture = card.Node,
+        };
+        Node body = PopUpController.Instance.Show("SellPopUp", question);
+        body.Write("pop5Msg1", question.Text);
+        body.Write("coin_value", Currency.DigiPoints(item.SellPrice));
     }
 }

@@ -1,4 +1,3 @@
-using static Clankdown.Game.PopUpController;
 using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
@@ -105,9 +104,9 @@ static class Payment
     {
         UserDataScreen? purse = MainMenuContoller.Instance?.Screen<UserDataScreen>();
         purse?.HidePointsOf(contents);
-        PopUpController.Instance.ShowPackContentPopUp(new(title, text)
+        PackPopUp.Unpack(new(title, text)
         {
-            Buttons = [new(Texts.Of("collect_text"), ButtonStates.HIGHLIGHTED, Press: () => SayDone())],
+            Buttons = [new(Texts.Of("collect_text"), IsMain: true, Press: () => SayDone())],
         }, contents, opened: () => purse?.ShowHiddenPoints());
     }
 

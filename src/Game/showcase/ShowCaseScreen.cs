@@ -195,7 +195,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
             m_MainMenuController.PopScreen();
     }
 
-    void BlockTouch(PopUpController.ButtonMode mode) => CameraScript.StopSwipeController();
+    void BlockTouch(PopUpMessage message) => CameraScript.StopSwipeController();
 
     void EnableTouch() => CameraScript.StartSwipeController();
 

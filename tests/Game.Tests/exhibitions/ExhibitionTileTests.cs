@@ -133,7 +133,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.False(PopUpController.Instance.bIsOnScreen);
     }
 
-    static bool IsOffered => PopUpController.Instance.Node["Center"]["one_time_tag"].On;
+    static bool IsOffered => PopUpController.Instance.Node["Center"]["one_time_tag"].Active;
 
     /// <summary>The price grows from works to works.</summary>
     [Fact]

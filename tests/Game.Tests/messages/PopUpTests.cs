@@ -21,7 +21,7 @@ public sealed class PopUpTests : MenuTest
     static void Ask(int buttons, bool canClose = false, Action? press = null) =>
         PopUp.ShowMsgPopUp(new("title", "message")
         {
-            Buttons = [.. ((PopUpButton[])[new("one", ButtonStates.HIGHLIGHTED, Press: press), "two", "three"])[..buttons]],
+            Buttons = [.. ((PopUpButton[])[new("one", IsMain: true, Press: press), "two", "three"])[..buttons]],
             CanClose = canClose,
         });
 
@@ -48,7 +48,7 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void A_press_closes_then_does_its_part_then_is_told()
     {
-        Opened.Listeners += buttons => Say(buttons);
+        Opened.Listeners += message => Say(message.Buttons.Length);
         Closed.Listeners += () => Say("gone");
         ButtonPressed.Listeners += (button, type) => Say($"{button},{type},{PopUp.bIsOnScreen}");
         Ask(2, press: () =>
@@ -60,7 +60,7 @@ public sealed class PopUpTests : MenuTest
 
         Press("Left_Btn");
 
-        Assert.Equal("WITH_LEFT_RIGHT_BUTTON gone first WITH_CENTER_BUTTON LEFT,-1,True", Journal);
+        Assert.Equal("2 gone first 1 LEFT,-1,True", Journal);
         Run(StepsToComeUp);
         Press("Center_Btn");
         Assert.Equal("gone second CENTER,-1,False", Journal);
@@ -114,7 +114,7 @@ public sealed class PopUpTests : MenuTest
     {
         PopUp.ShowMsgPopUp(new("title", "message")
         {
-            Buttons = [new("one", ButtonStates.HIGHLIGHTED, payWith), "two"],
+            Buttons = [new("one", IsMain: true, payWith), "two"],
             CanClose = true,
         });
         ButtonPressed.Listeners += (button, _) => Say(button);
@@ -140,10 +140,10 @@ public sealed class PopUpTests : MenuTest
         {
             Buttons = popUp switch
             {
-                "offer" => [new("gold", PaysWith: ePurchaseType.GOLD_POINTS), new("digi", ButtonStates.HIGHLIGHTED, ePurchaseType.DIGI_POINTS)],
+                "offer" => [new("gold", PaysWith: ePurchaseType.GOLD_POINTS), new("digi", IsMain: true, ePurchaseType.DIGI_POINTS)],
                 "sale" => [yes],
                 "farewell" => [yes, "no"],
-                _ => [new("one", ButtonStates.HIGHLIGHTED), "two"],
+                _ => [new("one", IsMain: true), "two"],
             },
             CanClose = popUp != "farewell",
         });
@@ -155,8 +155,8 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void A_new_request_takes_the_place_of_the_old_one_and_its_picture()
     {
-        PopUp.ShowImgMsgPopUp(new("one", "a") { Picture = new("first"), Closed = () => Say("first") });
-        PopUp.ShowImgMsgPopUp(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), Closed = () => Say("second") });
+        PopUp.ShowMsgPopUp(new("one", "a") { Picture = new("first"), Closed = () => Say("first") });
+        PopUp.ShowMsgPopUp(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), Closed = () => Say("second") });
 
         Assert.Equal(["second"], Center["CardHolder"].Children.Select(node => node.Name));
         Assert.Equal(["b", "c"], Center.All<Label>().Select(label => label.Text).Where(text => text != ""));
@@ -170,7 +170,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData(null)]
     public void A_message_alone_stands_in_the_middle_beside_its_picture(string? others)
     {
-        PopUp.ShowImgMsgPopUp(new("title", "a") { Note = others, Buttons = ["one"], Picture = new("picture") });
+        PopUp.ShowMsgPopUp(new("title", "a") { Note = others, Buttons = ["one"], Picture = new("picture") });
         Run(StepsToComeUp);
 
         Assert.Equal(0, Center["pop2Msg1"].Position.Y);
@@ -202,7 +202,7 @@ public sealed class PopUpTests : MenuTest
         (item.FullGoldPrice, item.GoldDiscount) = (1000, goldDiscount);
         (item.FullDigiPrice, item.DigiDiscount) = (200, digiDiscount);
 
-        PopUp.ShowPurchasePopUp(new("t", "m")
+        PurchasePopUp.Show(new("t", "m")
         {
             Buttons = [.. payWith.Select(type => new PopUpButton("a", PaysWith: type))],
             Prices = PriceStructure.Of(Price.Of(item), payWith),
@@ -224,7 +224,7 @@ public sealed class PopUpTests : MenuTest
         Assert.Equal("", Prices);
 
         static void Offer(params PriceStructure[] prices) =>
-            PopUp.ShowPurchasePopUp(new("t", "m") { Buttons = [.. prices.Select(price => new PopUpButton("a", PaysWith: price.picedIn))], Prices = prices });
+            PurchasePopUp.Show(new("t", "m") { Buttons = [.. prices.Select(price => new PopUpButton("a", PaysWith: price.picedIn))], Prices = prices });
     }
 
     [Theory]
@@ -259,7 +259,7 @@ public sealed class PopUpTests : MenuTest
             new() { categoryName = eProductCategory.BUFF, itemName = "DOUBLE_THREAT" },
         ];
 
-        PopUp.ShowCustomPackPurchasePopUp(new("t", "m") { Buttons = ["a"] }, ePackCardID.CUSTOM_PACK_1);
+        PackPopUp.Offer(new("t", "m") { Buttons = ["a"] }, ePackCardID.CUSTOM_PACK_1);
 
         Node body = Center["customPackPurchasePopUp"];
         Assert.Equal(Texts.Of("add_buff_msg"), body.Find<Label>("popMsg1").Text);
@@ -276,7 +276,7 @@ public sealed class PopUpTests : MenuTest
     {
         StructPackInfo pack = new() { m_objPackContentsList = [.. Enumerable.Repeat(new StructPackItem { categoryName = eProductCategory.ENERGY, quantity = 3 }, 6)] };
 
-        PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack);
+        PackPopUp.Unpack(new("t", "m") { Buttons = ["ok"] }, pack);
 
         Node grid = Center["Grid"];
         Assert.Equal(6, grid.Children.Count);
@@ -309,28 +309,23 @@ public sealed class PopUpTests : MenuTest
         void Unpack()
         {
             bar.HidePointsOf(pack);
-            PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack, bar.ShowHiddenPoints);
+            PackPopUp.Unpack(new("t", "m") { Buttons = ["ok"] }, pack, bar.ShowHiddenPoints);
             Assert.NotEqual(all, purse.Text);
         }
     }
 
-    [Theory]
-    [InlineData(eRobotRanks.Normal, true)]
-    [InlineData(eRobotRanks.Elite5, false)]
-    public void A_promotion_shows_what_it_changes(eRobotRanks rank, bool isShown)
+    [Fact]
+    public void A_promotion_shows_what_it_changes()
     {
-        PlayerRobotCardInfo card = new("hazmat") { RobotRank = rank };
-        PopUp.ShowPurchasePopUp(new("t", "message") { Buttons = ["a"] });
-
-        PopUp.ShowRankUpDetails(card);
+        PlayerRobotCardInfo card = new("hazmat");
+        PurchasePopUp.ShowWithPromotion(new("t", "message") { Buttons = ["a"] }, card);
 
         Node body = Center["PurchasePopUp"];
-        Assert.Equal(isShown, body["rankup"].On);
-        if (!isShown)
-            return;
-
         float gain = GameCalculation.Instance.Number("promotion_bronze");
         Assert.Equal($"{(int)(card.CurrentAPS.Power * gain)}", body["grid_upgrade_value"].Find<Label>("1_damage_value").Text);
-        Assert.Equal(("message", ""), (body.Find<Label>("rankup/msg").Text, body.Find<Label>("popMsg1").Text));
+        Assert.Equal((true, "message", false), (body["rankup"].On, body.Find<Label>("rankup/msg").Text, body["popMsg1"].On));
+
+        PurchasePopUp.Show(new("t", "another offer"));
+        Assert.Equal((false, true), (body["rankup"].On, body["popMsg1"].On));
     }
 }

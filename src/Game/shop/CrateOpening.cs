@@ -3,35 +3,44 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The animation of a crate that was just bought: it rattles, bursts open, and its contents come out one by one. A press shows everything at once.
+/// The cards of a pack that was just bought. A crate rattles and bursts open, and they come out one by one. A press shows everything at once.
 /// </summary>
 public sealed class CrateOpening : Component
 {
     const float RattleSeconds = 0.9f, JoltSeconds = 0.3f, Tilt = 0.13f, TiltSpeed = 48, Swell = 0.16f;
     const float BurstSeconds = 0.3f, CardSeconds = 0.22f, RobotSeconds = 0.5f;
 
-    Node? _button;
     Action? _opened;
-    IReadOnlyList<Node> _cards = [];
     Routine? _opening;
     double? _rattle;
 
     Node Holder => field ??= Node["opening"];
     Node Crate => field ??= Holder["crate"];
+    Grid Cards => field ??= Node.Search<Grid>("Grid");
+    Node Button => field ??= Node.Parent!["Buttons/Center_Btn"];
     Node Words => field ??= Node["popMsg1"];
 
-    /// <param name="cards">The contents, already in their places.</param>
-    /// <param name="button">Appears last.</param>
+    /// <param name="crate">The crate's picture; null: the cards are visible at once.</param>
     /// <param name="opened">Called when everything is visible, or the pop-up was closed before.</param>
-    public void Play(string picture, IReadOnlyList<Node> cards, Node button, Action? opened)
+    public void Open(IEnumerable<StructPackItem> contents, string? crate, Action? opened)
     {
-        _cards = cards;
-        _button = button;
+        foreach (StructPackItem item in contents)
+            item.Gift.MakeCard(Cards.Node);
+        foreach (HitBox card in Cards.Node.All<HitBox>())
+            card.Enabled = false;                   // they cannot be pressed
+        Cards.Reposition();
+        Cards.Node.Enclosing<ScrollView>().ResetPosition();
+        if (crate == null)
+        {
+            opened?.Invoke();
+            return;
+        }
+
         _opened = opened;
-        Crate.Own<Sprite>().Name = picture;
+        Crate.Own<Sprite>().Name = crate;
         Holder.On = Holder.Own<HitBox>().Enabled = true;
         Show(false);
-        _opening = Run(Open());
+        _opening = Run(BurstOpen());
     }
 
     protected override void OnStep()
@@ -49,6 +58,7 @@ public sealed class CrateOpening : Component
     {
         End();
         Holder.On = false;
+        Cards.Node.Clear();
     }
 
     [Press("opening")]
@@ -66,7 +76,7 @@ public sealed class CrateOpening : Component
         _opened?.Invoke();
     }
 
-    IEnumerable<Wait> Open()
+    IEnumerable<Wait> BurstOpen()
     {
         Crate.On = true;
         _rattle = Clock.Real.Now;
@@ -83,7 +93,7 @@ public sealed class CrateOpening : Component
         MenuSounds.Play(eSoundName.X5_sfx_result_slam);
         yield return Wait.RealSeconds(BurstSeconds);
         Words.On = true;
-        foreach (Node card in _cards)
+        foreach (Node card in Cards.Node.Children)
         {
             bool isRobot = card.Get<RobotCardHandler>() != null;
             MenuSounds.Play(isRobot ? eSoundName.X5_sfx_level_up : eSoundName.X5_sfx_card_assign);
@@ -96,10 +106,8 @@ public sealed class CrateOpening : Component
 
     void Show(bool isShown)
     {
-        foreach (Node card in _cards)
-            if (card.Alive)
-                card.On = isShown;
-        Words.On = isShown;
-        _button?.On = isShown;
+        foreach (Node card in Cards.Node.Children)
+            card.On = isShown;
+        Words.On = Button.On = isShown;
     }
 }

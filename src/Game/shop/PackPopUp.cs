@@ -1,0 +1,26 @@
+namespace Clankdown.Game;
+
+/// <summary>The pop-ups of a pack: one offers it, the other shows what was in it.</summary>
+static class PackPopUp
+{
+    /// <summary>Offers a pack whose contents are known.</summary>
+    public static void Offer(PopUpMessage offer, ePackCardID packId)
+    {
+        StructPackInfo? pack = PackTable.Instance.Find(packId);
+        bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
+        Node body = PopUpController.Instance.Show("customPackPurchasePopUp", offer, isBig: true);
+        body.Write("popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
+        body.Write("popMsg2", offer.Note);
+        body.Write("Label1", PackContentsText.Of(pack));
+    }
+
+    /// <summary>Shows the contents of a pack as cards. Those of a crate come out one by one.</summary>
+    /// <param name="opened">Called when everything is visible, or the pop-up was closed before.</param>
+    public static void Unpack(PopUpMessage message, StructPackInfo pack, Action? opened = null)
+    {
+        Node body = PopUpController.Instance.Show("packContentPopup", message, isBig: true);
+        body.Write("popMsg1", message.Text);
+        string? crate = ShopData.Instance.GetItemDataFromItemName($"{pack.packId}")?.Picture;
+        body.Own<CrateOpening>().Open(pack.m_objPackContentsList, crate, opened);
+    }
+}
