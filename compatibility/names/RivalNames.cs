@@ -53,7 +53,7 @@ public static class RivalNames
     extension(AnimationEvents it)
     {
         public static HashSet<string>? Tag_eventAdddedAnimList => TagTeamController.Instance_TagteamController is { } fight
-            ? [.. fight.Players.Robots.Concat(fight.Opponents.Robots).SelectMany(robot => robot.m_acRobot.ClipPlayer.Clips).Where(clip => clip.Events.Count > 0).Select(clip => clip.Name)]
+            ? [.. fight.Robots.SelectMany(robot => robot.m_acRobot.ClipPlayer.Clips).Where(clip => clip.Events.Count > 0).Select(clip => clip.Name)]
             : null;
         public AnimationController animController => it.Robot;
         public AnimationController opponentAnimController => it.Robot.Rival;

@@ -46,7 +46,7 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
     {
         if (teams == null)
             return " ";
-        var robots = teams.Players.Robots.Concat(teams.Opponents.Robots).Select(robot =>
+        var robots = teams.Robots.Select(robot =>
             $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem.CurrentHealth:0.0}");
         return $"{teams.State} {string.Join(" | ", robots)}";
     }

@@ -134,6 +134,7 @@ public sealed partial class TagTeamController
             robot.m_acRobot.Step();
             robot.m_acRobot.specialMeter.Step();
         }
+        PlayerModel.Watch(Players.Fighter);
         foreach (RobotData rival in Opponents.Robots)
             if (rival.m_acRobot.m_objAIComponent is { Active: true } mind)
                 mind.Step();
@@ -264,6 +265,7 @@ public sealed partial class TagTeamController
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));
     }
 
+    /// <summary>Steps the fight with the scene.</summary>
     sealed class Pulse(TagTeamController fight) : Component
     {
         protected override void OnStep() => fight.Update();

@@ -58,7 +58,7 @@ public sealed class SameFightTests
             return 0;
 
         HashCode state = new();
-        foreach (RobotData robot in teams.Players.Robots.Concat(teams.Opponents.Robots))
+        foreach (RobotData robot in teams.Robots)
         {
             AnimationController body = robot.m_acRobot;
             state.Add((robot.m_goRobot.World, robot.m_goRobot.WorldRotation, body.state, body.animState?.Time,

@@ -12,7 +12,7 @@ public abstract class SkillTest : FightTest
     protected void Begin(string players = "bubbles", string opponents = "bubbles")
     {
         Fight(players, opponents);
-        foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
+        foreach (RobotData robot in Teams.Robots)
             robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
     }
 

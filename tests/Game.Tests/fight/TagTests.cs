@@ -185,7 +185,7 @@ public sealed class TagTests : FightTest
         if (rule is { } known)
             Rule(known, value);
         Fight("bubbles kawaii", "bubbles kawaii");
-        foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
+        foreach (RobotData robot in Teams.Robots)
             (robot.m_acRobot.m_objHealthSystem.MaxHealth, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (500, 100);
         float perSecond = RobotData.UsualRepair / 5;     // a small robot recovers in proportion
         Teams.Recovery.Seconds = 0;

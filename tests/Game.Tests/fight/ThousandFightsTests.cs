@@ -179,7 +179,7 @@ public sealed class ThousandFightsTests
         if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0 } teams)
             return null;
 
-        foreach (RobotData robot in teams.Players.Robots.Concat(teams.Opponents.Robots))
+        foreach (RobotData robot in teams.Robots)
         {
             (RobotHealthSystem health, SpecialPowerMeter meter, var at) =
                 (robot.m_acRobot.m_objHealthSystem, robot.m_acRobot.specialMeter, robot.m_goRobot.World);

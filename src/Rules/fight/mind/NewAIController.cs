@@ -72,7 +72,6 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
 
     internal void Step()
     {
-        PlayerModel.Watch(Player);
         if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
             BeginAnew(Event.Exposed);
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)

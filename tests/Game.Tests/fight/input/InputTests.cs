@@ -65,18 +65,19 @@ public sealed class InputTests : FightTest
         Play("left 1");
         Run(1);
         Assert.Equal(eCharacterState.LP1, Player.state);
-        Play("none 60");
+        Play("none 90");
         ClipRun? last = Rival.animState;
+        int begun = 0;
         Heard = () =>
         {
             if (Rival.state.IsHitReaction() && Rival.animState != last)
                 taken.Add(Player.state);
             last = Rival.animState;
+            begun = Math.Max(begun, Teams.PlayerModel.CombosWithoutPause);
         };
         Play(hands + ", none 120");
         Assert.Equal(landed, string.Join(' ', taken));
-        int begun = 1 + taken.Count(blow => blow is eCharacterState.LP1 or eCharacterState.HP1);
-        Assert.Equal(begun, Rival.m_objAIComponent!.PlayerModel.CombosWithoutPause);        // it has not learned from a blow that was taken back
+        Assert.Equal(taken.Count(blow => blow is eCharacterState.LP1 or eCharacterState.HP1), begun);       // rivals learn nothing from a blow that was taken back
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public abstract class FightTest : EngineTest
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
         Teams = new TagTeamController(Team(players), rivals, SceneChange.Fight, View);
-        foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
+        foreach (RobotData robot in Teams.Robots)
             AddQuickTimeEvents(robot);
         Teams.RivalsTags.Enabled = RivalsTag;
         Teams.InitTeam(0, 0);
