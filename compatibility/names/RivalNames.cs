@@ -18,7 +18,7 @@ public static class RivalNames
         public void UpdateDamageOccured(float forced)
         {
             if (forced != 0 || robot.state.IsHitReaction() || robot.state.IsGuardedHit())
-                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : robot.Rival.Blow.DamageTo(robot, robot.state), eDamageType.lp_hp, bShowDamage: true);
+                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : Hit.OfBlow(robot, robot.Rival.state, robot.state), eDamageType.lp_hp, bShowDamage: true);
         }
     }
 

@@ -260,7 +260,7 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
     {
         Combo = Happens(settings.Heavy) ? [HP1, HP2, HP3] : [LP1, LP2, LP3];
         float most = MostOfCounter * Player.m_objHealthSystem.MaxHealth;
-        while (Combo.Count > 1 && Combo.Sum(blow => Hit.Foresee(Player, blow)) > most)
+        while (Combo.Count > 1 && Combo.Sum(blow => Hit.OfBlow(Player, blow)) > most)
             Combo.RemoveAt(Combo.Count - 1);
         Strike();
     }

@@ -21,9 +21,6 @@ sealed class Blow(AnimationController robot)
 
     public bool IsComing => !_isOver && robot.state.IsBlow();
 
-    /// <summary>A special rule: only specials hurt the player's rivals.</summary>
-    bool IsHarmless => robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt;
-
     /// <summary>A state begins, and perhaps a blow with it.</summary>
     public void Begin() => _isOver = HasLanded = false;
 
@@ -70,7 +67,7 @@ sealed class Blow(AnimationController robot)
 
         if (met == CounterBlock)
             robot.Fight.Input.Close(CounterSeconds);
-        float damage = isHit ? DamageTo(rival, answer.Reaction) : 0;
+        float damage = isHit ? Hit.OfBlow(rival, attack, answer.Reaction) : 0;
         if (isHit)
             Hurt(rival, answer, damage);
         return new(robot, attack, Judge(), met, isHit ? rival.state : None, damage);
@@ -83,7 +80,7 @@ sealed class Blow(AnimationController robot)
                 return BlowOutcome.Guarded;
             if (met.IsDown() || met.IsTagging())
                 return BlowOutcome.FindsNobody;
-            if (!isHit || IsHarmless)
+            if (damage == 0)
                 return BlowOutcome.ShruggedOff;
             return wasStriking ? BlowOutcome.Interrupts : BlowOutcome.Landed;
         }
@@ -106,17 +103,6 @@ sealed class Blow(AnimationController robot)
         rival.Footwork.SlideBack(push);
         if (answer.FramesBeforeEnd is { } frames)
             rival.ReadyTime = rival.TimeBeforeEnd(reaction, frames);
-    }
-
-    /// <summary>Its damage by all rules of the fight. Skills that change it hear of the blow now, all others when it has hurt.</summary>
-    internal float DamageTo(AnimationController rival, eCharacterState reaction)
-    {
-        if (IsHarmless)
-            return 0;
-
-        bool isGuarded = reaction.IsGuardedHit();
-        FightEvent deed = isGuarded ? new(FightMoment.Deed, rival, reaction) : new(FightMoment.Deed, robot, robot.state);
-        return Hit.OfBlow(rival, robot.state, isGuarded, skills: robot.Fight.Skills.ShareOfBlow(rival, deed));
     }
 
     /// <summary>What the attacker's frame data say.</summary>

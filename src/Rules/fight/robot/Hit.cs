@@ -3,23 +3,22 @@ namespace Clankdown.Rules;
 /// <summary>Computes the damage of a blow or a special to the robot that it hits, by all rules of the fight. Below 0 it heals.</summary>
 static class Hit
 {
-    /// <param name="skills">What skills add to it, as a share.</param>
-    public static float OfBlow(AnimationController hurt, eCharacterState blow, bool isGuarded, float skills)
+    /// <param name="reaction">How the robot takes the blow. None: it is yet to be struck, so no skill hears of it.</param>
+    public static float OfBlow(AnimationController hurt, eCharacterState blow, eCharacterState reaction = eCharacterState.None)
     {
         FightTerms terms = hurt.Fight.Terms;
         AnimationController attacker = hurt.Rival;
+        if (attacker.IsPlayers && terms.OnlySpecialsHurt)
+            return 0;
+
+        bool isGuarded = reaction.IsGuardedHit();
+        FightEvent deed = isGuarded ? new(FightMoment.Deed, hurt, reaction) : new(FightMoment.Deed, attacker, blow);
+        float skills = hurt.Fight.Skills.ShareOfBlow(hurt, deed, isForeseen: reaction == eCharacterState.None);
         float damage = GameCalculation.Instance.GetDamageValue(attacker.Power, blow, isGuarded);
         if (!isGuarded)         // special rules do not change what a guard lets through
             damage = damage * terms.BlowStrength(attacker.IsPlayers) * MathF.Pow(terms.StrengthPerBeaten, attacker.Team.CountBeaten());
         damage = WithSkillsAndBuff(hurt, damage, skills, eDamageType.lp_hp);
         return Math.Min(damage, terms.MostDamage);
-    }
-
-    /// <summary>The damage of a blow that the rival has yet to strike.</summary>
-    public static float Foresee(AnimationController hurt, eCharacterState blow)
-    {
-        FightEvent deed = new(FightMoment.Deed, hurt.Rival, blow);
-        return OfBlow(hurt, blow, isGuarded: false, hurt.Fight.Skills.ShareOfBlow(hurt, deed, isForeseen: true));
     }
 
     /// <param name="damage">What its power and the quick-time event have made of it.</param>

@@ -223,7 +223,7 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(buff != eBuffs.NONE, Figures() != before);
 
         (float, float, float, float, float, bool) Figures() =>
-            (Lost, Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints, Hit.Foresee(Rival, eCharacterState.LP1), Hit.OfSpecial(Rival, damage: 100, skills: 0), Teams.IsSwapLocked(RobotType.OPPONENT));
+            (Lost, Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1), Hit.OfSpecial(Rival, damage: 100, skills: 0), Teams.IsSwapLocked(RobotType.OPPONENT));
     }
 
     [Theory]
