@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>The player's profile: a cabinet with a place for every medal, and the best scores.</summary>
-public sealed class GameServiceScreen : BaseScreen
+public sealed class GameServiceScreen : BaseScreen<GameServiceScreen.Page>
 {
     /// <summary>The pages of the profile.</summary>
     public enum Page
@@ -21,21 +21,22 @@ public sealed class GameServiceScreen : BaseScreen
     public static void Open(Page page)
     {
         AchievementReports.TellProgress();
-        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
+        MainMenuContoller.Instance?.Open<GameServiceScreen, Page>(page);
     }
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
-    /// <param name="obj">The <see cref="Page"/> to open.</param>
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen() => ShowScreen(Page.Achievements);
+
+    public override void ShowScreen(Page page)
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         HideRows();
         FillCabinet();
         foreach (string board in GameProfile.Boards)
             AddBoard(board);
         Boards.Reposition();
-        Node.Search<Toggle>(obj is Page.Scoreboards ? "scores_tab" : "medals_tab").IsOn = true;
+        Node.Search<Toggle>(page == Page.Scoreboards ? "scores_tab" : "medals_tab").IsOn = true;
     }
 
     public override void HideScreen()

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The last screen before a fight: a buff for each robot of the team, dragged up from the list.</summary>
-public sealed class EditBuffScreen : BaseScreen
+public sealed class EditBuffScreen : BaseScreen<ChosenFight>
 {
     const string FirstVisit = "ShowBuffInfo";
 
@@ -30,11 +30,13 @@ public sealed class EditBuffScreen : BaseScreen
     }
 
     /// <param name="fight">It follows when all buffs are chosen.</param>
-    public static void Open(ChosenFight fight) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.EDIT_BUFF_SCREEN, fight);
+    public static void Open(ChosenFight fight) => MainMenuContoller.Instance?.Open<EditBuffScreen, ChosenFight>(fight);
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen() => ShowScreen(new CareerFight(Career.Playing));
+
+    public override void ShowScreen(ChosenFight fight)
     {
-        Fight = obj as ChosenFight ?? new CareerFight(Career.Playing);
+        Fight = fight;
         Node.On = true;
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)        // back from another page, the slots are as the player left them
         {

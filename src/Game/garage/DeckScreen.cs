@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>All cards that the player owns, in five tabs. A tab is filled when it is first opened.</summary>
-public sealed class DeckScreen : BaseScreen
+public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
 {
     /// <summary>The tabs of the collection.</summary>
     public enum DeckType
@@ -49,16 +49,16 @@ public sealed class DeckScreen : BaseScreen
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
-    public static void Open(DeckType tab) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.DECK_SCREEN, tab);
+    public static void Open(DeckType tab) => MainMenuContoller.Instance?.Open<DeckScreen, DeckType>(tab);
 
-    /// <param name="obj">The tab to open. On the way back the robots are opened.</param>
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen() => ShowScreen(DeckType.deckRobots);
+
+    /// <summary>On the way back, the robots are opened.</summary>
+    public override void ShowScreen(DeckType tab)
     {
-        base.ShowScreen(obj);
-        DeckType type = DeckType.deckRobots;
-        if (obj is DeckType asked && m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
-            type = asked;
-        _tabs[type].Open();
+        base.ShowScreen();
+        bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP;
+        _tabs[isBack ? DeckType.deckRobots : tab].Open();
     }
 
     public override void HideScreen()

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// The team editor (character selection). Cards are dragged between three slots and a list. The slots become the team when the screen is left.
 /// <see cref="SynergyEditTeam"/> finds the partners for a synergy, also among robots that are for sale.
 /// </summary>
-public sealed class EditTeamScreen : BaseScreen
+public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
 {
     const float PositionDelay = 0.5f;
 
@@ -40,17 +40,18 @@ public sealed class EditTeamScreen : BaseScreen
     }
 
     /// <param name="robot">The robot to scroll to.</param>
-    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN, robot);
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.Open<EditTeamScreen, eRobotCardName>(robot);
 
-    /// <param name="obj">The robot to scroll to, or nothing.</param>
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen() => ShowScreen(eRobotCardName.none);
+
+    public override void ShowScreen(eRobotCardName robot)
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         PopulateListAndSlot();
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
             _before = [.. Team.Select(card => card.m_eRobotName)];
         m_Center["Synergy"].On = m_Center["SlotTree/SlotTreeBg"].On = MenuRules.ShowsSynergies;
-        scrollToRobot = obj as eRobotCardName? ?? eRobotCardName.none;
+        scrollToRobot = robot;
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);
         _login.Show();

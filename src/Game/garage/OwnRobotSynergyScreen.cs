@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>All synergies of one robot. A missing partner is one press away.</summary>
-public sealed class OwnRobotSynergyScreen : BaseScreen
+public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
 {
     internal eRobotCardName robotCardName = eRobotCardName.none;
 
@@ -10,14 +10,18 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
 
-    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robot);
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.Open<OwnRobotSynergyScreen, eRobotCardName>(robot);
 
-    /// <param name="obj">The robot to show. Coming back shows the last one again.</param>
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen(eRobotCardName robot)
     {
-        base.ShowScreen(obj);
-        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
-            SetParam(obj);
+        robotCardName = PlayerGameData.Instance.Owns(robot) ? robot : eRobotCardName.none;
+        ShowScreen();
+    }
+
+    /// <summary>Shows the last robot again.</summary>
+    public override void ShowScreen()
+    {
+        base.ShowScreen();
         AchievementReports.TellSeen(Total.SynergiesSeen);
         LoadItems();
         SynergyList.Introduce();
@@ -27,12 +31,6 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
     {
         Synergies.Clear();
         base.HideScreen();
-    }
-
-    public void SetParam(object? obj)
-    {
-        if (obj is eRobotCardName robot)
-            robotCardName = Garage.Instance.Find(robot) == null ? eRobotCardName.none : robot;
     }
 
     void LoadItems()

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The workbench of one robot: its values and what they can become, its specials and its support cards.</summary>
-public sealed partial class UpgradeCardScreen : BaseScreen
+public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 {
     const float BigCardScale = 1.46f;
     const int Specials = (int)eSpecialPowerType.Max_COUNT;
@@ -38,12 +38,20 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         maxPos = Most.Node.Position;
     }
 
-    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.Open<UpgradeCardScreen, eRobotCardName>(robot);
 
-    /// <param name="obj">The robot to show. Without one, the last robot is shown again.</param>
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen(eRobotCardName robot)
     {
-        SetParam(obj);
+        if (robot != robotCardName)
+            cardInfo = Garage.Instance.Find(robot);
+        ShowScreen();
+    }
+
+    /// <summary>Shows the last robot again. If the player does not own it, the first of the team is shown instead.</summary>
+    public override void ShowScreen()
+    {
+        cardInfo ??= Garage.Instance.Team.FirstOrDefault();
+        robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
         ShowCard(isNew: true);
         if (m_MainMenuController is { ScreenAppearedThrough: ScreenAppear.THROUGH_PUSH, GetPreviousScreen: { Length: > 0 } from })
             Statistics.Note("Upgrade_Robot", from);
@@ -53,15 +61,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     {
         HideRankUp();
         base.HideScreen();
-    }
-
-    /// <summary>Chooses the robot to show. If the player does not own it, the first of the team is shown instead.</summary>
-    public void SetParam(object? obj)
-    {
-        if (obj is eRobotCardName robot && robot != robotCardName)
-            cardInfo = Garage.Instance.Find(robot);
-        cardInfo ??= Garage.Instance.Team.FirstOrDefault();
-        robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
     }
 
     protected override void OnEnable() => Hear(Checkout.Bought, ShowBought);

@@ -39,7 +39,7 @@ public abstract class BaseScreen : Component, IScreen
     /// <summary>Shows and fills the screen.</summary>
     public virtual void ShowScreen() => Node.On = true;
 
-    /// <summary>Overridden by pages that can show several things, such as any robot. Each has a method <c>Open</c>, which says what it can be.</summary>
+    /// <summary>Shows what the navigator remembers of the page. Only a <see cref="BaseScreen{T}"/> has a use for it.</summary>
     public virtual void ShowScreen(object? obj) => ShowScreen();
 
     public virtual void HideScreen() => Node.On = false;
@@ -92,5 +92,21 @@ public abstract class BaseScreen : Component, IScreen
         _shift = shift;
         foreach (Node? side in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft, m_Right, m_TopRight, m_BottomRight])
             side?.Position -= Vector3.UnitX * (way * (side.Get<Anchor>()?.Side.X ?? 0));
+    }
+}
+
+/// <summary>A page that can show several things, such as any robot. Others open it with its method <c>Open</c>.</summary>
+public abstract class BaseScreen<T> : BaseScreen
+{
+    /// <summary>Shows the page with this. Without it, <see cref="BaseScreen.ShowScreen()"/> shows the usual thing, or the last one.</summary>
+    public abstract void ShowScreen(T thing);
+
+    /// <summary>For the navigator, which remembers what each page has shown.</summary>
+    public sealed override void ShowScreen(object? obj)
+    {
+        if (obj is T thing)
+            ShowScreen(thing);
+        else
+            ShowScreen();
     }
 }

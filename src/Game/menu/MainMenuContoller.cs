@@ -79,6 +79,9 @@ public sealed class MainMenuContoller : Component
     /// <summary>Opens a page. The way back leads here, unless the history is not updated.</summary>
     public void Open<T>(bool updateList = true) where T : BaseScreen => PushScreen(Screen<T>().Node.Name, updateList: updateList);
 
+    /// <summary>Opens a page that can show several things.</summary>
+    public void Open<T, TThing>(TThing thing) where T : BaseScreen<TThing> => PushScreen(Screen<T>().Node.Name, thing);
+
     /// <summary>Opens a screen by its name, as lessons and news give it.</summary>
     /// <param name="obj">What the page is to show, if it can show several things.</param>
     public void PushScreen(string strScreenName, object? obj = null, bool updateList = true, bool hideCurrentScreen = true)

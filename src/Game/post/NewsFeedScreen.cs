@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The city's news: one large card with a button that leads somewhere, and all others as a strip below it.</summary>
-public sealed partial class NewsFeedScreen : BaseScreen
+public sealed partial class NewsFeedScreen : BaseScreen<int>
 {
     const float SlideSeconds = 1, StaySeconds = 3;
     const string Thumbnail = "thumbnail_", Dot = "dot_";
@@ -36,16 +36,18 @@ public sealed partial class NewsFeedScreen : BaseScreen
     }
 
     /// <param name="card">The number of the news card to show.</param>
-    public static void Open(int card) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, card);
+    public static void Open(int card) => MainMenuContoller.Instance?.Open<NewsFeedScreen, int>(card);
 
-    /// <param name="obj">The number of the card to show. Without one, the first new card is shown, or the last one if the player comes back.</param>
-    public override void ShowScreen(object? obj)
+    /// <summary>Shows the first new card.</summary>
+    public override void ShowScreen() => ShowScreen(-1);
+
+    /// <summary>Shows this card. If the player comes back, the last one is shown again.</summary>
+    public override void ShowScreen(int card)
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         ResetStrip();
         bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP && _shown == News.Cards;
-        int asked = obj as int? ?? -1;
-        ShowCards(isBack ? _selected : asked);
+        ShowCards(isBack ? _selected : card);
     }
 
     void ShowCards(int first)

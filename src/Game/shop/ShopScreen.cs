@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>The shop, with five tabs. A tab is filled when it is first opened, and keeps its cards until the menu is loaded again or the language changes.</summary>
-public sealed class ShopScreen : BaseScreen
+public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
 {
     /// <summary>The shop's tabs.</summary>
     public enum ShopType
@@ -39,12 +39,14 @@ public sealed class ShopScreen : BaseScreen
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
-    public static void Open(ShopType tab) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN, tab);
+    public static void Open(ShopType tab) => MainMenuContoller.Instance?.Open<ShopScreen, ShopType>(tab);
 
-    /// <param name="obj">The tab to open. Coming back reopens the last one.</param>
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen() => ShowScreen(ShopType.shopPacks);
+
+    /// <summary>On the way back, the last tab is opened.</summary>
+    public override void ShowScreen(ShopType asked)
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         foreach (CardTab tab in _tabs.Values)
         {
             tab.Toggle.Node.On = MenuRules.MayGoAnywhere;
@@ -60,10 +62,8 @@ public sealed class ShopScreen : BaseScreen
         _language = Texts.Language;
         foreach (RobotCardHandler card in _tabs[ShopType.shopRobots].Grid.Node.All<RobotCardHandler>(off: true))
             card.SetCard(RobotFace.ForSale(card.RobotName));           // a secret robot may have been won meanwhile
-        ShopType type = obj is ShopType asked ? asked : ShopType.shopPacks;
-        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP)
-            type = _lastTab;
-        _tabs[type].Open();
+        bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP;
+        _tabs[isBack ? _lastTab : asked].Open();
     }
 
     public void ShowShopSubScreen(ShopType type)

@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Game;
 
 /// <summary>The showcase of one robot: seen from all sides, described, and for sale.</summary>
-public sealed partial class ShowCaseScreen : BaseScreen
+public sealed partial class ShowCaseScreen : BaseScreen<ShowCaseRobotStruct>
 {
     const float EyeHeight = 0.9f, RaisedEye = 0.4f, EffectMoment = 0.23f;
 
@@ -50,18 +50,23 @@ public sealed partial class ShowCaseScreen : BaseScreen
     public static void Open(eRobotCardName robot, bool isForSale = true)
     {
         string from = isForSale ? "" : MenuScreenNames.UPGRADE_CARD_SCREEN;
-        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = from });
+        MainMenuContoller.Instance?.Open<ShowCaseScreen, ShowCaseRobotStruct>(new() { robotName = robot, prevScreen = from });
     }
 
-    /// <param name="obj">A <see cref="ShowCaseRobotStruct"/>. Coming back shows the same robot again.</param>
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen(ShowCaseRobotStruct asked)
     {
-        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH && obj is ShowCaseRobotStruct asked)
+        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
         {
             showPanels = asked.prevScreen != MenuScreenNames.UPGRADE_CARD_SCREEN;
             SetRobot(asked.robotName);
         }
-        base.ShowScreen(obj);
+        ShowScreen();
+    }
+
+    /// <summary>Shows the same robot again.</summary>
+    public override void ShowScreen()
+    {
+        base.ShowScreen();
         Scene.On = true;
         ShowBalances();
         if (!isRobotCreated)
