@@ -16,38 +16,34 @@ public sealed class LastFall : Component
     const float GaspSeconds = 0.7f;
     const float StillSeconds = 0.4f;        // at the end of the fall's clip; a press leads on then
 
-    AnimationController _robot = null!;
-    GameCamera _camera = null!;
-    double _began;
-    float _loser;                   // where the camera's aim moves: -1 to the player's robot, 1 to the rival's
-    CameraSettings _usual;
-    Vector2 _turn;                  // degrees: around the robots, and down
-    IngameNotificationController? _banners;
-    Speaker? _crowd;                // the arena's crowd noise
-    float _crowdVolume;
+    readonly AnimationController _robot;
+    readonly GameCamera _camera;
+    readonly IngameNotificationController? _banners;
+    readonly double _began = Clock.Game.Now;
+    readonly float _loser;              // where the camera's aim moves: -1 to the player's robot, 1 to the rival's
+    readonly CameraSettings _usual;
+    readonly Vector2 _turn;             // degrees: around the robots, and down
+    readonly Speaker? _crowd = Node.Named("crowd")?.Get<Speaker>();     // the arena's crowd noise
+    readonly float _crowdVolume;
 
-    /// <summary>Runs before the robot, which notices in the same step that its fall is over.</summary>
-    protected override int Order => -1;
+    LastFall(AnimationController robot, GameCamera camera, IngameNotificationController? banners)
+    {
+        (_robot, _camera, _banners) = (robot, camera, banners);
+        _loser = robot.IsPlayers ? -1 : 1;
+        _usual = new(camera.Theta_Deg, camera.Phi_Deg, camera.distFactor, camera.yOffset, camera.rMin, camera.rMax);
+        _turn = Turn(camera, _loser);
+        _crowdVolume = _crowd?.Volume ?? 0;
+    }
 
     bool IsStill => _robot.Phase == RobotPhase.Falling && _robot.animState is { } fall && fall.Time >= fall.Clip.Length - StillSeconds;
 
     internal static void Begin(AnimationController robot, IngameNotificationController? banners)
     {
-        if (GameCamera.InScene is not { } camera || camera.Node.Get<LastFall>() != null)
-            return;
-
-        LastFall fall = camera.Node.Add<LastFall>();
-        fall._robot = robot;
-        fall._camera = camera;
-        fall._began = Clock.Game.Now;
-        fall._loser = robot.IsPlayers ? -1 : 1;
-        fall._usual = new(camera.Theta_Deg, camera.Phi_Deg, camera.distFactor, camera.yOffset, camera.rMin, camera.rMax);
-        fall._turn = Turn(camera, fall._loser);
-        fall._banners = banners;
-        fall._crowd = Node.Named("crowd")?.Get<Speaker>();
-        fall._crowdVolume = fall._crowd?.Volume ?? 0;
-        fall.Mute();
+        if (GameCamera.InScene is { } camera && camera.Node.Get<LastFall>() == null)
+            camera.Node.Add(new LastFall(robot, camera, banners));
     }
+
+    protected override void OnCreate() => Mute();
 
     protected override void OnStep()
     {

@@ -228,3 +228,6 @@ public sealed class SwipeInputBuffer : Component
         public bool IsDue => _isSet && Clock.Real.Since(_began) >= seconds;
     }
 }
+
+/// <summary>Who gets what the player presses: the robot, nobody, or a quick-time event.</summary>
+public enum InputState { Open, Closed, Event }

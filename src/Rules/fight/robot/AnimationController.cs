@@ -102,7 +102,7 @@ public sealed partial class AnimationController : Component
     internal AnimationInfo FramesOf(eCharacterState state) =>
         animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
 
-    /// <summary>Sets up the robot once its frame data and its camera are loaded.</summary>
+    /// <summary>Prepares its clips and its footwork, once it stands on its node.</summary>
     public void Tag_Setup()
     {
         HoldBones();
