@@ -22,19 +22,19 @@ sealed class FirstFight(TagTeamController fight, FtueIngame display)
     AnimationController Robot => fight.Players.Fighter;
 
     /// <summary>Whether the lesson asks for full sections of the special meter, and they are full.</summary>
-    static bool HasFilled(SpecialPowerMeter meter) => RingLesson.Now is { Sections: > 0 } lesson && meter.FullSections >= lesson.Sections;
+    bool HasFilledMeter => RingLesson.Now is { Sections: > 0 } lesson && Robot.specialMeter.FullSections >= lesson.Sections;
 
     /// <summary>Begins the current lesson, or the next one if it asks for a full meter and has it.</summary>
     public void BeginLesson()
     {
-        if (HasFilled(Robot.specialMeter))
+        if (HasFilledMeter)
             RingLesson.Now?.GoOn();         // the rival's blows fill the meter, too
         Course.Now.Show();
     }
 
     public void Step()
     {
-        if (HasFilled(Robot.specialMeter) && !Robot.state.IsSpecial())
+        if (HasFilledMeter && !Robot.state.IsSpecial())
             RingLesson.Now?.Pass();
         if (_isInCombo && Robot.state == Stance && fight.Input.Last == fight.Input.Tree)
             CountBlow(null);        // too late for the next blow, or the arrow was missed

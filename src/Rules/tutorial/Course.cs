@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The player's progress in the tutorial. The fight checks it and reports what was done; the display goes on from there.</summary>
+/// <summary>The player's progress in the tutorial. What each lesson is about, src/Game/tutorial says.</summary>
 public sealed class Course
 {
     const string ActiveKey = "FTUEActive", CheckPointKey = "FTUECheckPoint";
