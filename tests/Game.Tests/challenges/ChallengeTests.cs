@@ -186,8 +186,8 @@ public sealed class ChallengeTests : GameTest
     [InlineData("BLOCK_X_TIMES", false)]
     [InlineData("SURVIVE_X_SECONDS", true)]
     [InlineData("DEFEAT_OPP_IN_TIME_X", true)]
-    [InlineData("BLOCK_X_TIMES", true, "DEFEAT_ENEMY_IN_SEC,150")]
-    public void A_clock_is_shown_where_time_is_judged(string task, bool isShown, string rule = "NONE,0")
+    [InlineData("BLOCK_X_TIMES", true, "TimeGoal=150")]
+    public void A_clock_is_shown_where_time_is_judged(string task, bool isShown, string rule = "")
     {
         Offer(rule: rule);
         Start();
