@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// The opponent AI: decides what one robot of the rival's team does. Whenever the robot can act, it answers what has last happened to it,
-/// or else does what comes next by its own plan. The odds are those of its works (<see cref="NewAISettings"/>). docs/rivals.md explains it to players.
+/// or else does what comes next by its own plan. The odds are those of its works (<see cref="NewAISettings"/>). docs/rivals.md has the same rules in words.
 /// </summary>
 public class NewAIController(AnimationController self) : AnimationControllerObserver
 {
@@ -108,6 +108,7 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         }
     }
 
+    /// <summary>A blow of one of the two robots has landed or missed.</summary>
     public override void OnHitFrame(AnimationController robot)
     {
         Attack blow = robot.Blow.Last;
@@ -122,7 +123,7 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
             Last = isPlayers ? Event.Struck : Event.ComboLanded;
     }
 
-    /// <summary>A blow or a special ends all that it was about to do.</summary>
+    /// <summary>It is hit or falls: that ends all that it was about to do.</summary>
     void Interrupt(eCharacterState reaction)
     {
         Combo.Clear();
