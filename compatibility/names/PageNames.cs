@@ -162,7 +162,13 @@ public static class PageNames
     extension(NewsFeedScreen) { public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0; }
     /// <summary>Puts a hand on each of the three robots that a new player may choose.</summary>
     public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueController.Instance.m_FtueMenu?.TapAt([.. ShopLesson.RecommendedPlaces(shop.Node)]);
-    extension(QuestMenuController) { public static bool IsAutoOpenPaneActivated() => QuestMenuController.bAutoOpenPaneActivated; }
+    extension(QuestMenuController it)
+    {
+        /// <summary>Never: the player can always close the list.</summary>
+        public static bool bAutoOpenPaneActivated => false;
+        public static bool IsAutoOpenPaneActivated() => false;
+        public void AutoOpenQuestPanel() => it.OpenQuestPanel(QuestSystem.OnGoingSet?.Section ?? Career.Playing.Works);
+    }
     public static void UpdateHeavyCombo(this FtueIngame task) => task.UpdateLightCombo();
     extension(AchievementScreen) { public static void FaceBookShareBtnPressed() => Log.Debug("An achievement is to be shared"); }
     /// <summary>Does nothing: the reels are always at hand.</summary>

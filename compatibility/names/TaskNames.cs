@@ -47,7 +47,8 @@ public static class TaskNames
     extension(QuestMenuController menu)
     {
         public static QuestRewardData? ProcessQuestRewardData(string reward) => QuestRewardData.Read(reward);
-        public bool isThisSetReadyToClaimed(QuestSet? set, int tier) => set is { IsDue: true } && set.Section == tier;
+        public bool isThisSetReadyToClaimed(QuestSet? set, int tier) =>
+            set is { IsCompleted: false } && set.Section == tier && set.QuestList.TrueForAll(quest => quest.IsCompleted || quest.IsWaitingForClaim);
         public DailyExhibitionQuestItem NewGetQuestDailyExhibition() => menu.Node.Own<ExhibitionOfTheDay>().Tile;
         public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) => ExhibitionReminder.Set(TimeSpan.FromMilliseconds(milliseconds));
         public void UpdateDailyExhibitionRewardQuest() => menu.GetQuestDailyExhibitionReward().UpdateDailyExhibitionQuest();

@@ -206,9 +206,9 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
         int ways = 0;
         while (ways < MostWays && Clock.Game.Now < end)
         {
-            if (MainMenuContoller.Instance is not { } menu || Course.IsActive || QuestMenuController.bAutoOpenPaneActivated)
+            if (MainMenuContoller.Instance is not { } menu || Course.IsActive)
             {
-                Act();          // random presses end fights and lessons, and collect finished tasks
+                Act();          // random presses end fights and lessons
                 continue;
             }
             if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && !PopUpController.Instance.bIsOnScreen)

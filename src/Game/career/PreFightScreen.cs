@@ -8,7 +8,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 {
     const float LeastDifficulty = 0.07f, MostDifficulty = 0.95f;
     const float PointerAtEasy = 45, PointerAtHard = -45;        // degrees
-    const float LadderDoneSeconds = 1.5f, QuestDelay = 0.1f;
+    const float LadderDoneSeconds = 1.5f;
 
     EqualizeButton _equalize = null!;
     RivalAlerts _alerts = null!;
@@ -153,27 +153,14 @@ public sealed class PreFightScreen : BeforeFightScreen
         {
             Show(Stage.LadderDone);
             MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
-            Run(LeaveLadder(won));
+            After(LadderDoneSeconds, m_MainMenuController.ShowNext);
             return;
         }
         Show(Stage.NextFight);
         Begin();
     }
 
-    /// <summary>Before the player leaves a works for the next one, its quests are shown if any reward can be collected.</summary>
-    IEnumerable<Wait> LeaveLadder(CareerPlace won)
-    {
-        yield return Wait.Seconds(LadderDoneSeconds);
-        if (won.EndsWorks && QuestSystem.OnGoingSet is { NoOfQuestsWaitingForClaim: > 0 } open && open.Section == won.Works)
-        {
-            QuestMenuController.Instance!.AutoOpenQuestPanel();
-            while (QuestMenuController.Instance!.AnyPanelOpened())
-                yield return Wait.Step;
-        }
-        m_MainMenuController.ShowNext();
-    }
-
-    /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation, an invitation, and the list of finished quests.</summary>
+    /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation and an invitation.</summary>
     void Begin()
     {
         MenuLesson.PageReady();
@@ -182,8 +169,6 @@ public sealed class PreFightScreen : BeforeFightScreen
 
         _alerts.Begin();
         Invitations.ShowNext();
-        if (!_alerts.IsRunning && AreQuestsDue())
-            Run(OpenFinishedQuests());
     }
 
     /// <summary>Turns the pointer from easy (left) towards hard (right).</summary>
@@ -200,18 +185,5 @@ public sealed class PreFightScreen : BeforeFightScreen
     {
         if ((Last.WonPlace ?? Last.LostPlace) != null)
             SmartSystem.Instance.IncrementFight(Last);
-    }
-
-    static bool AreQuestsDue() => QuestSystem.OnGoingSet is { IsDue: true } open && open.Section == Career.Playing.Works;
-
-    IEnumerable<Wait> OpenFinishedQuests()
-    {
-        m_BottomRight.On = false;           // the list would slide over the button while the player is pressing it
-        yield return Wait.Seconds(QuestDelay);
-        if (AreQuestsDue() && m_MainMenuController.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN)     // the help after lost fights may have opened another screen
-            QuestMenuController.Instance!.AutoOpenQuestPanel();
-        while (QuestMenuController.Instance?.IsMoving == true)
-            yield return Wait.Step;
-        m_BottomRight.On = true;
     }
 }

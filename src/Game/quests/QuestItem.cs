@@ -70,7 +70,8 @@ public sealed class QuestItem : Component
         SetQuestOpenIndicator(open);
 
         bool isOpen = quest.State is not (QuestSkipped or QuestCompleted), isDue = quest.State == QuestWaitingForClaim;
-        RewardText.Node.On = MainDescription.Node.On = ProgressBar.Node.On = ProgressText.Node.On = isOpen;
+        RewardText.Node.On = quest.State != QuestSkipped;
+        MainDescription.Node.On = ProgressBar.Node.On = ProgressText.Node.On = isOpen;
         ClaimButton.On = isDue;
         SkipButton.On = isOpen && !isDue && MenuRules.MaySkipTasks;
         CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
@@ -90,10 +91,7 @@ public sealed class QuestItem : Component
         if (!Quest.IsWaitingForClaim && !Quest.IsCompleted)
             WritePrice();
         if (Reward is { } reward)
-        {
-            string robot = reward.Kind == eRewardTypes.RobotCard ? "\n" + Texts.Of($"{reward.Robot}_name") : "";
-            RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.Kind}_text".ToLowerInvariant())}[-]") + robot;
-        }
+            RewardText.Text = Quest.State == QuestCompleted ? QuestReward.TellClaimed(reward) : Announce(reward);
         ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
         ProgressBar.Value = Quest.Progress;
         MainDescription.Text = SkippedDescription.Text = CompletedDescription.Text =
@@ -123,6 +121,12 @@ public sealed class QuestItem : Component
             CloseSkipPanel();
         if (bLessCoinsPanelOpen)
             CloseLessCoinsPanel();
+    }
+
+    static string Announce(Gift reward)
+    {
+        string robot = reward.Kind == eRewardTypes.RobotCard ? "\n" + Texts.Of($"{reward.Robot}_name") : "";
+        return Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.Kind}_text".ToLowerInvariant())}[-]") + robot;
     }
 
     void WritePrice()
@@ -203,7 +207,7 @@ public sealed class QuestItem : Component
     }
 
     [Press("ClaimButton")]
-    internal void ClaimButtonClicked()
+    void ClaimButtonClicked()
     {
         if (!Quest.ClaimReward())
             return;

@@ -2,8 +2,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// The tasks, over any page of the menu: a button with a badge, and two panels. One is the list of tasks; the other speaks for a works that has none for the player.
-/// They open in three ways: the player looks at a works (<see cref="OpenQuestPanel"/>), all rewards of a list can be collected (<see cref="AutoOpenQuestPanel"/>),
-/// or the last task of the list before was done (<see cref="FollowUp"/>).
+/// They open when the player looks at a works (<see cref="OpenQuestPanel"/>). A list that is done is followed by the next one (<see cref="FollowUp"/>).
 /// </summary>
 public sealed class QuestMenuController : Component
 {
@@ -15,7 +14,6 @@ public sealed class QuestMenuController : Component
     WorksMessage _message = null!;
     QuestGiver _giver = null!;
 
-    QuestSet? _due;                 // the list that has opened by itself
     Routine? _followUp;             // of the last task that was collected or skipped
 
     Node Backdrop => field ??= Node["QuestTransparentBg"];
@@ -26,16 +24,11 @@ public sealed class QuestMenuController : Component
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
 
-    /// <summary>Whether the list has opened by itself, and still has rewards. The player cannot close it before they are collected.</summary>
-    public static bool bAutoOpenPaneActivated => Instance is { MustCollect: true };
-
     /// <summary>The tasks on the list.</summary>
     public List<Quest> Tasks => _list.Set?.QuestList ?? [];
 
     /// <summary>Whether a panel is sliding in or out.</summary>
     public bool IsMoving => _list.IsMoving || _message.IsMoving;
-
-    bool MustCollect => _due is { IsDue: true };
 
     /// <summary>Whether the list covers the page.</summary>
     public bool isPanelOpened() => _list.Node.On;
@@ -92,13 +85,6 @@ public sealed class QuestMenuController : Component
         Statistics.Note("Quests_Clicked", Statistics.Page);
     }
 
-    /// <summary>Opens the list because of its rewards. If nothing else is left to do, it stays open until they are collected.</summary>
-    public void AutoOpenQuestPanel()
-    {
-        _due = QuestSystem.OnGoingSet;
-        ShowList();
-    }
-
     void ShowList()
     {
         _list.Show(QuestSystem.OnGoingSection!, QuestSystem.OnGoingSet!, then: () => After(SpeakerDelay, ShowNPCPanel));
@@ -141,8 +127,8 @@ public sealed class QuestMenuController : Component
     }
 
     /// <summary>
-    /// Shows what was collected, then unfolds the next row. After the last one comes the next list, or the message that the works is done.
-    /// Meanwhile the player can already collect the next reward: then its own follow-up replaces this one.
+    /// Shows what was collected. No row moves meanwhile, so that the player can collect one reward after the other: then the next follow-up replaces this one.
+    /// After the last task comes the next list, or the message that the works is done.
     /// </summary>
     IEnumerable<Wait> FollowUp(QuestItem row)
     {
@@ -155,24 +141,19 @@ public sealed class QuestMenuController : Component
             yield return row.Flash();
             if (isLast)
                 ShowQuestOutroText();
+            else
+                Unfold(_list.Next);
+            EnableTouchControl();
         }
         else
         {
             DropDownNotification.Instance.Withdraw("quest_notification2");
-            yield return row.Flash();
-            Unfold(row.Number);
             row.Card.ShowClaimed();
+            yield return row.Flash();
             yield return Wait.Seconds(SecondsToReadReward);
-            if (_list.Unfolded != row.Number)
-                yield break;                    // the player has opened another row
         }
-
         if (!isLast)
-        {
-            EnableTouchControl();
-            Unfold(_list.Next);
             yield break;
-        }
 
         QuestSection works = QuestSystem.OnGoingSection!;
         if (!works.IsCompleted)
@@ -195,19 +176,8 @@ public sealed class QuestMenuController : Component
 
     public void ClosePanelOnBackKey()
     {
-        if (MustCollect)
-            InsistOnCollecting();
-        else
-            CloseAll();
+        CloseAll();
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
-    }
-
-    /// <summary>Tells the player to collect the rewards before closing the list, and leads back to them.</summary>
-    void InsistOnCollecting()
-    {
-        PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
-        if (!_list.IsShown || _list.Set != _due)
-            TierBtnClicked(_due!.Section);
     }
 
     /// <summary>Closes all panels that are open.</summary>
@@ -227,19 +197,10 @@ public sealed class QuestMenuController : Component
     void Closebutton() => ClosePanelOnBackKey();
 
     [Press("QuestPanel")]
-    void QuestPanelButtonClicked()
-    {
-        if (!MustCollect)
-            CloseAll();
-        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
-    }
+    void QuestPanelButtonClicked() => ClosePanelOnBackKey();
 
     [Press("QuestTransparentBg")]
-    void QuestTransparentBgAlphaClicked()
-    {
-        if (!MustCollect)
-            CloseAll();
-    }
+    void QuestTransparentBgAlphaClicked() => CloseAll();
 
     [Press("QuestButtonImage")]
     void QuestButtonClicked() => OpenQuestPanel();

@@ -16,7 +16,6 @@ public sealed class QuestReward : Component
     Node RewardClaimBg => field ??= Node["RewardClaimBg"];
     Node Warning => field ??= Node["warning"];
     TweenScale Fold => field ??= Node.Own<TweenScale>();
-    HitBox Card => field ??= Node.Search<HitBox>("quest_reward_bg");
 
     protected override void OnCreate()
     {
@@ -28,7 +27,6 @@ public sealed class QuestReward : Component
     /// <summary>Replaces the hint with a warning while the player is asked whether to skip the task.</summary>
     protected override void OnStep()
     {
-        Card.Enabled = m_ptrQuestItem.Quest.IsWaitingForClaim;
         if (_isWarning == m_ptrQuestItem.bSkippedPanelOpen)
             return;
 
@@ -45,12 +43,6 @@ public sealed class QuestReward : Component
         return hint == "" ? "" : $"[EEB437]{Texts.Capitals("hint_text")}[-]{hint}";
     }
 
-    /// <summary>
-    /// The reward itself can be pressed, too: when the list has moved up after a reward, the next one is where the button has just been.
-    /// </summary>
-    [Press("quest_reward_bg")]
-    void Collect() => m_ptrQuestItem.ClaimButtonClicked();
-
     public void ShowRewardObject()
     {
         foreach (string thing in (string[])["RobotCard", "RobotCardShadow", "SupportCard",
@@ -60,7 +52,7 @@ public sealed class QuestReward : Component
         if (m_ptrQuestItem.Reward is not { } reward)
             return;
 
-        QuestRewardClaimedText.Text = Texts.Say($"quest_completed_text|[-]{NameOf(reward)}[-]");
+        QuestRewardClaimedText.Text = TellClaimed(reward);
         string kind = Texts.Of($"{reward.Kind}_text".ToLowerInvariant());
         switch (reward.Kind)
         {
@@ -90,6 +82,9 @@ public sealed class QuestReward : Component
                 break;
         }
     }
+
+    /// <summary>"Yours: 300."</summary>
+    internal static string TellClaimed(Gift reward) => Texts.Say($"quest_completed_text|{NameOf(reward)}");
 
     internal static string NameOf(Gift reward) => reward.Kind switch
     {

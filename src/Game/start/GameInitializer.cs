@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Starts the parts of the game, handles events in every scene, and lives as long as the game.</summary>
 public sealed class GameInitializer : Component
 {
-    const float QuestToastSeconds = 1, LateToastSeconds = 3;
+    const float SlideSeconds = 1, StaySeconds = 3;
 
     bool _hadNotch;
 
@@ -58,14 +58,20 @@ public sealed class GameInitializer : Component
         string? page = MainMenuContoller.Instance?.CurrentScreenName;
         bool isTold = TagTeamController.Instance_TagteamController is { } fight ? fight.Terms.MentionsTasks : page is not (null or MenuScreenNames.TIER_SELECTION_SCREEN);
         if (isTold)
-            DropDownNotification.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
+            DropDownNotification.Instance.Play(new("quest_notification2", SlideSeconds, StaySeconds) { Icon = "trophy", Lead = OpenQuests });
+    }
+
+    static void OpenQuests()
+    {
+        if (MenuRules.MayGoAnywhere)
+            QuestMenuController.Instance?.OpenQuestPanel();
     }
 
     /// <summary>"Quests: 300, Dent"</summary>
     static void TellLatePay(List<Quest> quests)
     {
         string rewards = string.Join(", ", quests.Select(quest => quest.Terms.Reward).OfType<Gift>().Select(QuestReward.NameOf));
-        DropDownNotification.Instance.Play(new(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), QuestToastSeconds, LateToastSeconds) { Icon = "trophy" });
+        DropDownNotification.Instance.Play(new(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), SlideSeconds, StaySeconds) { Icon = "trophy" });
     }
 
     sealed class Progress

@@ -10,7 +10,4 @@ public sealed class QuestSet(int section, float id)
 
     public int NoOfQuestsWaitingForClaim => QuestList.Count(quest => quest.IsWaitingForClaim);
     public bool IsCompleted => QuestList.TrueForAll(quest => quest.IsCompleted);
-
-    /// <summary>Whether nothing is left to do but to collect rewards.</summary>
-    public bool IsDue => !IsCompleted && QuestList.TrueForAll(quest => quest.IsCompleted || quest.IsWaitingForClaim);
 }

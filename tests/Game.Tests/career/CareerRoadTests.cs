@@ -106,41 +106,27 @@ public sealed class CareerRoadTests : MenuTest
     }
 
     /// <summary>With a works its list of tasks is left behind.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void After_a_foreman_the_list_shows_what_tasks_have_earned_and_pays_it_even_if_nobody_collects_it(bool isCollected)
+    [Fact]
+    public void Whoever_beats_a_foreman_gets_the_rewards_that_are_still_on_the_list()
     {
         BuySilver();
         Win(0, -1, -1);
         Quest task = QuestSystem.OnGoingSet!.QuestList[0];
-        QuestMenuController list = QuestMenuController.Instance!;
-        Await(() => list.isPanelOpened() && !list.IsMoving);
         Assert.True(task.IsWaitingForClaim);
-        if (isCollected)
-            Press("ClaimButton");
-        Assert.Equal(isCollected, task.IsCompleted);
-
-        list.ClosePanelOnBackKey();
-        Assert.Equal(TIER_SELECTION_SCREEN, Follow()[^1]);
+        Follow();
         Assert.True(task.IsCompleted);
     }
 
-    /// <summary>Both want the whole page.</summary>
     [Fact]
-    public void After_the_third_lost_fight_help_comes_first_and_then_the_list_of_tasks()
+    public void After_the_third_lost_fight_help_comes()
     {
         SmartSystem.Instance.fightLost = (int)GameCalculation.Instance.Number("help_after") - 1;
-        QuestSystem.Instance.OpenList(0);
-        Game.m_Wallet.DigiPoint = 1000;
-        Assert.True(QuestSystem.OnGoingSet!.QuestList[1].Skip() && QuestSystem.OnGoingSet.QuestList[2].Skip());
-        BuySilver();
         Win(0, 1, 0, FightEnd.Lost);
         Run(60);
-        Assert.Equal((SMART_SYSTEM_SCREEN, true, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen, QuestMenuController.Instance!.AnyPanelOpened()));
+        Assert.Equal((SMART_SYSTEM_SCREEN, true), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
         Press("Close_Btn");
         Run(120);
-        Assert.Equal((PREFIGHT_SCREEN, true), (Menu.CurrentScreenName, QuestMenuController.Instance!.AnyPanelOpened()));
+        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
     }
 
     [Fact]

@@ -168,17 +168,6 @@ public sealed class PreFightTests : MenuTest
     }
 
     [Fact]
-    public void A_list_that_is_done_lies_there_before_anybody_aims_at_the_fight()
-    {
-        Open(tier: 0);
-        QuestSystem.Instance.OpenList(0);
-        QuestSystem.OnGoingSet!.QuestList.ForEach(quest => quest.State = Quest.QuestState.QuestWaitingForClaim);
-        Visit();
-        Until(() => Node.Named("Fightbutton") != null);
-        Assert.True(QuestMenuController.Instance!.isPanelOpened());
-    }
-
-    [Fact]
     public void One_empty_battery_leads_to_the_charger()
     {
         Open(tier: 0);

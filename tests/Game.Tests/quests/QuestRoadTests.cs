@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Tests;
 
 /// <summary>From one list of tasks to the next.</summary>
@@ -54,48 +56,53 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal("1.1 WaitingForClaim, 1.2 WaitingForClaim, 1.1 Completed, 1.3 Skipped, 1.2 Completed, 2.1 Active, 2.2 Active, 2.3 Active", string.Join(", ", told));
     }
 
-    /// <summary>Tasks that cannot be done do not take the place of those that are.</summary>
     [Theory]
-    [InlineData(0, false, 0)]
-    [InlineData(1, false, 1)]
-    [InlineData(1, true, 0)]
-    public void A_list_that_is_done_comes_by_itself_and_goes_only_when_it_is_collected(int opened, bool isDone, int active)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_list_can_be_closed_before_its_rewards_are_collected(bool withKey)
     {
-        Career.Reached = new(opened, 0);
-        QuestMenuController list = QuestMenuController.Instance!;
         QuestSystem.Instance.OpenList(0);
         Set.QuestList.ForEach(quest => quest.State = Quest.QuestState.QuestWaitingForClaim);
-        if (isDone)
-            foreach (Quest quest in QuestSystem.Instance.GetQuestSection(1)!.questSetList.SelectMany(set => set.QuestList))
-                quest.State = Quest.QuestState.QuestEnded;
-        list.AutoOpenQuestPanel();
+        QuestMenuController list = QuestMenuController.Instance!;
+        list.OpenQuestPanel();
         Run(StepsToMove);
-        Press("tierbtn_1");
+        Assert.True(list.isPanelOpened());
+        if (withKey)
+            Key(Clankdown.Engine.Key.Escape);
+        else
+            Press("Close_Btn");
         Run(StepsToMove);
-        Assert.Equal((active, active == 1), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened()));
-
-        list.ClosePanelOnBackKey();
-        Run(StepsToMove);
-        Assert.Equal((0, true, true), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened(), PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((false, false, 3), (list.AnyPanelOpened(), PopUpController.Instance.bIsOnScreen, Set.NoOfQuestsWaitingForClaim));
     }
 
-    /// <summary>Its button collects it, and so does the card below. Nobody has to stay any longer, even if the list came by itself.</summary>
-    [Theory]
-    [InlineData("ClaimButton", false)]
-    [InlineData("quest_reward_bg", false)]
-    [InlineData("ClaimButton", true)]
-    public void Leaving_with_the_last_reward_makes_the_next_list_ready(string reward, bool comesByItself)
+    /// <summary>Otherwise the next press would miss its button.</summary>
+    [Fact]
+    public void Collecting_moves_no_row()
+    {
+        QuestSystem.Instance.OpenList(0);
+        EquipSilver();
+        QuestMenuController.Instance!.OpenQuestPanel();
+        Run(StepsToMove);
+        Node[] rewards = [.. App.Top.All<HitBox>().Select(box => box.Node).Where(node => node.Name == "ClaimButton")];
+        Vector3 place = rewards[1].World;
+        Press(rewards[0]);
+        for (int step = 0; step < StepsAway; step++)
+        {
+            Run(1);
+            Assert.Equal(place, rewards[1].World);
+        }
+    }
+
+    [Fact]
+    public void Leaving_with_the_last_reward_makes_the_next_list_ready()
     {
         QuestSystem.Instance.OpenList(0);
         Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
         Assert.True(Set.QuestList[0].Skip() && Set.QuestList[2].Skip());
         EquipSilver();
-        if (comesByItself)
-            QuestMenuController.Instance!.AutoOpenQuestPanel();
-        else
-            QuestMenuController.Instance!.OpenQuestPanel();
+        QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
-        Press(QuestMenuController.Instance!.Node.All<HitBox>().First(box => box.Node.Name == reward).Node);
+        Press(Shown("ClaimButton"));
         Run(StepsToCollect);
         Key(Clankdown.Engine.Key.Escape);
         Run(StepsAway);
@@ -224,14 +231,13 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void A_task_that_is_met_while_its_list_is_open_can_be_collected_there()
     {
-        Quest quest = OneTask.Open("Earn,DIGI_POINTS,100").Quest;
-        QuestMenuController.Instance!.AutoOpenQuestPanel();
+        QuestSystem.Instance.OpenList(0);
+        QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
-        Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+        Assert.Equal("0/1", Shown("ProgressText").Own<Label>().Text);
+        EquipSilver();
         Run(1);
-        Assert.Equal("40/100", Shown("ProgressText").Own<Label>().Text);
-        Saved.m_Wallet.IncreaseCoinsByValue(60, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
-        Run(1);
+        Assert.Equal("1/1", Shown("ProgressText").Own<Label>().Text);
         Assert.True(Node.Named("ClaimButton") is { Active: true });
     }
 

@@ -84,7 +84,7 @@ sealed partial class Climber
         int due = QuestMenuController.Instance!.Tasks.FindIndex(quest => quest.State == Quest.QuestState.QuestWaitingForClaim);
         if (due >= 0)
             Press($"{due}/quest_item/quest_bg");
-        else if (!QuestMenuController.bAutoOpenPaneActivated)
+        else
             Type(Key.Escape);
     }
 
