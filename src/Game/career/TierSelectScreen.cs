@@ -57,7 +57,7 @@ public sealed class TierSelectScreen : BaseScreen
             return;
 
         if (!MenuRules.MayGoAnywhere)
-            GameMenu.AskToQuit();
+            QuitQuestion.Ask();
         else
             base.BackButtonPressed();
     }

@@ -46,15 +46,6 @@ public sealed class GameMenu : Component
         FtueController.Instance.LeaveMenu();
     }
 
-    /// <summary>Called when Escape is pressed on the first screen.</summary>
-    public static void AskToQuit()
-    {
-        Reels.Interrupt(Reels.Exit);
-        PopUpController.Instance.Ask("exit_title", Texts.Of("exit_message"),
-            new(Texts.Of("yes_text"), Agrees: true, Press: App.Current.Quit),
-            Texts.Of("no_text"));
-    }
-
     void PressBackKey()
     {
         if (NewRobotPresentation.Now is { } presentation)

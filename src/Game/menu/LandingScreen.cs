@@ -58,7 +58,7 @@ public sealed class LandingScreen : BaseScreen
     }
 
     /// <summary>Escape asks whether to quit, because there is no screen to go back to.</summary>
-    protected override Action Dismiss => ExhibitionOfTheDay.Instance?.Tile.CloseOffer ?? GameMenu.AskToQuit;
+    protected override Action Dismiss => ExhibitionOfTheDay.Instance?.Tile.CloseOffer ?? QuitQuestion.Ask;
 
     /// <summary>Updates the number of rewards, which can be collected without leaving this screen.</summary>
     protected override void OnStep()
