@@ -31,6 +31,12 @@ public sealed class LadderScreen : BaseScreen
         QuestInfo.On = false;
     }
 
+    public static void Open(int works)
+    {
+        Works = works;
+        MainMenuContoller.Instance?.Open<LadderScreen>();
+    }
+
     public override void ShowScreen()
     {
         Node.On = true;

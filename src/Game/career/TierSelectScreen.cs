@@ -103,8 +103,7 @@ public sealed class TierSelectScreen : BaseScreen
         if (works <= Career.Reached.Works)
         {
             _isLeaving = true;
-            LadderScreen.Works = works;
-            Run(Goto2DMenu(card));
+            Run(OpenWorks(card, works));
             Statistics.Note("Tier_Select", $"Tier_{works}");
         }
         else if (Career.IsComingSoon(works))
@@ -117,7 +116,7 @@ public sealed class TierSelectScreen : BaseScreen
         }
     }
 
-    IEnumerable<Wait> Goto2DMenu(Node card)
+    IEnumerable<Wait> OpenWorks(Node card, int works)
     {
         _cards.BeginAnimationForCard(card);
         Shade.Replay();
@@ -128,6 +127,6 @@ public sealed class TierSelectScreen : BaseScreen
         if (Course.IsActive)
             Course.Now.Show();          // back to the lesson that the player has left
         else
-            m_MainMenuController.Open<LadderScreen>();
+            LadderScreen.Open(works);
     }
 }

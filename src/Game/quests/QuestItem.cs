@@ -222,8 +222,7 @@ public sealed class QuestItem : Component
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        LadderScreen.Works = QuestSystem.OnGoingSet?.Section ?? Career.Playing.Works;
-        MainMenuContoller.Instance?.Open<LadderScreen>();
+        LadderScreen.Open(QuestSystem.OnGoingSet?.Section ?? Career.Playing.Works);
         m_QuestMenuController.ClosePanelOnBackKey();
         MainMenuContoller.Instance?.WayBack.Clear();
     }
