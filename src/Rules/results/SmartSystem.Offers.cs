@@ -25,9 +25,9 @@ public sealed partial class SmartSystem
         if (met.Length == 0)
             return;
 
-        int next = Array.FindIndex(met, condition => !conditionChecked.ContainsKey(condition));
+        int next = Array.FindIndex(met, condition => !conditionChecked.Contains(condition));
         eSmartSystemConditions chosen = met[Math.Max(0, next)];
-        conditionChecked[chosen] = 1;
+        conditionChecked.Add(chosen);
         CheckCondition(chosen, team.ConvertAll(card => card.m_eRobotName));
     }
 
@@ -47,7 +47,7 @@ public sealed partial class SmartSystem
     public void CheckCondition(eSmartSystemConditions condition, List<eRobotCardName> team)
     {
         List<PlayerRobotCardInfo> cards = [.. team.Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>()];
-        if (FindInGarage(condition, cards) is { } owned && subConditionChecked.TryAdd(condition, 1))
+        if (FindInGarage(condition, cards) is { } owned && subConditionChecked.Add(condition))
             Offer = new(condition, CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}");
         else
             Offer = FindInShop(condition, cards);

@@ -30,7 +30,7 @@ public sealed partial class SmartSystem
     public int cooldownPeriod = NoCooldown;
 
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
-    internal readonly Dictionary<eSmartSystemConditions, int> conditionChecked = [], subConditionChecked = [];
+    internal readonly HashSet<eSmartSystemConditions> conditionChecked = [], subConditionChecked = [];
 
     public SmartSystem() => LoadFromPrefs();
 
@@ -79,11 +79,11 @@ public sealed partial class SmartSystem
         Load(SS_SubConditionCheckedKey, subConditionChecked);
         SavedFields.Load(SS_Progresskey, least: 2, Fields);
 
-        static void Load(string key, Dictionary<eSmartSystemConditions, int> shown)
+        static void Load(string key, HashSet<eSmartSystemConditions> shown)
         {
-            foreach ((string name, int times) in QNJsonHelper.Deserialize<Dictionary<string, int>>(Prefs.GetText(key)) ?? [])
+            foreach (string name in (JsonValues.Decode(Prefs.GetText(key)) ?? []).Keys)
                 if (Strings.FindMember<eSmartSystemConditions>(name) is { } condition)
-                    shown[condition] = times;
+                    shown.Add(condition);
         }
     }
 
@@ -94,13 +94,11 @@ public sealed partial class SmartSystem
         Save(SS_SubConditionCheckedKey, subConditionChecked);
         Prefs.Set(SS_Progresskey, SavedFields.Join(Fields));
 
-        static void Save(string key, Dictionary<eSmartSystemConditions, int> shown)
+        // as JSON, in which each of them has the value 1
+        static void Save(string key, HashSet<eSmartSystemConditions> shown)
         {
-            if (shown.Count == 0)
-                return;
-
-            IEnumerable<string> entries = shown.Select(entry => $"\"{entry.Key}\":{entry.Value}");
-            Prefs.Set(key, "{" + string.Join(", ", entries) + "}");
+            if (shown.Count > 0)
+                Prefs.Set(key, "{" + string.Join(", ", shown.Select(condition => $"\"{condition}\":1")) + "}");
         }
     }
 
