@@ -31,7 +31,7 @@ public static class TaskNames
         public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
             QuestTarget.OnEarnEvent?.Invoke(purchaseType, processType, quantity);
         public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) =>
-            Checkout.Bought.Send(new() { m_ProductCategory = category, m_ItemName = item, m_iQuantity = quantity }, ePurchaseType.FREE);
+            Checkout.Bought.Send(new(category, item) { m_iQuantity = quantity }, ePurchaseType.FREE);
         public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => QuestTarget.OnUpgradeSPEvent?.Invoke(robot, special, level);
         public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => QuestTarget.OnRobotRankUpEvent?.Invoke(robot, rank);
         public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>

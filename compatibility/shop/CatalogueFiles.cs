@@ -78,10 +78,8 @@ public static class CatalogueFiles
         if (!isGood)
             return null;
 
-        return new ShopItemData
+        return new ShopItemData(category, item)
         {
-            m_ProductCategory = category,
-            m_ItemName = item,
             m_PackageDisplayName = row[1],
             m_ImageName = columns.Image == NoField ? "" : row[columns.Image],
             m_iQuantity = quantity,

@@ -51,10 +51,8 @@ public sealed class ShopData
             return null;
 
         bool isFree = category is eProductCategory.FREE_GOLD or eProductCategory.FREE_ENERGY;
-        return new ShopItemData
+        return new ShopItemData(category, name)
         {
-            m_ProductCategory = category,
-            m_ItemName = name,
             m_PackageDisplayName = isFree ? name + "_text" : row["term_or_sprite"],
             m_ImageName = isFree ? row["term_or_sprite"] : "",
             m_ProductID = product,
@@ -83,14 +81,24 @@ public sealed class ShopData
     }
 
     /// <summary>A product of the shop: something to buy, to unlock, to sell or to get for free. What a purchase of it costs is in <see cref="Price"/>.</summary>
-    public sealed class ShopItemData
+    public sealed class ShopItemData(eProductCategory category, string name)
     {
         const int Whole = 100;
 
-        public eProductCategory m_ProductCategory;
+        public eProductCategory m_ProductCategory { get; } = category;
 
         /// <summary>The name of its card, pack or synergy: a member of that enumeration. The game finds products by it.</summary>
-        public string m_ItemName = "";
+        public string m_ItemName { get; } = name;
+
+        /// <summary>Which card, pack or synergy it is: one of these, all others are none.</summary>
+        public eRobotCardName Robot { get; } = Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none;
+        public eSupportCardID SupportCard { get; } = Strings.FindMember<eSupportCardID>(name) ?? eSupportCardID.None;
+        public eBuffs Buff { get; } = Strings.FindMember<eBuffs>(name) ?? eBuffs.NONE;
+        public ePackCardID Pack { get; } = Strings.FindMember<ePackCardID>(name) ?? ePackCardID.None;
+        public ePassiveSkills Synergy { get; } = Strings.FindMember<ePassiveSkills>(name) ?? ePassiveSkills.None;
+
+        /// <summary>Which special it upgrades or unlocks: "SP_2_GOLD_FULL" is for the second one of golden robots. Null for all other products.</summary>
+        public eSpecialPowerType? Special { get; } = SpecialOf(name);
 
         /// <summary>For gold, energy and free offers, the key of the text on the shelf.</summary>
         public string m_PackageDisplayName = "";
@@ -131,25 +139,14 @@ public sealed class ShopData
         /// <summary>Whether gold buys all levels of this upgrade at once.</summary>
         public bool IsForAllLevels => m_ItemName.EndsWith("_FULL", StringComparison.Ordinal);
 
-        /// <summary>Which special it upgrades or unlocks: "SP_2_GOLD_FULL" is for the second one of golden robots. Null for all other products.</summary>
-        public eSpecialPowerType? Special
-        {
-            get
-            {
-                for (eSpecialPowerType special = eSpecialPowerType.SP_1; special < eSpecialPowerType.Max_COUNT; special++)
-                    if (m_ItemName.StartsWith($"{special}_", StringComparison.OrdinalIgnoreCase))
-                        return special;
-                return null;
-            }
-        }
-
-        /// <summary>Which card, pack or synergy it is: one of these, all others are none.</summary>
-        public eRobotCardName Robot => Strings.FindMember<eRobotCardName>(m_ItemName) ?? eRobotCardName.none;
-        public eSupportCardID SupportCard => Strings.FindMember<eSupportCardID>(m_ItemName) ?? eSupportCardID.None;
-        public eBuffs Buff => Strings.FindMember<eBuffs>(m_ItemName) ?? eBuffs.NONE;
-        public ePackCardID Pack => Strings.FindMember<ePackCardID>(m_ItemName) ?? ePackCardID.None;
-        public ePassiveSkills Synergy => Strings.FindMember<ePassiveSkills>(m_ItemName) ?? ePassiveSkills.None;
-
         public static int Reduced(int price, int percent) => price * (Whole - percent) / Whole;
+
+        static eSpecialPowerType? SpecialOf(string name)
+        {
+            for (eSpecialPowerType special = eSpecialPowerType.SP_1; special < eSpecialPowerType.Max_COUNT; special++)
+                if (name.StartsWith($"{special}_", StringComparison.OrdinalIgnoreCase))
+                    return special;
+            return null;
+        }
     }
 }

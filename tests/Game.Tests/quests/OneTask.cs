@@ -34,7 +34,7 @@ static class OneTask
 
     /// <summary>The shop has sold something.</summary>
     public static void Buy(eProductCategory kind, string thing) =>
-        Checkout.Bought.Send(new() { m_ProductCategory = kind, m_ItemName = thing, m_iQuantity = 1 }, ePurchaseType.FREE);
+        Checkout.Bought.Send(new(kind, thing) { m_iQuantity = 1 }, ePurchaseType.FREE);
 
     /// <summary>Something happens in a fight.</summary>
     public static void Tell(RingEvent news) => QuestTarget.HappenedInRing.Send(FightAnalysisData.Last, news);
