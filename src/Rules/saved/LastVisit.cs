@@ -16,7 +16,7 @@ public sealed class LastVisit
             foreach (string robot in Field(PlayerGameData.TeamField).Split(','))
                 if (SavedRecord.Member<eRobotCardName>(robot) is { } name && name != eRobotCardName.none && !team.Contains(name))
                     team.Add(name);
-            return team.Count == Garage.TeamSize ? team : FirstTeam.Drawn;
+            return team.Count == Garage.TeamSize ? team : FirstTeam.Instance.Robots;
         }
     }
 
@@ -29,13 +29,13 @@ public sealed class LastVisit
 /// <summary>Who a new player begins with. It is drawn before the game is created: the same three already stand in the title.</summary>
 sealed class FirstTeam
 {
-    readonly eRobotCardName[] _robots;
-
     public FirstTeam()
     {
         int away = FightChance.Random.Next(Garage.TeamSize);
-        _robots = [.. PlayerGameData.robotAvaliableAtStart.Where((_, index) => index != away)];
+        Robots = [.. PlayerGameData.robotAvaliableAtStart.Where((_, index) => index != away)];
     }
 
-    public static IReadOnlyList<eRobotCardName> Drawn => App.State<FirstTeam>()._robots;
+    public static FirstTeam Instance => App.State<FirstTeam>();
+
+    public IReadOnlyList<eRobotCardName> Robots { get; set; }
 }

@@ -60,7 +60,7 @@ public sealed class PlayerGameData
     /// <summary>The team of a new player.</summary>
     public void AllotRobot()
     {
-        m_PlayerRobotTeam = [.. FirstTeam.Drawn];
+        m_PlayerRobotTeam = [.. FirstTeam.Instance.Robots];
         foreach (eRobotCardName robot in m_PlayerRobotTeam)
             m_robotCards[(int)robot] = 1;
     }

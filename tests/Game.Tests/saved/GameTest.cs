@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-/// <summary>A game with a few small tables of its own, so that a change of balance breaks no rule.</summary>
+/// <summary>A game with a few small tables and a first team of its own, so that a change of balance breaks no rule.</summary>
 public abstract class GameTest : EngineTest
 {
     readonly string _tables;
@@ -10,7 +10,7 @@ public abstract class GameTest : EngineTest
         _tables = Directory.CreateDirectory(Path.Combine(Host.Folder, "tables")).FullName;
         foreach ((string path, string text) in SmallTables.All)
             Write(path, text);
-        Content.Folder = new ContentFolder(_tables);
+        Prepare();
         Prefs.Set("FTUEActive", 0);         // the player has learned it all
         HeardStatistics.Listen();
     }
@@ -26,7 +26,13 @@ public abstract class GameTest : EngineTest
     protected void Restart(int seed = 0)
     {
         App = Boot.Restart(App, seed);
+        Prepare();
+    }
+
+    void Prepare()
+    {
         Content.Folder = new ContentFolder(_tables);
+        FirstTeam.Instance.Robots = [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.ghostface];
     }
 
     /// <summary>What a player can draw who closes the game and opens it again.</summary>

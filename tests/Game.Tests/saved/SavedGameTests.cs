@@ -12,16 +12,12 @@ public sealed class SavedGameTests : GameTest
         Prefs.Delete("FTUEActive");
         PlayerGameData game = Start();
 
-        Assert.Equal(eRobotCardName.ghostface, game.m_PlayerRobotTeam[2]);
-        Assert.Equal(2, game.m_PlayerRobotTeam.Intersect([eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles]).Count());
-
         byte[] robots = new byte[48];
         foreach (eRobotCardName robot in game.m_PlayerRobotTeam)
             robots[(int)robot] = 1;
         string team = string.Join(',', game.m_PlayerRobotTeam.Select(robot => (int)robot));
-        string synergy = game.m_PlayerRobotTeam.Contains(eRobotCardName.bubbles) ? "None" : "PassiveSkill_1";
         Assert.Equal(
-            $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{Bits}|||0|||{team}|||{synergy}|||-1|||0|||{NoBuffs}",
+            $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{Bits}|||0|||{team}|||PassiveSkill_1|||-1|||0|||{NoBuffs}",
             Prefs.GetText("PlayerGameData"));
         Assert.Equal("0|||0|||0", Prefs.GetText("Wallet"));
         Assert.Equal("0.7|||0.95|||True|||True|||False", Prefs.GetText("SettingData"));
@@ -33,6 +29,14 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(1, Prefs.GetInt("FTUEActive"));
         Assert.Equal(0, Prefs.GetInt("FTUECheckPoint", -1));
         Assert.False(Prefs.Has("GameStatsData"));
+    }
+
+    [Fact]
+    public void A_new_player_gets_three_of_the_first_robots_and_always_the_last_of_them()
+    {
+        IReadOnlyList<eRobotCardName> robots = new FirstTeam().Robots;
+        Assert.Equal((Garage.TeamSize, PlayerGameData.robotAvaliableAtStart[^1]), (robots.Count, robots[^1]));
+        Assert.All(robots, robot => Assert.Contains(robot, PlayerGameData.robotAvaliableAtStart));
     }
 
     [Fact]
