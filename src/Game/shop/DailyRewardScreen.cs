@@ -107,7 +107,7 @@ public sealed class DailyRewardScreen : BaseScreen
     Reward Chosen(int day)
     {
         Reward reward = Calendar[day];
-        DailyCalendar.updateRewardData(reward);
+        Calendar.updateRewardData(reward);
         return reward;
     }
 

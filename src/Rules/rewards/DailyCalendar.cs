@@ -1,12 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>Daily rewards: one row for each collection, and after the last one the first again. Missing a day loses nothing.</summary>
+/// <summary>
+/// Daily rewards: one row for each collection, and after the last one, the large reward, the first again. Missing a day loses nothing.
+/// </summary>
 public sealed class DailyCalendar
 {
     const int DisplayElementsInScrollList = 5;
-
-    /// <summary>Every collection with such a number brings the large reward.</summary>
-    public const int m_iFirstMilestone = 30;
 
     public readonly List<Reward> m_lRewards = [];
 
@@ -31,7 +30,7 @@ public sealed class DailyCalendar
 
     /// <summary>The collection that brings the next large reward. Shortly before one is reached, the page already shows the one after it.</summary>
     public int GetNextRewardMilestone() =>
-        ((iTotalRewardsCollected + DisplayElementsInScrollList + 1) / m_iFirstMilestone + 1) * m_iFirstMilestone;
+        ((iTotalRewardsCollected + DisplayElementsInScrollList + 1) / m_lRewards.Count + 1) * m_lRewards.Count;
 
     /// <summary>Reads both "2024-03-07" and "2024-3-7".</summary>
     public static bool TryDate(string? text, out DateOnly date)
@@ -65,11 +64,11 @@ public sealed class DailyCalendar
     /// <summary>Whether today's reward was taken, or that of a later date.</summary>
     public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last;
 
-    /// <summary>Chooses the robot of a row that only names the kind of card. The choice survives a restart, and changes after thirty days.</summary>
-    public static void updateRewardData(Reward reward)
+    /// <summary>Chooses the robot of a row that only names the kind of card. The choice survives a restart, and changes with each round.</summary>
+    public void updateRewardData(Reward reward)
     {
-        int rounds = iTotalRewardsCollected / m_iFirstMilestone;
-        Random chance = Luck.Of(-reward.m_iDay - rounds * m_iFirstMilestone);
+        int firstOfRound = iTotalRewardsCollected / m_lRewards.Count * m_lRewards.Count;
+        Random chance = Luck.Of(-reward.m_iDay - firstOfRound);
         bool needsRobot = reward.Gift is { Kind: eRewardTypes.RobotCard, Robot: eRobotCardName.none };
         bool needsSupportCard = reward.Gift is { Kind: eRewardTypes.SupportCard, SupportCard: eSupportCardID.None };
         if (!needsRobot && !needsSupportCard)

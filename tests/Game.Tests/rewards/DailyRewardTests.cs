@@ -26,13 +26,17 @@ public sealed class DailyRewardTests : GameTest
         Assert.Equal([1, 4, 1, 2], new[] { 1, 4, 5, 30 }.Select(day => _calendar[day].m_iDay));
 
     [Theory]
-    [InlineData(0, 30)]
-    [InlineData(23, 30)]
-    [InlineData(24, 60)]
-    [InlineData(53, 60)]
-    [InlineData(54, 90)]
-    public void The_large_reward_moves_on_shortly_before_it_is_reached(int collected, int expected)
+    [InlineData(30, 0, 30)]
+    [InlineData(30, 23, 30)]
+    [InlineData(30, 24, 60)]
+    [InlineData(30, 53, 60)]
+    [InlineData(30, 54, 90)]
+    [InlineData(31, 0, 31)]
+    [InlineData(31, 25, 62)]
+    public void The_last_row_is_the_large_reward_and_moves_on_shortly_before_it_is_reached(int rows, int collected, int expected)
     {
+        while (_calendar.m_lRewards.Count < rows)
+            _calendar.m_lRewards.Add(new());
         DailyCalendar.iTotalRewardsCollected = collected;
         Assert.Equal(expected, _calendar.GetNextRewardMilestone());
     }
@@ -80,8 +84,8 @@ public sealed class DailyRewardTests : GameTest
     public void A_row_without_a_name_finds_its_robot()
     {
         Reward robot = _calendar[2], card = _calendar[3];
-        DailyCalendar.updateRewardData(robot);
-        DailyCalendar.updateRewardData(card);
+        _calendar.updateRewardData(robot);
+        _calendar.updateRewardData(card);
         Assert.Contains(robot.Gift.Robot, RobotCatalogue.Instance.Of(eRobotCardTypes.gold).Except(PlayerGameData.Instance.OwnedRobotCardNameList));
         Assert.Contains(card.Gift.Robot, PlayerGameData.Instance.OwnedRobotCardNameList);
         Assert.Equal($"{card.Gift.Robot}_DamageCard", $"{card.Gift.SupportCard}");
@@ -91,8 +95,8 @@ public sealed class DailyRewardTests : GameTest
     public void Whoever_closes_the_game_to_draw_again_finds_the_same_card() => Assert.Single(DrawAgainAndAgain(() =>
     {
         DailyCalendar calendar = new();
-        DailyCalendar.updateRewardData(calendar[2]);
-        DailyCalendar.updateRewardData(calendar[3]);
+        calendar.updateRewardData(calendar[2]);
+        calendar.updateRewardData(calendar[3]);
         return $"{calendar[2].Gift.Robot} {calendar[3].Gift.SupportCard}";
     }));
 }
