@@ -23,12 +23,11 @@ public sealed class GameCalculation
     public GameCalculation()
     {
         foreach (Row row in RowsOf("balance"))
-            if (row.Text("name", out string name) & row.Float("value", out float number))
+            if (row.Text("name", out string name))
             {
-                if (number <= 0 && AboveZero.Contains(name))
-                    row.Wrong("value", row["value"], "is not above 0");
-                else
-                    Numbers[name] = number;
+                bool isRight = row.Float("value", out float number)
+                    && (number > 0 || !AboveZero.Contains(name) || row.Wrong("value", row["value"], "is not above 0"));
+                Numbers[name] = isRight ? number : 1;
             }
         foreach (Row row in RowsOf("specials"))
             if (row.Int("special", out int special) & row.Int("level", out int level) & row.Float("damage", out float damage))

@@ -80,14 +80,22 @@ public sealed class GameCalculationTests : GameTest
         Assert.Equal(1, Rules.Number("handicap_wim"));
     }
 
+    /// <summary>It counts as 1, without another message that the row is missing.</summary>
     [Theory]
-    [InlineData("balance", "name,value\nlost_fight_xp,0.3x", "content/tables/balance.csv:2: value: \"0.3x\" is not a number")]
-    [InlineData("balance", "name,value\nbench_repair,0", "content/tables/balance.csv:2: value: \"0\" is not above 0")]
-    [InlineData("special_unlocks", "special,grade,level,gold,digi\n2,Gold,1,8,300", "content/tables/special_unlocks.csv:2: grade: \"Gold\" is none of")]
-    public void A_wrong_value_names_file_line_and_field(string table, string text, string mistake)
+    [InlineData("lost_fight_xp", "0.3x", "is not a number")]
+    [InlineData("bench_repair", "0", "is not above 0")]
+    public void A_wrong_number_is_reported_once(string name, string value, string mistake)
     {
-        ExpectedErrors.Add(mistake);
-        Table($"../tables/{table}.csv", text);
+        ExpectedErrors.Add($"content/tables/balance.csv:2: value: \"{value}\" {mistake}");
+        Table("../tables/balance.csv", $"name,value\n{name},{value}");
+        Assert.Equal(1, Rules.Number(name));
+    }
+
+    [Fact]
+    public void A_wrong_value_names_file_line_and_field()
+    {
+        ExpectedErrors.Add("content/tables/special_unlocks.csv:2: grade: \"Gold\" is none of");
+        Table("../tables/special_unlocks.csv", "special,grade,level,gold,digi\n2,Gold,1,8,300");
         Assert.NotNull(Rules);
     }
 }
