@@ -131,8 +131,14 @@ public sealed class EffectBook
     public bool Has(string name) => _entries.ContainsKey(name[(name.LastIndexOf('/') + 1)..]);
 
     /// <summary>Finds an effect by its whole path or by the last part of it.</summary>
-    public Entry Find(string name) =>
-        _entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry) ? entry : throw new FormatException($"names.txt has no effect '{name}'");
+    public Entry Find(string name)
+    {
+        if (_entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry))
+            return entry;
+
+        string? meant = Entries.FirstOrDefault(known => known.Recipe == name)?.Name ?? Spelling.Nearest(name, _entries.Keys);
+        throw new FormatException($"names.txt has no effect '{name}'{(meant == null ? "" : $" (write {meant})")}");
+    }
 
     public Palette Colours(string name) => _palettes.GetValueOrDefault(name, _white);
 
