@@ -487,13 +487,14 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void Rival_waits_a_second_before_it_strikes_a_robot_that_has_tagged_in()
+    public void Player_may_strike_first_after_a_tag()
     {
         Fight("bubbles kawaii");
         Decide(Choice.LightCombo, blows: 3);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 60, 120);
+        Until(() => Mind.IsOpen || Rival.state == eCharacterState.LP1);
+        Assert.NotEqual(eCharacterState.LP1, Rival.state);
     }
 
     [Fact]
