@@ -39,11 +39,6 @@ public sealed class DailyExhibitionQuestItem : Component
 
     protected override void OnStep()
     {
-        if (InAppPurchase.Instance.Postponed is { } robot && !PopUpController.Instance.bIsOnScreen)
-        {
-            InAppPurchase.Instance.Postponed = null;
-            InAppPurchase.Instance.OfferGuest(robot);
-        }
         TimeSpan left = GameDate.LeftOfDay;
         if (_shownSecond == left.Seconds)
             return;

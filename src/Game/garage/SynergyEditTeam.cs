@@ -16,9 +16,6 @@ public sealed class SynergyEditTeam : BaseScreen
     readonly Panel[] _panelSlot = new Panel[Garage.TeamSize];
     readonly Toggle[] _robotSynergyButton = new Toggle[Garage.TeamSize];
 
-    /// <summary>The strength of the player's team, without its synergy.</summary>
-    (int Damage, int Health) _before;
-
     /// <summary>The place of the robot whose pairs are listed.</summary>
     int _activeSlot;
     bool _isFilling;
@@ -42,8 +39,6 @@ public sealed class SynergyEditTeam : BaseScreen
     static bool IsFirstVisit => !Explained.TeamEditor;
 
     IEnumerable<RobotCardHandler> Cards => _slotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Own<RobotCardHandler>());
-
-    (int Damage, int Health) Strength => (Cards.Sum(card => card.m_DamageTxt), Cards.Sum(card => card.m_HealthTxt));
 
     List<eRobotCardName> GetRobotsFromSlot => [.. Cards.Select(card => card.RobotName)];
 
@@ -126,7 +121,6 @@ public sealed class SynergyEditTeam : BaseScreen
             SetAlpha(i, 1);
         }
         _isFilling = false;
-        _before = Strength;
 
         ShowSentientAiMessage(hasSynergies ? "synergy_ftue_03" : "synergy_ftue_02");
         m_MainMenuController.Screen<UserDataScreen>().UpdateStoreBtnCTA(!hasSynergies && IsFirstVisit);
@@ -309,24 +303,13 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         UseButton.On = ResetButton.On = true;
         Sentient.On = false;
-        CompareWithTeam();
+        TeamComparison.Show(AgainstTeam, GetRobotsFromSlot);
         UpdateSynergyDescription();
         for (int i = 0; i < Garage.TeamSize; i++)
         {
             _panelSlot[i].Depth = DepthOfSlot;
             SetAlpha(i, 1);
         }
-    }
-
-    /// <summary>Shows how much stronger or weaker the new team is than the current one, not counting the synergy.</summary>
-    void CompareWithTeam()
-    {
-        int damage = Strength.Damage - _before.Damage;
-        int health = Strength.Health - _before.Health;
-        AgainstTeam.Node.On = damage != 0 || health != 0;
-        string damageText = RobotCardHandler.DamageText($"{damage:+0;-0;0}");
-        string healthText = RobotCardHandler.HealthText($"{health:+0;-0;0}");
-        AgainstTeam.Term = $"ui_against_team|{damageText}|{healthText}";
     }
 
     void EmptyScrollList() => Partners.Node.Clear();

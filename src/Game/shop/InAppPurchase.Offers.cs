@@ -69,18 +69,20 @@ public sealed partial class InAppPurchase
     static bool IsAtTheTop(eRobotCardName robot) =>
         Garage.Instance.Find(robot) is { } owned && Saved.GetRobotCardQuantity(robot) > eRobotRanks.Elite5 - owned.RobotRank;
 
-    /// <summary>Offers the robot that the player has borrowed for an exhibition, at a discount.</summary>
+    /// <summary>Offers the robot that the player has borrowed for an exhibition, at a discount. Nobody is offered what they cannot pay.</summary>
     public void OfferGuest(ShopItemData item)
     {
-        if (!HasPrice(item))
-            return;
-
         eRobotCardName robot = item.Robot;
         eRobotCardTypes? grade = RobotCatalogue.Instance.Find(robot)?.cardType;
         int percent = Strings.ToInt(GameVariables.Get($"exhi_{grade}_robo_discount"));
+        Price price = Price.OfGuest(item, percent);
+        ePurchaseType[] ways = [.. Currencies.Where(way => price.In(way).ToPay > 0 && !IsShort(price, way))];
+        if (ways.Length == 0)
+            return;
+
         string message = string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
         Node? image = CardMaker.RobotCard(RobotFace.Plain(robot), null)?.Node;
-        PopUpMessage offer = Ask(new(item, Price.OfGuest(item, percent), IsOneTime: true), message, image);
+        PopUpMessage offer = Ask(new(item, price, IsOneTime: true), message, image, ways);
         PurchasePopUp.Show(offer with { Title = Texts.Of("daily_exhibition_onetimeoffer_heading"), IsUnasked = true });
     }
 
@@ -246,12 +248,11 @@ public sealed partial class InAppPurchase
 
     // the robots of a synergy, sold together
 
-    /// <summary>The shop sells all robots of a synergy, other screens those that the player lacks.</summary>
+    /// <summary>Only sells the robots that the player lacks.</summary>
     PopUpMessage? AskForSynergy(ShopItemData pack)
     {
-        bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(pack.Synergy)?.robotList ?? [];
-        List<eRobotCardName> sold = [.. robots.Where(robot => isWhole || !Saved.Owns(robot))];
+        List<eRobotCardName> sold = robots.FindAll(robot => !Saved.Owns(robot));
         if (sold.Count == 0)
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
@@ -270,39 +271,8 @@ public sealed partial class InAppPurchase
             return null;
         }
 
-        return Ask(new(pack, Price.Together(pack, items)) { SynergyRobots = sold }, WorthOfGroup(sold, items), GroupPicture(sold));
-    }
-
-    /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>
-    static string WorthOfGroup(List<eRobotCardName> robots, List<ShopItemData> items)
-    {
-        List<eRobotCardName> owned = robots.FindAll(Saved.Owns);
-        List<eRobotCardName> missing = [.. robots.Except(owned)];
-        string question = Texts.Of(robots.Count > 1 ? "synergy_buy_popup_description" : "add_puchase_msg");
-        if (owned.Count == 0)
-            return question;
-
-        string worth = owned.TrueForAll(IsAtTheTop) ? "ui_synergy_no_use" : "ui_synergy_owned";
-        string names = string.Join(", ", owned.Select(NameOf));
-        string told = $"{Texts.Say($"{worth}|{names}")}\n{question}";
-        if (missing.Count != 1)
-            return told;
-
-        ShopItemData item = items.Find(item => item.Robot == missing[0])!;
-        string alone = Texts.Say($"ui_synergy_alone|{NameOf(missing[0])}|{PriceOf(item)}");
-        return $"{told}\n{alone}";
-
-        static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");
-    }
-
-    static string PriceOf(ShopItemData item)
-    {
-        List<string> prices = [];
-        if (item.GoldPrice > 0)
-            prices.Add(Currency.Gold(item.GoldPrice));
-        if (item.DigiPrice > 0)
-            prices.Add(Currency.DigiPoints(item.DigiPrice));
-        return string.Join(" / ", prices);
+        string question = Texts.Of(sold.Count > 1 ? "synergy_buy_popup_description" : "add_puchase_msg");
+        return Ask(new(pack, Price.Together(pack, items)) { SynergyRobots = sold }, question, GroupPicture(sold));
     }
 
     /// <summary>The cards of the robots side by side, each a little lower and in front of the last.</summary>

@@ -12,9 +12,6 @@ public sealed partial class InAppPurchase
     /// <summary>What the last pop-up was about; null before the first one.</summary>
     public Offer? Current { get; internal set; }
 
-    /// <summary>A one-time offer that the player has only left to get the money for it: it comes back (<see cref="DailyExhibitionQuestItem"/>).</summary>
-    internal ShopData.ShopItemData? Postponed { get; set; }
-
     /// <summary>Raised with the product id when a purchase has failed or was cancelled.</summary>
     public static readonly Signal<string> Failed = new();
 

@@ -33,8 +33,6 @@ static class Payment
                 return;
         }
 
-        if (offer.IsOneTime && !isBought && !isClosed)
-            InAppPurchase.Instance.Postponed = offer.Item;
         Tell(isBought);
         if (isBought || isClosed)
             ShopStatistics.NoteAnswer(offer, isBought);

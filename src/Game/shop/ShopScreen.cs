@@ -73,7 +73,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
             SynergyList.Introduce();
 
         CardTab tab = _tabs[type];
-        bool isNew = tab.IsEmpty || type == ShopType.shopSupportCard && PlayerGameData.Instance.HasNewRobot;
+        bool isNew = tab.IsEmpty || type == ShopType.shopPacks || type == ShopType.shopSupportCard && PlayerGameData.Instance.HasNewRobot;
         if (isNew)
             Run(tab.Fill());
         else
@@ -105,12 +105,20 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
 
     protected override void OnEnable() => Hear(Checkout.Bought, MarkBought);
 
-    void MarkBought(ShopItemData item, ePurchaseType way) => MarkOwned(Node);
+    void MarkBought(ShopItemData item, ePurchaseType way)
+    {
+        MarkOwned(Node);
+        if (PackTable.Instance.Find(item.Pack) is { HasOwnedRobot: true })
+            Run(_tabs[ShopType.shopPacks].Fill());
+    }
 
+    /// <summary>Ticks what the player has. A synergy then only costs what the other robots cost.</summary>
     static void MarkOwned(Node cards)
     {
         foreach (PricedCard card in cards.All<PricedCard>(off: true))
             card.MarkIfOwned();
+        foreach (SynergyPackHandler pack in cards.All<SynergyPackHandler>(off: true))
+            pack.Refresh();
     }
 
     static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item);
@@ -141,7 +149,10 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
 
     static ShopData Catalogue => ShopData.Instance;
 
-    /// <summary>One place is for the pack that is promoted now. A new player sees the starter pack, and not yet the most expensive one.</summary>
+    /// <summary>
+    /// One place is for the pack that is promoted now. A new player sees the starter pack, and not yet the most expensive one.
+    /// A bundle with a robot that the player has is not offered.
+    /// </summary>
     IEnumerable<Component?> AddPacks(Node grid)
     {
         ShopItemData? promoted = PromotionalDeals.Instance.Pack;
@@ -155,7 +166,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
                 MostExpensive => isStarter ? null : item,
                 _ => item,
             };
-            if (shown is null or { Pack: ePackCardID.None })
+            if (shown is null or { Pack: ePackCardID.None } || PackTable.Instance.Find(shown.Pack) is { HasOwnedRobot: true })
                 continue;
 
             bool isPromotional = item.Pack is PromotionalDeals.Starter or ePackCardID.PROMOTIONAL_PACK;
@@ -196,12 +207,11 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     {
         foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.IsOnSale).OrderBy(item => item.m_index))
         {
-            if (!IsSold(item.Synergy) || CardMaker.SynergyPack(item.Synergy, grid, RobotFace.Plain, isForSale: true) is not { } pack)
+            if (!IsSold(item.Synergy) || CardMaker.SynergyPack(item.Synergy, grid, RobotFace.Partner, isForSale: true) is not { } pack)
                 continue;
             pack.Node.Name = NameOf(item, pack.Node);
             foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
                 button?.Get<Button>()?.Pressed = _ => Buy(item);
-            MarkOwned(pack.Node);
             yield return pack;
         }
     }

@@ -23,6 +23,16 @@ public sealed class Garage
 
     public PlayerRobotCardInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
 
+    /// <summary>How strong these robots would be together, with their synergy. Those that the player lacks count as new ones.</summary>
+    public APS StrengthOf(List<eRobotCardName> team)
+    {
+        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(team);
+        List<APS> robots = team.ConvertAll(robot => PassiveSkills.Instance.WithSynergies(Alone(robot), synergy, ePassiveSkills.None));
+        return new(robots.Sum(robot => robot.Armor), robots.Sum(robot => robot.Power));
+
+        APS Alone(eRobotCardName robot) => Find(robot)?.CurrentAPS ?? new RobotCardInfo($"{robot}", loadDataFromFile: true).BaseAPS;
+    }
+
     /// <summary>Loads the robots of the saved game.</summary>
     public static void Init()
     {

@@ -8,6 +8,8 @@ public sealed class StructPackInfo
 
     public bool IsEmpty => m_objPackContentsList.Count == 0;
 
+    public bool HasOwnedRobot => m_objPackContentsList.Exists(thing => thing.Gift is { Kind: eRewardTypes.RobotCard, IsNewRobot: false });
+
     /// <summary>Gives all of it to the player. False if there was nothing to give.</summary>
     public bool Give(eProcessType process)
     {

@@ -113,27 +113,19 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal((Rich, Rich + 500), (Purse.GoldPoint, Purse.DigiPoint));      // the pay for the exhibition
     }
 
-    /// <summary>Its buttons lead to advice and to the gold points while the player cannot pay.</summary>
     [Theory]
-    [InlineData("Left_Btn")]
-    [InlineData("Right_Btn")]
-    public void A_one_time_offer_comes_back_until_the_player_declines_it(string button)
+    [InlineData(0, 0, "")]
+    [InlineData(0, Rich, "DIGI_POINTS")]
+    [InlineData(Rich, Rich, "GOLD_POINTS DIGI_POINTS")]
+    public void A_one_time_offer_only_asks_for_what_the_player_has(int gold, int digi, string ways)
     {
+        string offered = "";
+        PopUpController.Opened.Listeners += offer => offered = string.Join(' ', offer.Buttons.Select(button => button.PaysWith));
         Open();
-        (Purse.GoldPoint, Purse.DigiPoint) = (0, 0);
+        (Purse.GoldPoint, Purse.DigiPoint) = (gold, digi);
         InAppPurchase.Instance.OfferGuest(ShopData.Instance.GetItemDataFromItemName("khan")!);
-        Press(button);
-        Run(60);
-        Assert.False(IsOffered);
-        Key(Engine.Key.Escape);
-        Run(60);
-        Assert.True(IsOffered);
-        Key(Engine.Key.Escape);
-        Run(60);
-        Assert.False(PopUpController.Instance.bIsOnScreen);
+        Assert.Equal(ways, offered);
     }
-
-    static bool IsOffered => PopUpController.Instance.Node["Center"]["one_time_tag"].Active;
 
     /// <summary>The price grows from works to works.</summary>
     [Fact]

@@ -81,20 +81,20 @@ public sealed class SynergyTests : CardTest
     [InlineData(99, 101, 0, 0, null, null)]                // one cannot be had for digi points
     public void A_pack_costs_what_its_robots_cost_together(int first, int second, int third, int percent, string? price, string? before)
     {
+        const ePassiveSkills Other = ePassiveSkills.PassiveSkill_4;        // the player has none of its robots
         ShopData shop = ShopData.Instance;
-        foreach ((string name, int digi) in new[] { ("bubbles", first), ("hazmat", second), ("razor", third) })
+        ShopData.ShopItemData[] robots = [.. PassiveSkills.Instance.GetSkillInfo(Other)!.robotList.Select(robot => shop.GetItemDataFromItemName($"{robot}")!)];
+        foreach ((ShopData.ShopItemData robot, int gold, int digi) in robots.Zip([99, 101, 0], [first, second, third]))
         {
-            ShopData.ShopItemData robot = shop.GetItemDataFromItemName(name)!;
             (robot.FullDigiPrice, robot.DigiDiscount) = (digi, 0);
-            (robot.FullGoldPrice, robot.GoldDiscount) = (name == "razor" ? 0 : name == "hazmat" ? 101 : 99, 10);
+            (robot.FullGoldPrice, robot.GoldDiscount) = (gold, 10);
         }
-        ShopData.ShopItemData pack = shop.GetItemDataFromItemName($"{Synergy}")!;
+        ShopData.ShopItemData pack = shop.GetItemDataFromItemName($"{Other}")!;
         (pack.DigiDiscount, pack.GoldDiscount) = (percent, 0);
 
-        SynergyPackHandler card = CardMaker.SynergyPack(Synergy, null, RobotFace.Plain, isForSale: true)!;
+        SynergyPackHandler card = CardMaker.SynergyPack(Other, null, RobotFace.Plain, isForSale: true)!;
         Assert.Equal("$ 179", card.pack_price!.Text);
         Assert.Equal(price != null, card.digi_details!.On);
-        ShopData.ShopItemData[] robots = [.. new[] { "bubbles", "hazmat", "razor" }.Select(name => shop.GetItemDataFromItemName(name)!)];
         Assert.Equal(price != null, Price.Together(pack, robots).Digi.ToPay > 0);       // what the till takes
         if (price != null)
             Assert.Equal((price, before, "25%\nOFF"), (card.digi_price!.Text, card.digi_actual_price_value!.Text, card.digi_batch_value!.Text));

@@ -228,16 +228,23 @@ public sealed class PurchaseTests : ShopTest
         Assert.Contains(Words(), text => text.Contains("Du hast Schaumschläger schon"));
     }
 
+    /// <summary>Who has two of the three pays for the last one what it costs alone.</summary>
     [Fact]
-    public void The_shop_tells_whoever_owns_part_of_a_synergy_what_the_rest_costs_alone()
+    public void A_synergy_only_costs_what_the_missing_robots_cost()
     {
-        Menu.PushScreen(SHOP_SCREEN);
         eRobotCardName[] robots = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!.robotList];
         Own(robots[..^1]);
+        Menu.PushScreen(SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+        Run(60);
+        ShopData.ShopItemData last = Item($"{robots[^1]}");
+        SynergyPackHandler card = Menu.Page!.Node.All<SynergyPackHandler>().Single(pack => pack.Node.Name.EndsWith("PassiveSkill_2"));
+        Assert.Equal((Currency.PlainGold(last.GoldPrice), false), (card.pack_price!.Text, card.off_batch_bg!.On));
+
         Offer("PassiveSkill_2");
-        string told = Assert.Single(Words(), text => text.Contains(Texts.Of("synergy_buy_popup_description")));
-        Assert.All(robots, robot => Assert.Contains(Texts.Of($"{robot}_name"), told));
-        Assert.Contains($"{Item($"{robots[^1]}").GoldPrice}", told);
+        int before = Purse.DigiPoint;
+        Press("Right_Btn");
+        Assert.Equal(last.DigiPrice, before - Purse.DigiPoint);
+        Assert.False(card.puchase_details!.On);
     }
 
     [Theory]

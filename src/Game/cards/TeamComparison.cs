@@ -1,0 +1,17 @@
+namespace Clankdown.Game;
+
+/// <summary>How much stronger or weaker three robots would be than the player's team, with the synergies of both.</summary>
+static class TeamComparison
+{
+    public static void Show(Label label, List<eRobotCardName> robots)
+    {
+        APS old = Garage.Instance.StrengthOf([.. PlayerGameData.Instance.m_PlayerRobotTeam]);
+        APS planned = Garage.Instance.StrengthOf(robots);
+        int power = (int)MathF.Round(planned.Power - old.Power);
+        int health = (int)MathF.Round(planned.Armor - old.Armor);
+        string powerText = RobotCardHandler.DamageText($"{power:+0;-0;0}");
+        string healthText = RobotCardHandler.HealthText($"{health:+0;-0;0}");
+        label.Node.On = power != 0 || health != 0;
+        label.Term = $"ui_against_team|{powerText}|{healthText}";
+    }
+}
