@@ -97,6 +97,7 @@ public sealed class DesignTableTests
     [InlineData("minds", "\nTier1,", "\n", "fields in place of")]
     [InlineData("input_tree", "\nHP1,", "\nLP1/LP2/LP3/LP4,Tap,LP4,1\nHP1,", "is never reached: after LP3 comes a quick-time event")]
     [InlineData("prices", ",SP_3,1,1,1,", ",SP_3,1,0,0,", "nobody could buy it")]
+    [InlineData("ladders", "\nTier2,Ladder_1,", "\nTier2,Ladder_7,", "of Tier2 has no reward in fight_rewards.csv")]
     [InlineData("minds", "#habits", "habits", "nothing reads the column \"habits\"")]
     [InlineData("minds", "\nTier2,", "\nTier1,", "already has the same mind")]
     public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)

@@ -17,6 +17,8 @@ static class CountCheck
         }
         foreach (Row fight in tables["fights"].Where(fight => !tables["ladders"].Any(ladder => ladder["tier"] == fight["tier"] && ladder["ladder"] == fight["ladder"])))
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
+        foreach (Row ladder in tables["ladders"].Where(ladder => !tables["fight_rewards"].Any(reward => reward["tier"] == ladder["tier"] && reward["ladder"] == ladder["ladder"])))
+            ladder.Wrong("ladder", ladder["ladder"], $"of {ladder["tier"]} has no reward in fight_rewards.csv");
         foreach (Row reward in tables["fight_rewards"].Where(reward => RewardFiles.FightOf(reward, tables) == null))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
         foreach (var (works, ladders) in tables["ladders"].GroupBy(ladder => ladder["tier"]).Index())
