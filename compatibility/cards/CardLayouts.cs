@@ -35,11 +35,11 @@ public static class CardLayouts
         public void SetCard(Node card, PlayerRobotCardInfo info, eCardType type)
         {
             it.SetCard(RobotFace.Alone(info));
-            it.card_title?.Node.On = type != eCardType.UPGRADE;
+            it.card_title.Node.On = type != eCardType.UPGRADE;
         }
 
         /// <summary>Shows the robot that the card is named after.</summary>
-        public void SetCard(Node card) => it.SetCard(RobotFace.Plain(it.m_RobotName) with { Level = null });
+        public void SetCard(Node card) => it.SetCard(RobotFace.Plain(Strings.ParseEnum(eRobotCardName.none, it.Node.Name)) with { Level = null });
     }
 
     extension(SupportCardHandler it)
@@ -59,9 +59,9 @@ public static class CardLayouts
             if (type != eCardType.UPGRADE)
                 return;
 
-            it.apply_to?.Node.On = false;
-            foreach (Sprite? part in (ReadOnlySpan<Sprite?>)[it.cardImg, it.card_frame, it.power_icon])
-                part?.Color = SupportCardHandler.Grey(copies > 0 ? 1 : Pale);
+            it.apply_to.Node.On = false;
+            foreach (Sprite part in (ReadOnlySpan<Sprite>)[it.cardImg, it.card_frame, it.power_icon])
+                part.Color = SupportCardHandler.Grey(copies > 0 ? 1 : Pale);
         }
     }
 

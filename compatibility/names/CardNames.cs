@@ -11,7 +11,7 @@ public static class CardNames
 
     extension(BuffCardHandler it)
     {
-        public Sprite? card => it.Node.Part<Sprite>("card");
+        public Sprite? card => it.Node.Search("card")?.Get<Sprite>();
         public void RefreshQuantity() => it.ShowCount(EditBuffDropItemCard.Left.GetValueOrDefault(it.m_eBuffType));
     }
 
@@ -159,6 +159,11 @@ public static class CardNames
     extension(RobotCardHandler it)
     {
         public eRobotCardName m_RobotName => it.RobotName;
+        /// <summary>Shows what a fight costs, over the battery.</summary>
+        public Slider m_EnergyBarAnim => it.m_EnergyBar.Node.Search<Slider>("energy_bar_anim");
+        public void setCardColor(System.Numerics.Vector4 newClr) => it.cardImg.Color = newClr;
+        public void SetDamage(float damage) => it.ShowStrength(new(it.m_HealthTxt, damage));
+        public void SetHealth(float health) => it.ShowStrength(new(health, it.m_DamageTxt));
         /// <summary>Does nothing: no card is shown without an object of its own.</summary>
         public void SetCard(StructRobotBasicInfo info) { }
         /// <summary>Shows the robot's strength with a synergy of its own team. The other side's cards show what that makes of them.</summary>
@@ -187,6 +192,7 @@ public static class CardNames
 
     extension(SupportCardHandler it)
     {
+        public Sprite? percentage_bg => it.Node.Search("percentage_bg")?.Get<Sprite>();
         /// <summary>Does nothing: no support card has a battery.</summary>
         public void SetEnergyLevel(int level) { }
         /// <summary>Does nothing: no support card is made from a robot.</summary>
@@ -198,7 +204,7 @@ public static class CardNames
 
     extension(BigRobotCardHandler it)
     {
-        public eRobotCardName m_RobotName => Strings.ParseEnum(eRobotCardName.none, it.Node.Name);
+        public Slider energy_bar => it.m_EnergyBar;
         public void LoadVFX(int i) => it.LoadVFX();
     }
 

@@ -1,18 +1,21 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>Creates cards of every kind (a factory). Grids sort them by their names.</summary>
 public static class CardMaker
 {
-    public static RobotCardHandler? RobotCard(RobotFace face, Node? parent) =>
+    public static RobotCardHandler RobotCard(RobotFace face, Node? parent) =>
         MakeCard<RobotCardHandler>("screens/parts/RobotCard", $"{face.Robot}", parent, card => card.SetCard(face));
 
-    public static BigRobotCardHandler? BigRobotCard(RobotFace face, Node? parent) =>
+    public static BigRobotCardHandler BigRobotCard(RobotFace face, Node? parent) =>
         MakeCard<BigRobotCardHandler>("screens/parts/RobotCard_Big", $"{face.Robot}", parent, card => card.SetCard(face));
 
     /// <summary>A rival's card; it cannot be touched.</summary>
-    public static RobotCardHandler? RivalCard(RobotCardInfo rival, Node? parent, bool isHidden) => RobotCard(RobotFace.Rival(rival, isHidden), parent).Untouchable();
+    public static RobotCardHandler RivalCard(RobotCardInfo rival, Node? parent, bool isHidden)
+    {
+        RobotCardHandler card = RobotCard(RobotFace.Rival(rival, isHidden), parent);
+        card.Untouchable();
+        return card;
+    }
 
     public static SupportCardHandler? SupportCard(eSupportCardID id, Node? parent, CardPrice? price = null) =>
         SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
@@ -25,7 +28,7 @@ public static class CardMaker
             : null;
 
     /// <summary>The kinds of support that a robot has before a fight.</summary>
-    public static PrefightSupportCardHandler? PrefightSupportCard(StructPrefightSupportCard info, Node? parent, bool isRivals) =>
+    public static PrefightSupportCardHandler PrefightSupportCard(StructPrefightSupportCard info, Node? parent, bool isRivals) =>
         MakeCard<PrefightSupportCardHandler>("screens/parts/PrefightSupportCard", $"S_{info.cardType}", parent, card => card.SetCard(info, isRivals));
 
     /// <param name="face">What the card of each robot shows.</param>
@@ -41,43 +44,47 @@ public static class CardMaker
             ? MakeCard<BuffCardHandler>("screens/parts/BuffCard", $"{buff}", parent, card => card.SetCard(info, hasPrice, hasCount))
             : null;
 
-    public static PackCardHandler? PackCard(ePackCardID pack, Node? parent, CardPrice? price = null, bool isPromotional = false) =>
+    public static PackCardHandler PackCard(ePackCardID pack, Node? parent, CardPrice? price = null, bool isPromotional = false) =>
         MakeCard<PackCardHandler>("screens/parts/PackCard", $"{pack}", parent, card => card.SetCard(pack, price, isPromotional));
 
-    /// <summary>Adds an empty item at the end of a grid.</summary>
-    public static Node? EmptyCard(Node? parent) => Place("screens/parts/EmptyCard", "zzemptycard", parent);
-
-    public static Node? GetMoreCard(string title, Node? parent)
+    /// <summary>Creates the card that shows a reward. Only robots can be reached with the arrow keys, which scroll a long row to them.</summary>
+    public static Node? MakeCard(this Gift gift, Node parent) => gift.Kind switch
     {
-        Node? card = Place("screens/parts/GetMoreCard", "zygetmorecard", parent);
-        card?.Find<Label>("Center/card_title").Text = title;
+        eRewardTypes.RobotCard => RobotCard(RobotFace.Plain(gift.Robot), parent).Node,
+        eRewardTypes.SupportCard => SupportCard(gift.SupportCard, parent).Untouchable()?.Node,
+        eRewardTypes.Buff => BuffCard(gift.Buff, parent).Untouchable()?.Node,
+        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => PointsCard.Make(gift.Kind, gift.Amount, parent),
+        _ => null,
+    };
+
+    /// <summary>Adds an empty item at the end of a grid.</summary>
+    public static Node EmptyCard(Node? parent) => Make("screens/parts/EmptyCard", "zzemptycard", parent);
+
+    public static Node GetMoreCard(string title, Node? parent)
+    {
+        Node card = Make("screens/parts/GetMoreCard", "zygetmorecard", parent);
+        card.Find<Label>("Center/card_title").Text = title;
         return card;
     }
 
     /// <summary>Makes a card a mere picture, which cannot be pressed.</summary>
     public static T? Untouchable<T>(this T? card) where T : Component
     {
-        card?.Node.Get<HitBox>()?.Size = Vector2.Zero;
+        card?.Node.Get<HitBox>()?.Size = default;
         return card;
     }
 
-    static T? MakeCard<T>(string template, string name, Node? parent, Action<T> fill) where T : Component, new()
+    static T MakeCard<T>(string template, string name, Node? parent, Action<T> fill) where T : Component, new()
     {
-        T? card = Place(template, name, parent)?.GetOrAdd<T>();
-        if (card != null)
-            fill(card);
+        T card = Make(template, name, parent).Add<T>();
+        fill(card);
         return card;
     }
 
-    static Node? Place(string template, string name, Node? parent)
+    static Node Make(string template, string name, Node? parent)
     {
-        if (Content.Make(template, parent) is not { } card)
-            return null;
-
+        Node card = Content.MakePart(template, parent);
         card.Name = name;
-        card.Position = Vector3.Zero;
-        card.Scale = Vector3.One;
-        card.Rotation = Quaternion.Identity;
         return card;
     }
 }

@@ -22,7 +22,7 @@ sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumer
     public static void LeaveRoom(Node grid)
     {
         for (int row = 0; row < Rows; row++)
-            CardMaker.EmptyCard(grid)?.Name = Filler;
+            CardMaker.EmptyCard(grid).Name = Filler;
     }
 
     public void Clear()

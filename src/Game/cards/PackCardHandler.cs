@@ -10,9 +10,11 @@ public sealed class PackCardHandler : PricedCard
     /// <summary>The pack that the card shows.</summary>
     public ePackCardID type = ePackCardID.None;
 
-    public Sprite? cardImg, gachaCardImg;
-    public Label? pack_name, time_countdown;
-    public Node? timer_bg;
+    public Sprite cardImg => field ??= Node.Search<Sprite>("card");
+    public Sprite gachaCardImg => field ??= Node.Search<Sprite>("gacha_card");
+    public Label pack_name => field ??= Node.Search<Label>("pack_name");
+    public Label time_countdown => field ??= Node.Search<Label>("time_countdown");
+    public Node timer_bg => field ??= Node["timer_bg"];
     public bool isPromotionalPack;
 
     public void SetCard(ePackCardID pack, CardPrice? price, bool isPromotional)
@@ -21,7 +23,7 @@ public sealed class PackCardHandler : PricedCard
         isPromotionalPack = isPromotional;
         Log.Debug($"packID>>{pack}");
         ShowPrice(price);
-        timer_bg?.On = isPromotional;
+        timer_bg.On = isPromotional;
         if (ShopData.Instance.GetItemDataFromItemName($"{pack}") is not { } item)
             return;
 
@@ -42,7 +44,7 @@ public sealed class PackCardHandler : PricedCard
         if (deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE && deals.isOfferExpired())
             deals.EndOffer();
         if (deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE)
-            time_countdown?.Text = TimeLeft.Say(deals.TimeLeft);
+            time_countdown.Text = TimeLeft.Say(deals.TimeLeft);
         else if (Node.Parent?.Get<Grid>() is { } grid)
         {
             Node.Destroy();
@@ -50,28 +52,18 @@ public sealed class PackCardHandler : PricedCard
         }
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        cardImg = Node.Part<Sprite>("card");
-        gachaCardImg = Node.Part<Sprite>("gacha_card");
-        pack_name = Node.Part<Label>("pack_name");
-        time_countdown = Node.Part<Label>("time_countdown");
-        timer_bg = Node.Search("timer_bg");
-    }
-
     /// <summary>A game variable may rename a crate; that name is used in every language.</summary>
     void ShowName(ShopItemData item, bool isGacha)
     {
-        pack_name?.Term = item.m_ItemName;
+        pack_name.Term = item.m_ItemName;
         if (isGacha && GameVariables.Get($"{item.m_ItemName}_title".ToLowerInvariant()) is { Length: > 0 } title)
-            pack_name?.Text = title;
+            pack_name.Text = title;
     }
 
-    static void ShowPicture(ShopItemData item, Sprite? used, Sprite? unused)
+    static void ShowPicture(ShopItemData item, Sprite used, Sprite unused)
     {
-        unused?.Node.On = false;
-        used?.Node.On = true;
-        used?.Name = Sprite.Exists(item.Picture) ? item.Picture : NoPicture;
+        unused.Node.On = false;
+        used.Node.On = true;
+        used.Name = Sprite.Exists(item.Picture) ? item.Picture : NoPicture;
     }
 }

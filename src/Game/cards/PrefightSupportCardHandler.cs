@@ -7,18 +7,23 @@ public sealed class PrefightSupportCardHandler : Component
 {
     const float Dim = 0.34f, PulseSeconds = 0.5f;
 
-    public Sprite? frame, armour_icon, energy_icon, power_icon;
-    public Label? armour_value, energy_value, power_value;
+    public Sprite frame => field ??= Node.Search<Sprite>("frame");
+    public Sprite armour_icon => field ??= Node.Search<Sprite>("armour_icon");
+    public Sprite energy_icon => field ??= Node.Search<Sprite>("energy_icon");
+    public Sprite power_icon => field ??= Node.Search<Sprite>("power_icon");
+    public Label armour_value => field ??= Node.Search<Label>("armour_value");
+    public Label energy_value => field ??= Node.Search<Label>("energy_value");
+    public Label power_value => field ??= Node.Search<Label>("power_value");
 
     public void SetCard(StructPrefightSupportCard info, bool isRivals)
     {
-        frame?.Name = $"{info.cardType}";
+        frame.Name = $"{info.cardType}";
         Light(info.isHealthCardAvailable, armour_icon);
         Light(info.isHealthCardBoosted, armour_value);
         Light(info.isDamageCardAvailable, power_icon);
         Light(info.isDamageCardBoosted, power_value);
         if (isRivals)                                      // only the player's robots have batteries
-            energy_icon?.Node.Parent!.On = false;
+            energy_icon.Node.Parent!.On = false;
         Light(info.isBatteryCardAvailable, energy_icon);
         Light(info.isBatteryCardBoosted, energy_value);
         Node.Scale = new Vector3(0, 1, 1);                 // invisible until the cards are turned over
@@ -28,23 +33,12 @@ public sealed class PrefightSupportCardHandler : Component
     public void AnimatePowerCardSymbolforOpponent() => Pulse(armour_icon, power_icon);
     public void AnimateBoostPowerTextforOpponent() => Pulse(armour_value, power_value);
 
-    protected override void OnCreate()
-    {
-        frame = Node.Part<Sprite>("frame");
-        armour_icon = Node.Part<Sprite>("armour_icon");
-        energy_icon = Node.Part<Sprite>("energy_icon");
-        power_icon = Node.Part<Sprite>("power_icon");
-        armour_value = Node.Part<Label>("armour_value");
-        energy_value = Node.Part<Label>("energy_value");
-        power_value = Node.Part<Label>("power_value");
-    }
+    static void Light(bool isOn, Widget part) => part.Color = isOn ? Vector4.One : SupportCardHandler.Grey(Dim);
 
-    static void Light(bool isOn, Widget? part) => part?.Color = isOn ? Vector4.One : SupportCardHandler.Grey(Dim);
-
-    static void Pulse(params ReadOnlySpan<Widget?> parts)
+    static void Pulse(params ReadOnlySpan<Widget> parts)
     {
-        foreach (Widget? part in parts)
-            if (part?.Color == Vector4.One)
+        foreach (Widget part in parts)
+            if (part.Color == Vector4.One)
                 part.Node.Pulse(1, 2, PulseSeconds);
     }
 }

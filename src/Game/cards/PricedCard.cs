@@ -3,8 +3,14 @@ namespace Clankdown.Game;
 /// <summary>A card that can have a price. Robots, support cards and packs show prices and discounts in the same way.</summary>
 public abstract class PricedCard : Component
 {
-    public Label? price_value, quantity_value, off_price_value, batch_value;
-    public Node? off_price_bg, off_batch_bg, owned_mark;
+    // a kind of card that never shows one of these has no place for it
+    public Label? price_value => field ??= Node.Part<Label>("price_value");
+    public Label? quantity_value => field ??= Node.Part<Label>("quantity_value");
+    public Label? off_price_value => field ??= Node.Part<Label>("off_price_value");
+    public Label? batch_value => field ??= Node.Part<Label>("batch_value");
+    public Node? off_price_bg => field ??= Node.Search("off_price_bg");
+    public Node? off_batch_bg => field ??= Node.Search("off_batch_bg");
+    public Node? owned_mark => field ??= Node.Search("owned_mark");
 
     /// <summary>The player has one of these already.</summary>
     protected virtual bool IsOwned => false;
@@ -14,29 +20,12 @@ public abstract class PricedCard : Component
     /// <summary>Shows a tick on cards that the player has.</summary>
     public void MarkIfOwned() => owned_mark?.On = IsOwned;
 
-    protected static void Hide(params ReadOnlySpan<Component?> parts)
-    {
-        foreach (Component? part in parts)
-            part?.Node.On = false;
-    }
-
     /// <summary>Shows the text, or hides the label if there is none.</summary>
     protected static void Show(Label? label, string? text)
     {
         label?.Node.On = text != null;
         if (text != null)
             label?.Text = text;
-    }
-
-    protected override void OnCreate()
-    {
-        price_value = Node.Part<Label>("price_value");
-        quantity_value = Node.Part<Label>("quantity_value");
-        off_price_value = Node.Part<Label>("off_price_value");
-        batch_value = Node.Part<Label>("batch_value");
-        off_price_bg = Node.Search("off_price_bg");
-        off_batch_bg = Node.Search("off_batch_bg");
-        owned_mark = Node.Search("owned_mark");
     }
 
     internal void ShowPrice(CardPrice? price)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The card of a robot, wherever robots are listed.</summary>
-public sealed class RobotCardHandler : PricedCard
+public class RobotCardHandler : PricedCard
 {
     const string NoPicture = "game_modifire";
     const float LevelWidth = 11, FirstLevel = -50;
@@ -19,10 +19,16 @@ public sealed class RobotCardHandler : PricedCard
     /// <summary>The numbers on the card.</summary>
     public int m_HealthTxt, m_DamageTxt;
 
-    public Slider? m_EnergyBar, m_EnergyBarAnim;
-    public Sprite? cardImg, card_frame, promotion_icon;
-    public Label? card_title, damage_value, health_value, promotion_value, level;
-    public Node? anim_arrow;
+    public Sprite cardImg => field ??= Node.Search<Sprite>("card");
+    public Sprite card_frame => field ??= Node.Search<Sprite>("card_frame");
+    public Label card_title => field ??= Node.Search<Label>("card_title");
+    public Label damage_value => field ??= Node.Search<Label>("damage_value");
+    public Label health_value => field ??= Node.Search<Label>("health_value");
+    public Label level => field ??= Node.Search<Label>("level");
+    public Sprite promotion_icon => field ??= Node.Search<Sprite>("promotion_icon");
+    public Label promotion_value => field ??= Node.Search<Label>("promotion_value");
+    public Node anim_arrow => field ??= Node["anim_arrow"];
+    public Slider m_EnergyBar => field ??= Node.Search<Slider>("energy_bar");
 
     /// <summary>Raised when a card is pressed, with its robot and where it is used.</summary>
     public static readonly Signal<eRobotCardName, eCardType> Pressed = new();
@@ -31,42 +37,12 @@ public sealed class RobotCardHandler : PricedCard
 
     protected override bool IsOwned => PlayerGameData.Instance.Owns(RobotName);
 
-    public void SetDamage(float damage)
-    {
-        m_DamageTxt = (int)MathF.Floor(damage);
-        damage_value?.Text = DamageText(m_DamageTxt);
-    }
-
-    public void SetHealth(float health)
-    {
-        m_HealthTxt = (int)MathF.Floor(health);
-        health_value?.Text = HealthText(m_HealthTxt);
-    }
-
-    public void setCardColor(Vector4 newClr) => cardImg?.Color = newClr;
-
     internal static string DamageText(object damage) => $"~[2EA6E4]{damage}[-]";
     internal static string HealthText(object health) => $">[FF5645]{health}[-]";
 
     protected override void OnEnable() => Hear(RobotBattery.EnergyChanged, EnergyChanged);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        m_EnergyBar = Node.Part<Slider>("energy_bar");
-        m_EnergyBarAnim = m_EnergyBar?.Node.Part<Slider>("energy_bar_anim");
-        cardImg = Node.Part<Sprite>("card");
-        card_frame = Node.Part<Sprite>("card_frame");
-        promotion_icon = Node.Part<Sprite>("promotion_icon");
-        card_title = Node.Part<Label>("card_title");
-        damage_value = Node.Part<Label>("damage_value");
-        health_value = Node.Part<Label>("health_value");
-        level = Node.Part<Label>("level");
-        promotion_value = promotion_icon?.Node.Find("promotion_value")?.Get<Label>();
-        anim_arrow = promotion_icon?.Node.Search("anim_arrow");
-        m_EnergyBarAnim?.Node.On = false;
-        Node.Get<Button>()?.Pressed += _ => Pressed.Send(RobotName, type);
-    }
+    protected override void OnCreate() => Node.Own<Button>().Pressed += _ => Pressed.Send(RobotName, type);
 
 
     // what the card shows
@@ -80,48 +56,41 @@ public sealed class RobotCardHandler : PricedCard
         off_price_bg?.On = face.SaysOwned;
         Show(off_price_value, face.SaysOwned ? Texts.Of("owned_text") : null);
         Show(level, face.Level?.ToString());
-        promotion_icon?.Node.On = face.Promotions != null;
-        promotion_value?.Text = $"{face.Promotions ?? 0}";
-        anim_arrow?.On = face.Owned is { ExtraCards: > 0 };
-        m_EnergyBar?.Node.On = face.Owned != null;
+        promotion_icon.Node.On = face.Promotions != null;
+        promotion_value.Text = $"{face.Promotions ?? 0}";
+        anim_arrow.On = face.Owned is { ExtraCards: > 0 };
+        m_EnergyBar.Node.On = face.Owned != null;
         SetEnergyLevel();
         ShowRobot(face);
         if (face.IsOnlyPicture)
-            Hide(card_title, damage_value, health_value);
+            card_title.Node.On = damage_value.Node.On = health_value.Node.On = false;
     }
 
     public void ShowStrength(APS strength)
     {
-        SetDamage(strength.Power);
-        SetHealth(strength.Armor);
+        (m_DamageTxt, m_HealthTxt) = ((int)strength.Power, (int)strength.Armor);
+        damage_value.Text = DamageText(m_DamageTxt);
+        health_value.Text = HealthText(m_HealthTxt);
     }
 
     /// <summary>Shows how strong the owned robot is in a team with its synergy.</summary>
     public void ShowStrengthIn(List<PlayerRobotCardInfo> team) => ShowStrength(PassiveSkills.Instance.StrengthIn(team, m_PlayerRobotCardInfo!));
 
     /// <summary>Glows: support cards help the robot.</summary>
-    public void Glow()
-    {
-        if (cardImg != null && Content.Make("screens/parts/PowerCardEffect", cardImg.Node) is { } effect)
-        {
-            effect.Position = EffectPlace;
-            effect.Scale = Vector3.One;
-            effect.Rotation = Quaternion.Identity;
-        }
-    }
+    public void Glow() => Content.MakePart("screens/parts/PowerCardEffect", cardImg.Node).Position = EffectPlace;
 
     void ShowRobot(RobotFace face)
     {
         string picture = face.IsSecret ? $"{face.Robot}_locked" : $"{face.Robot}";
-        cardImg?.Name = !face.IsHidden && Sprite.Exists(picture) ? picture : NoPicture;
-        card_frame?.Name = face.IsHidden ? "supportcard_border" : $"{face.Grade}";
-        promotion_icon?.Name = "pramote_icon_" + (face.IsHidden ? NoPicture : face.Grade);
-        card_title?.Term = face.IsHidden ? null : $"{face.Robot}_name";
+        cardImg.Name = !face.IsHidden && Sprite.Exists(picture) ? picture : NoPicture;
+        card_frame.Name = face.IsHidden ? "supportcard_border" : $"{face.Grade}";
+        promotion_icon.Name = "pramote_icon_" + (face.IsHidden ? NoPicture : face.Grade);
+        card_title.Term = face.IsHidden ? null : $"{face.Robot}_name";
         if (face.IsSecret || face.IsHidden)
         {
             string unknown = face.IsSecret ? "???" : "?????";
-            damage_value?.Text = DamageText(unknown);
-            health_value?.Text = HealthText(unknown);
+            damage_value.Text = DamageText(unknown);
+            health_value.Text = HealthText(unknown);
         }
         else
         {
@@ -135,25 +104,18 @@ public sealed class RobotCardHandler : PricedCard
     public void SetEnergyLevel()
     {
         if (m_PlayerRobotCardInfo != null)
-            m_EnergyBar?.Value = m_PlayerRobotCardInfo.Energy.LevelFilled;
+            m_EnergyBar.Value = m_PlayerRobotCardInfo.Energy.LevelFilled;
     }
 
     /// <summary>Shows on the battery how much a fight costs.</summary>
     public void AnimateEnergyBar(int EnergyCost)
     {
-        if (m_EnergyBar == null || m_EnergyBarAnim == null)
-            return;
-
-        Node cost = m_EnergyBarAnim.Node;
-        cost.On = true;
-        m_EnergyBarAnim.Value = 1;
-        if (cost.Part<Sprite>("filled_bar") is { } bar)
-            bar.Size = bar.Size with { X = EnergyCost * LevelWidth };
-
+        Node cost = m_EnergyBar.Node["energy_bar_anim"];
+        Sprite bar = cost.Search<Sprite>("filled_bar");
+        bar.Size = bar.Size with { X = EnergyCost * LevelWidth };
         float left = m_EnergyBar.Value * RobotBattery.m_maxBatteryLevel - EnergyCost;
         cost.Position = cost.Position with { X = (EnergyCost - 1) * LevelWidth / 2 + FirstLevel + left * LevelWidth };
-        cost.Get<TweenScale>()?.Replay();
-        cost.Get<TweenAlpha>()?.Replay();
+        cost.Replay();
     }
 
     void EnergyChanged(eRobotCardName robot, int newLevel)

@@ -7,10 +7,13 @@ public sealed class SupportCardHandler : PricedCard
 {
     const float Pale = 0.4f;
 
-    static readonly Vector4 PercentageGround = new(0.35f, 0.35f, 0.35f, 0.88f);
-
-    public Sprite? cardImg, card_frame, power_icon, card_type_icon, badge, percentage_bg;
-    public Label? percentage_value, apply_to;
+    public Sprite cardImg => field ??= Node.Search<Sprite>("card");
+    public Sprite card_frame => field ??= Node.Search<Sprite>("frame");
+    public Sprite power_icon => field ??= Node.Search<Sprite>("card_icon");
+    public Sprite card_type_icon => field ??= Node.Search<Sprite>("card_type_icon");
+    public Sprite badge => field ??= Node.Search<Sprite>("badge");
+    public Label percentage_value => field ??= Node.Search<Label>("percentage_value");
+    public Label apply_to => field ??= Node.Search<Label>("apply_to");
 
     eSupportCardID _id = eSupportCardID.None;
 
@@ -35,41 +38,27 @@ public sealed class SupportCardHandler : PricedCard
     {
         bool isOwned = PlayerGameData.Instance.Owns(info.m_eSupportCardId);
         Vector4 light = Grey(isOwned ? 1 : Pale);
-        card_type_icon?.Name = Icon(info);
-        card_type_icon?.Color = light;
-        percentage_value?.Color = light;
-        badge?.Name = isOwned ? "CircleColor_Bg" : "CircleGray_Bg";
+        card_type_icon.Name = Icon(info);
+        card_type_icon.Color = light;
+        percentage_value.Color = light;
+        badge.Name = isOwned ? "CircleColor_Bg" : "CircleGray_Bg";
         ShowPercentage(info);
     }
 
     internal static Vector4 Grey(float light) => new(light, light, light, 1);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        cardImg = Node.Part<Sprite>("card");
-        card_frame = Node.Part<Sprite>("frame");
-        power_icon = Node.Part<Sprite>("card_icon");
-        percentage_bg = Node.Part<Sprite>("percentage_bg");
-        percentage_value = Node.Part<Label>("percentage_value");
-        apply_to = Node.Part<Label>("apply_to");
-        card_type_icon = Node.Part<Sprite>("card_type_icon");
-        badge = Node.Part<Sprite>("badge");
-    }
-
-    void ShowPercentage(StructSupportCard info, int times = 1) => percentage_value?.Text = "+" + Texts.Percent(Percent(info) * times);
+    void ShowPercentage(StructSupportCard info, int times = 1) => percentage_value.Text = "+" + Texts.Percent(Percent(info) * times);
 
     void ShowEffect(StructSupportCard info)
     {
-        percentage_bg?.Color = PercentageGround;
         ShowPercentage(info);
         bool isForOne = info is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots, m_RobotNameList.Count: > 0 };
-        cardImg?.Name = isForOne ? $"{info.m_RobotNameList[0]}" : "supportcard_" + Effect(info);
-        cardImg?.Color = isForOne ? Vector4.One : Theme.Current.Color("steel-300");
-        power_icon?.Name = Icon(info);
-        power_icon?.Color = Hue(info);
-        percentage_value?.Color = Hue(info);
-        apply_to?.Term = isForOne ? info.m_RobotNameList[0] + "_name" : "all_text";
+        cardImg.Name = isForOne ? $"{info.m_RobotNameList[0]}" : "supportcard_" + Effect(info);
+        cardImg.Color = isForOne ? Vector4.One : Theme.Current.Color("steel-300");
+        power_icon.Name = Icon(info);
+        power_icon.Color = Hue(info);
+        percentage_value.Color = Hue(info);
+        apply_to.Term = isForOne ? info.m_RobotNameList[0] + "_name" : "all_text";
     }
 
     static string Icon(StructSupportCard info) => $"support_{Effect(info)}_icon";

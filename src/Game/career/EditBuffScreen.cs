@@ -100,7 +100,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
                 continue;
             card.Node.Get<HitBox>()?.Size = Vector2.Zero;
             card.ShowStrength(Fight.StrengthOf(robot));
-            card.setCardColor(Waiting);
+            card.cardImg.Color = Waiting;
         }
     }
 

@@ -61,9 +61,7 @@ public sealed class OpponentGridManager : Component
         foreach (RivalRobotCardInfo rival in team)
         {
             Node slot = new("slot", _rows[row].Node);
-            RobotCardHandler? card = CardMaker.RivalCard(rival, slot, isHidden);
-            if (card == null)
-                continue;
+            RobotCardHandler card = CardMaker.RivalCard(rival, slot, isHidden);
             if (row > 0)
                 Tint(card.Node, Tints[row]);
             else
@@ -77,8 +75,7 @@ public sealed class OpponentGridManager : Component
         OpponentRobotHandlers.Add(card);
         if (rival.HasSupport)
             card.Glow();
-        if (CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(rival), slot, isRivals: true) is { } support)
-            SupportCards.Add(support);
+        SupportCards.Add(CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(rival), slot, isRivals: true));
     }
 
     static StructPrefightSupportCard CreatePrefightSupportCardInfo(RivalRobotCardInfo rival)

@@ -18,14 +18,11 @@ public sealed class PlayerGridManager : Component
         foreach (PlayerRobotCardInfo robot in Team)
         {
             Node slot = new("slot", Row.Node);
-            if (CardMaker.RobotCard(RobotFace.Own(robot), slot) is { } card)
-            {
-                PlayerRobotHandlers.Add(card);
-                if (robot.HasSupport)
-                    card.Glow();
-            }
-            if (CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(robot), slot, isRivals: false) is { } support)
-                SupportCards.Add(support);
+            RobotCardHandler card = CardMaker.RobotCard(RobotFace.Own(robot), slot);
+            PlayerRobotHandlers.Add(card);
+            if (robot.HasSupport)
+                card.Glow();
+            SupportCards.Add(CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(robot), slot, isRivals: false));
         }
         Row.Reposition();
     }

@@ -9,7 +9,8 @@ static class BigPrize
 
     public static void Show(eRobotCardName robot, Node place)
     {
-        BigRobotCardHandler? card = CardMaker.BigRobotCard(RobotFace.Plain(robot) with { Level = null }, place).Untouchable();
-        card?.Node.Scale = new Vector3(Size);
+        BigRobotCardHandler card = CardMaker.BigRobotCard(RobotFace.Plain(robot) with { Level = null }, place);
+        card.Untouchable();
+        card.Node.Scale = new Vector3(Size);
     }
 }

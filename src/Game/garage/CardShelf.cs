@@ -45,12 +45,10 @@ sealed class CardShelf
     /// <summary>Ends the list with a card that leads to the shop, and an empty one.</summary>
     public void AddWayToShop(string title, Action goShopping)
     {
-        if (CardMaker.GetMoreCard(title, List.Node) is { } more)
-        {
-            more.Scale = new Vector3(CardScale);
-            more.Get<Button>()?.Pressed = _ => goShopping();
-        }
-        CardMaker.EmptyCard(List.Node)?.Scale = new Vector3(CardScale);
+        Node more = CardMaker.GetMoreCard(title, List.Node);
+        more.Scale = new Vector3(CardScale);
+        more.Own<Button>().Pressed = _ => goShopping();
+        CardMaker.EmptyCard(List.Node).Scale = new Vector3(CardScale);
     }
 
     public void Clear()

@@ -150,10 +150,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     {
         robot_card_handler?.Node.Destroy();
         robot_card_handler = CardMaker.BigRobotCard(RobotFace.Alone(cardInfo!), Holder);
-        if (robot_card_handler == null)
-            return;
-
-        robot_card_handler.card_title?.Node.On = false;         // the page has the name already
+        robot_card_handler.card_title.Node.On = false;         // the page has the name already
         robot_card_handler.Node.Scale = new Vector3(BigCardScale);
         robot_card_handler.LoadRankUpVFX();
         robot_card_handler.Node.Get<Button>()?.Pressed = _ => RobotCardClick();

@@ -7,7 +7,7 @@ public sealed class ResultCard : Component
     const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f, SpecialSeconds = 1.8f;
 
     PlayerRobotCardInfo _robot = null!;
-    BigRobotCardHandler? _card;
+    BigRobotCardHandler _card = null!;
     DisplayParam _result = new();
     Routine? _moving;
 
@@ -44,8 +44,8 @@ public sealed class ResultCard : Component
         Node.Search<Label>("time_value").Text = hasFought ? Strings.MinutesAndSeconds(fought.Seconds) : OnBench;
         Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
         _card = CardMaker.BigRobotCard(RobotFace.Alone(_robot), Node.Search("cardholder"));
-        _card?.LoadVFX();
-        _card?.UpdateStatsOnLevelUp(result.m_CurrentLevel, result.CurrentArmor, result.CurrentPower);
+        _card.LoadVFX();
+        _card.UpdateStatsOnLevelUp(result.m_CurrentLevel, result.CurrentArmor, result.CurrentPower);
         ShowGain(result.m_XpGained);
         ShowExperience(result.m_CurrentXP, result.m_CurrentLevel);
         Bar.On = Gain.On = false;
@@ -70,14 +70,14 @@ public sealed class ResultCard : Component
     public void ShowEnd()
     {
         _moving?.Stop();
-        _card?.SkipWinScreenAnimations();
+        _card.SkipWinScreenAnimations();
         if (_result.ShowLevelUp)
         {
-            _card?.PlayLevelUpAnimation();
+            _card.PlayLevelUpAnimation();
             LevelLight.Replay();
             Sparks.On = true;
         }
-        _card?.UpdateStatsOnLevelUp(_result.m_FinalLevel, _result.FinalArmor, _result.FinalPower);
+        _card.UpdateStatsOnLevelUp(_result.m_FinalLevel, _result.FinalArmor, _result.FinalPower);
         Bar.Settle();
         ShowAsNow();
     }
@@ -119,7 +119,7 @@ public sealed class ResultCard : Component
                 yield return wait;
         }
         if (_result.ShowLevelUp)
-            _card?.PlayStatsCounter(_result.CurrentArmor, _result.CurrentPower, _result.FinalArmor, _result.FinalPower);
+            _card.PlayStatsCounter(_result.CurrentArmor, _result.CurrentPower, _result.FinalArmor, _result.FinalPower);
         ShowAsNow();
     }
 
@@ -128,17 +128,17 @@ public sealed class ResultCard : Component
         LevelLight.Replay();
         Flash.On = true;
         Flash["foreground_anim"].Replay();
-        _card?.PlayLevelUpAnimation();
-        while (_card?.levelUpTextTween is { Active: true })
+        _card.PlayLevelUpAnimation();
+        while (_card.levelUpTextTween is { Active: true })
             yield return Wait.Step;
 
-        _card?.PlayLevelUpBgAnim();
-        _card?.PlayLevelUpVFX();
+        _card.PlayLevelUpBgAnim();
+        _card.PlayLevelUpVFX();
         MenuSounds.Play(eSoundName.X5_sfx_defeated);
         yield return Wait.RealSeconds(LevelDelay);
 
-        _card?.PlayLavelUpTextAnim();
-        _card?.UpdateLevelUpText(level);
+        _card.PlayLavelUpTextAnim();
+        _card.UpdateLevelUpText(level);
         MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
         Flash.On = false;
         if (Sparks.On)

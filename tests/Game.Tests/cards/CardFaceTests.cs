@@ -77,7 +77,8 @@ public sealed class CardFaceTests : CardTest
     {
         RobotCardHandler card = Own(eRobotCardName.hazmat);
         card.AnimateEnergyBar(2);
-        Assert.Equal((22, 43.5f), (card.m_EnergyBarAnim!.Node.Search<Sprite>("filled_bar").Size.X, card.m_EnergyBarAnim.Node.Position.X));
+        Node cost = card.Node["energy_bar_anim"];
+        Assert.Equal((22, 43.5f), (cost.Search<Sprite>("filled_bar").Size.X, cost.Position.X));
         card.m_PlayerRobotCardInfo!.Energy.ConsumeBatteryLevelByValue(2, showAnimation: false);
         Assert.Equal(0.8f, card.m_EnergyBar!.Value);
     }
