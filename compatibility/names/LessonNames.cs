@@ -24,9 +24,9 @@ public static class LessonNames
         public static int FTUEThirdFightOver { get => GetOrCreate("FTUEThirdFightOver"); set => Prefs.Set("FTUEThirdFightOver", value); }
         public static int DailyExhibitionFtueShown { get => Explained.Exhibitions ? 1 : 0; set => Explained.Exhibitions = value != 0; }
         public static int HomeShown { get => Explained.Home ? 1 : 0; set => Explained.Home = value != 0; }
-        public static int SecretToSynergyShown { get => Explained.Synergies ? 1 : 0; set => Explained.Synergies = value != 0; }
-        public static int SecretToSupportCardShown { get => Explained.SupportCards ? 1 : 0; set => Explained.SupportCards = value != 0; }
-        public static int SecretToBoostShown { get => Explained.Overclocking ? 1 : 0; set => Explained.Overclocking = value != 0; }
+        public static int SecretToSynergyShown { get => Prefs.GetInt("SecretToSynergyShown"); set => Prefs.Set("SecretToSynergyShown", value); }
+        public static int SecretToSupportCardShown { get => Prefs.GetInt("SecretToSupportCardShown"); set => Prefs.Set("SecretToSupportCardShown", value); }
+        public static int SecretToBoostShown { get => Prefs.GetInt("SecretToBoostShown"); set => Prefs.Set("SecretToBoostShown", value); }
         public static int SynergyAlertShown { get => Explained.RivalsSynergy ? 1 : 0; set => Explained.RivalsSynergy = value != 0; }
         public static int SynergyAlertShown1 { get => Explained.TeamEditor ? 1 : 0; set => Explained.TeamEditor = value != 0; }
         public static int SynergyOPP_Player_AlertShown { get => Explained.BothSynergies ? 1 : 0; set => Explained.BothSynergies = value != 0; }

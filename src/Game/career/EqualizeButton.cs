@@ -41,7 +41,6 @@ public sealed class EqualizeButton : Component
         }
         else
         {
-            Explained.Overclocking = true;
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
         }
     }

@@ -30,7 +30,6 @@ public sealed class BoostSupportCardScreen : BaseScreen
         PopulateList();
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);
-        Introduce();
         _login.Show();
     }
 
@@ -94,13 +93,4 @@ public sealed class BoostSupportCardScreen : BaseScreen
 
     [Press("lock_img")]
     void lockBoostSupportCardButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
-
-    static void Introduce()
-    {
-        if (Explained.Overclocking)
-            return;
-
-        Explained.Overclocking = true;
-        PopUpController.Instance.Tell("SecretOverClocking_heading", Texts.Of("SecretOverClocking"));
-    }
 }

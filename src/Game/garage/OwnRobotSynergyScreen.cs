@@ -24,7 +24,6 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
         base.ShowScreen();
         AchievementReports.TellSeen(Total.SynergiesSeen);
         LoadItems();
-        SynergyList.Introduce();
     }
 
     public override void HideScreen()

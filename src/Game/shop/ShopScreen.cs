@@ -25,6 +25,8 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
 
     string _language = Texts.Language;
 
+    Label AboutTab => field ??= Node.Search<Label>("about_tab");
+
     /// <summary>In the lesson, Wren stands where notices come.</summary>
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins | MenuParts.Quests | (MenuRules.MayGoAnywhere ? MenuParts.Notices : MenuParts.Nothing);
 
@@ -69,9 +71,12 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     public void ShowShopSubScreen(ShopType type)
     {
         _lastTab = type;
-        if (type == ShopType.synergyPacks)
-            SynergyList.Introduce();
-
+        AboutTab.Term = type switch
+        {
+            ShopType.shopSupportCard => "SecretPowerCard",
+            ShopType.synergyPacks => "SecretSynergy",
+            _ => null,
+        };
         CardTab tab = _tabs[type];
         bool isNew = tab.IsEmpty || type == ShopType.shopPacks || type == ShopType.shopSupportCard && PlayerGameData.Instance.HasNewRobot;
         if (isNew)
@@ -89,11 +94,6 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
                 break;
             case ShopType.shopSupportCard:
                 PlayerGameData.Instance.HasNewRobot = false;
-                if (!Explained.SupportCards)
-                {
-                    Explained.SupportCards = true;
-                    PopUpController.Instance.Tell("SecretPowerCard_heading", Texts.Of("SecretPowerCard"));
-                }
                 Statistics.Note("Shop", "Powercard");
                 break;
             case ShopType.synergyPacks:

@@ -7,16 +7,6 @@ sealed class SynergyList(Node screen)
 
     readonly Grid _grid = screen.Search<Grid>("synergy_grid");
 
-    /// <summary>Explains synergies when the player first sees a page of them.</summary>
-    public static void Introduce()
-    {
-        if (Explained.Synergies)
-            return;
-
-        Explained.Synergies = true;
-        PopUpController.Instance.Tell("SecretSynergy_heading", Texts.Of("SecretSynergy"));
-    }
-
     /// <param name="first">The robot that the page is about, if any.</param>
     public void Fill(IEnumerable<ePassiveSkills> synergies, eRobotCardName first, Action<eRobotCardName> pressed)
     {

@@ -12,7 +12,6 @@ public sealed class SynergyScreen : BaseScreen
         base.ShowScreen();
         IEnumerable<ShopData.ShopItemData> sold = ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale);
         Synergies.Fill(sold.Select(pack => pack.Synergy), eRobotCardName.none, OnRobotClick);
-        SynergyList.Introduce();
     }
 
     public override void HideScreen()

@@ -15,9 +15,6 @@ public static class Explained
     /// <summary>The first page of the menu, with all game modes.</summary>
     public static bool Home { get => Is("HomeShown"); set => Mark("HomeShown", value); }
     public static bool Exhibitions { get => Is("DailyExhibitionFtueShown"); set => Mark("DailyExhibitionFtueShown", value); }
-    public static bool Synergies { get => Is("SecretToSynergyShown"); set => Mark("SecretToSynergyShown", value); }
-    public static bool SupportCards { get => Is("SecretToSupportCardShown"); set => Mark("SecretToSupportCardShown", value); }
-    public static bool Overclocking { get => Is("SecretToBoostShown"); set => Mark("SecretToBoostShown", value); }
     public static bool TeamEditor { get => Is("SynergyAlertShown1"); set => Mark("SynergyAlertShown1", value); }
 
     // what rivals can have

@@ -7,7 +7,6 @@ public sealed class OverclockTests : CardTest
 {
     public OverclockTests()
     {
-        Explained.Overclocking = true;
         Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
         Own(eRobotCardName.razor);
         foreach (eSupportCardID card in (eSupportCardID[])[hazmat_HealthCard, bubbles_DamageCard, common_HealthCard1, razor_HealthCard])

@@ -6,7 +6,6 @@ public sealed class SynergyTests : CardTest
 {
     public SynergyTests()
     {
-        Explained.Synergies = true;
         Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
     }
 
@@ -63,7 +62,6 @@ public sealed class SynergyTests : CardTest
     public void The_workbench_leads_to_a_robots_friends_and_from_there_to_those_that_are_missing()
     {
         Own(eRobotCardName.hazmat, eRobotCardName.bubbles);
-        Explained.Synergies = true;
         Open(UPGRADE_CARD_SCREEN, eRobotCardName.hazmat);
         Press("synergy_button");
         Run(40);

@@ -61,7 +61,6 @@ public sealed class ShopScreenTests : ShopTest
     {
         Own(eRobotCardName.ronin);
         Open(SHOP_SCREEN, ShopType.shopSupportCard);
-        Press("Center_Btn");                                   // what support cards are, once
         string[] cards = Cards("grid_support").Split(' ');
         Assert.All(cards.TakeWhile(card => card[0] == '+'),
             card => Assert.True(Saved.GetRobotCardQuantity(Enum.Parse<eRobotCardName>(card.Split('_')[1])) > 0));
