@@ -186,7 +186,7 @@ public sealed class SceneView : IDisposable
         }
 
         float aspect = width / (float)height;
-        if (_backdrop?.Shows(arena, aspect) != true || _backdrop.HasTeam && HasNewTeam)
+        if (_backdrop?.Shows(arena, aspect) != true || HasNewTeam(_backdrop))
         {
             Renderer renderer = _window.FitBlurred(width, height);
             LightKey light = arena.Light(Clock.Wall.GetLocalNow().Hour);
@@ -206,7 +206,7 @@ public sealed class SceneView : IDisposable
     Backdrop NewBackdrop(Backdrop? last = null) => new(_gpu, last);
 
     /// <summary>Whether the player has changed the team since it stood in the title.</summary>
-    static bool HasNewTeam => App.Existing<PlayerGameData>() is { } saved && !saved.m_PlayerRobotTeam.SequenceEqual(LastVisit.Instance.Team);
+    static bool HasNewTeam(Backdrop last) => last.Team is { } shown && !PlayerGameData.Instance.m_PlayerRobotTeam.SequenceEqual(shown);
 
     bool IsReady(Renderer renderer, in Frame frame)
     {

@@ -12,6 +12,7 @@ public static class Boot
         DamagedRecords.LookAtFile();
         FreshStart.DeleteIfRequested();
         OlderStores.MoveToPrefs();
+        OldTutorials.Forget();
         ArtContent.Register();
         QualityLevel.Initialize();
         new SettingData().Apply();

@@ -36,10 +36,10 @@ public sealed class TitleTeam : Component
 
     protected override void OnStart()
     {
-        LastVisit last = LastVisit.Instance;
-        new Node("place", Node.Parent).Add<Model>().Path = "arenas/" + Arenas.Of(Math.Max(last.LastWorksWon, 0));
-        _size = Trio.Size(last.Team);
-        _team = [.. last.Team.Select((robot, i) => Trio.Stand(robot, i, Node.Parent!))];
+        PlayerGameData saved = PlayerGameData.Instance;
+        new Node("place", Node.Parent).Add<Model>().Path = "arenas/" + Arenas.Of(Math.Max(saved.LastWorksWon, 0));
+        _size = Trio.Size(saved.m_PlayerRobotTeam);
+        _team = [.. saved.m_PlayerRobotTeam.Select((robot, i) => Trio.Stand(robot, i, Node.Parent!))];
         foreach ((int i, Node robot) in _team.Index())
             Film.Act(robot, Awaits, from: i * Apart);
         Material.Global.Values[Film.Hour] = new(LightHour.Lamp);

@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 public sealed class VideoPlayer : Component
 {
     const string FirstLaunchKey = "isFirstLaunch";
-    const string VersionKey = "PrefsGameVersion";           // the version of the game that has saved last
     const float ShortWait = 0.2f;
 
     Node Legal => field ??= Node["legal_info_popup"];
@@ -12,7 +11,7 @@ public sealed class VideoPlayer : Component
     protected override void OnStart()
     {
         BindPopUps();
-        HandleFTUEData();
+        Explained.IsFirstLaunch = !Prefs.Has(OldTutorials.VersionKey);
         if (HasAgreed)
             After(ShortWait, PlayVideo);
         else
@@ -37,18 +36,11 @@ public sealed class VideoPlayer : Component
     {
         bool isFirstLaunch = Prefs.GetText(FirstLaunchKey, "0") == "0";
         Prefs.Set(FirstLaunchKey, "1");
-        Prefs.Set(VersionKey, Installation.Version);
+        Prefs.Set(OldTutorials.VersionKey, Installation.Version);
         TitleVideo.Play(canBeSkipped: !isFirstLaunch, OpenMenu);
     }
 
     internal static void OpenMenu() => SceneChange.To(eArena.GameMenu);
-
-    static void HandleFTUEData()
-    {
-        Explained.IsFirstLaunch = !Prefs.Has(VersionKey);
-        string oldest = Prefs.GetText("Key_LAST_SAVED_GAME_VERSION");       // where the first versions saved it
-        OldTutorials.Forget(Prefs.GetText(VersionKey, oldest));
-    }
 
 
     // the terms, to which each player agrees once

@@ -12,7 +12,7 @@ public static class Arenas
     ];
 
     /// <summary>The arena of the works that the player is playing.</summary>
-    public static string Now => Of(App.Existing<PlayerGameData>()?.Playing.Works ?? 0);
+    public static string Now => Of(Career.Playing.Works);
 
     /// <param name="works">From 0.</param>
     public static string Of(int works) => $"{OfForemen[Math.Clamp(works, 0, OfForemen.Length - 1)]}";

@@ -22,8 +22,8 @@ public static class Career
     /// <summary>Whether the last foreman is beaten.</summary>
     public static bool IsComplete => IsWorksWon(WorksCount - 1);
 
-    /// <summary>Whether the foreman of a works is beaten. The title page asks before the saved game is loaded: then <see cref="LastVisit"/> knows it.</summary>
-    public static bool IsWorksWon(int works) => works <= (App.Existing<PlayerGameData>()?.LastWorksWon ?? LastVisit.Instance.LastWorksWon);
+    /// <summary>Whether the foreman of a works is beaten.</summary>
+    public static bool IsWorksWon(int works) => works <= Saved.LastWorksWon;
 
     /// <summary>Game variables can close the last works.</summary>
     public static bool IsComingSoon(int works) => GameVariables.IsOn("content_lock")

@@ -5,9 +5,8 @@ namespace Clankdown.Rules;
 /// <summary>The save game: the player's cards, team, and place in the career. What belongs to a single robot is in <see cref="Garage"/>.</summary>
 public sealed class PlayerGameData
 {
-    internal const string Key = "PlayerGameData";
-    internal const int TeamField = 11, LastWonField = 13;       // in the saved record, for LastVisit
-    const int FightRewards = 751;                               // ids up to 750
+    const string Key = "PlayerGameData";
+    const int FightRewards = 751;       // ids up to 750
 
     /// <summary>The robots to start with; one of the first three is missing.</summary>
     public static readonly eRobotCardName[] robotAvaliableAtStart =

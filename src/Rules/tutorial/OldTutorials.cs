@@ -6,14 +6,19 @@ public static class OldTutorials
     /// <summary>Versions with another tutorial: players who are still in it start again.</summary>
     static readonly string[] Versions = ["0.0.73", "0.1.18", "1.0.0", "1.0.22"];
 
+    /// <summary>Has the version of the game that has saved last.</summary>
+    public const string VersionKey = "PrefsGameVersion";
+
     /// <summary>Had the player's lesson, as its chapter and its number there: "1|||3".</summary>
     internal const string PlaceKey = "FtueData", Separator = "|||";
 
     static readonly string[] Records = ["PlayerGameData", "Wallet", "TauntData", "FTUECheckPoint", PlaceKey];
 
-    public static void Forget(string version)
+    /// <summary>Called before the saved game is loaded.</summary>
+    public static void Forget()
     {
-        if (!Versions.Contains(version))
+        string oldest = Prefs.GetText("Key_LAST_SAVED_GAME_VERSION");       // where the first versions saved it
+        if (!Versions.Contains(Prefs.GetText(VersionKey, oldest)))
             return;
 
         if (Prefs.GetInt("FTUEActive") == 0)

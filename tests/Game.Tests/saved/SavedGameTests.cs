@@ -40,13 +40,6 @@ public sealed class SavedGameTests : GameTest
     }
 
     [Fact]
-    public void A_new_player_gets_the_team_that_stands_in_the_title()
-    {
-        IReadOnlyList<eRobotCardName> shown = LastVisit.Instance.Team;
-        Assert.Equal(shown, Start().m_PlayerRobotTeam);
-    }
-
-    [Fact]
     public void A_restart_finds_everything_as_it_was()
     {
         PlayerGameData game = Start();

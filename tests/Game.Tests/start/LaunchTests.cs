@@ -60,9 +60,8 @@ public sealed class LaunchTests : PlayerTest
         Prefs.Set(isOldest ? "Key_LAST_SAVED_GAME_VERSION" : "PrefsGameVersion", version);
         Prefs.Set("FTUEActive", tutorial);
         Prefs.Set("Wallet", "7|||8|||9");
-        App.Load("Trailer");
-        Run(3);
-        Assert.Equal((keepsWallet, hearsOfQuests), (Prefs.Has("Wallet"), Prefs.GetInt("ShowQuestInfo") == 1));
+        Boot.Start(App);
+        Assert.Equal((keepsWallet, hearsOfQuests), (PlayerGameData.Instance.m_Wallet.GoldPoint == 8, Prefs.GetInt("ShowQuestInfo") == 1));
     }
 
     /// <summary>By a press as early as one counts.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Clankdown.Art;
+using Clankdown.Rules;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
@@ -36,8 +37,8 @@ sealed class Backdrop : IDisposable
         last._picture = null;
     }
 
-    /// <summary>Whether it is the last frame of the title, which shows the player's team.</summary>
-    public bool HasTeam { get; private set; }
+    /// <summary>The player's team, if it is the last frame of the title and shows them; else null.</summary>
+    public eRobotCardName[]? Team { get; private set; }
 
     /// <summary>Whether the backdrop is still fading in.</summary>
     public bool IsFading => _time < FadesIn;
@@ -47,7 +48,7 @@ sealed class Backdrop : IDisposable
     /// <summary>Draws an arena as the new backdrop.</summary>
     public void Take(Renderer renderer, Frame frame, int width, int height)
     {
-        bool isNew = _picture == null || HasTeam || _shows != null && _shows != frame.Arena;
+        bool isNew = _picture == null || Team != null || _shows != null && _shows != frame.Arena;
         if (isNew)
         {
             Forget(ref _before);
@@ -60,7 +61,7 @@ sealed class Backdrop : IDisposable
         Take(frame.Arena, width, height, sharp => renderer.Draw(frame, onto: sharp));
         if (isNew)
             _time = 0;
-        HasTeam = false;
+        Team = null;
     }
 
     /// <summary>Turns the last frame of a scene into the backdrop: it goes out of focus while the menu opens.</summary>
@@ -69,7 +70,7 @@ sealed class Backdrop : IDisposable
         Dispose();
         Take(frame.Arena, width, height, sharp => renderer.DrawLast(frame, sharp));
         _time = FadesIn;
-        HasTeam = true;
+        Team = [.. PlayerGameData.Instance.m_PlayerRobotTeam];
     }
 
     void Take(Arena arena, int width, int height, Action<Target> draw)
