@@ -58,7 +58,7 @@ public static class RivalNames
         public AnimationController animController => it.Robot;
         public AnimationController opponentAnimController => it.Robot.Rival;
         public AnimationController? GetOpponentAnimCntr() => it.Robot.Rival;
-        public void Tag_Setup(AnimationController own, AnimationController rival) => it.Tag_Setup();
+        public void Tag_Setup(AnimationController own, AnimationController rival) { }
         public void Tag_Assign(AnimationController own, AnimationController rival) => it.NameMoveSounds();
     }
 

@@ -23,9 +23,6 @@ public sealed class EffectBook
         /// <summary>Whether the effect shows a blow that lands.</summary>
         public bool IsBlow => Recipe is "hit" or "thud";
 
-        /// <summary>Whether the effect shows a body hitting the floor.</summary>
-        public bool IsFall => Name.StartsWith("falleffect", StringComparison.Ordinal);
-
         /// <summary>Whether the effect shows where a guard has caught a blow.</summary>
         public bool IsCatch => Recipe == "guard";
     }

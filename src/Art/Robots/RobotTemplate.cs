@@ -56,7 +56,6 @@ public static class RobotTemplate
         Node flame = new(Flame, back) { On = false };
         Particles burning = flame.Add<Particles>();
         burning.Path = "effects/impacts/" + Flame;
-        burning.Bone = back;
         burning.Play();
     }
 

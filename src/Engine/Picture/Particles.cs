@@ -9,8 +9,8 @@ public sealed class Particles : Component
 
     public string Path { get; set; } = "";
 
-    /// <summary>The bone that it is attached to: it is drawn where the bone is drawn.</summary>
-    public Node? Bone { get; set; }
+    /// <summary>Where a robot shows it, as its clips say it: "Head", "rival floor". Null: where its node is.</summary>
+    public string? Place { get; set; }
 
     /// <summary>Where beams end and flying particles arrive, if not at the rival.</summary>
     public Node? Target { get; set; }

@@ -62,7 +62,6 @@ public sealed class RingView : FightView
         robot.m_goRobot.Add<DamageSum>().Show = lost => ShowNumber(robot.m_acRobot, new Damage(lost, eDamageType.lp_hp));
         string side = robot.type == RobotType.OPPONENT ? "Opponent" : "Player";
         SpecialCamera camera = display.FilmedBy = SpecialCamera.Make($"{side}SPCam_{robot.m_objRobotInfo.m_strRobotName}");
-        display.Tag_Setup();
         camera.Node.Parent!.MoveTo(robot.m_goParent);
         camera.LoadCameraAnimations(robot.m_objRobotConfig);
         ePassiveSkills synergy = robot.type == RobotType.PLAYER ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;

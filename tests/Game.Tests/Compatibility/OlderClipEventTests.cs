@@ -1,15 +1,28 @@
 using System.Numerics;
+using Clankdown.Art;
 using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 
 public sealed class OlderClipEventTests : ArenaTest
 {
-    /// <summary>Before the body as the camera sees it, at a part of it, or hanging on it.</summary>
+    [Fact]
+    public void Every_older_name_leads_to_an_effect()
+    {
+        EffectBook book = EffectBook.Of(Content.Folder);
+        IEnumerable<string> effects = Enum.GetNames<eVFXNames>()[1..].Select(OlderEffects.FileOf);
+        Assert.All(effects, effect => Assert.True(book.Has(effect) || book.Has(effect + "_gold_5"), effect));
+    }
+
+    /// <summary>Before the body as the camera sees it, at a part of it, hanging on it, or on the floor below.</summary>
     [Theory]
     [InlineData("Jackhammer_sp3_1", "RightHand", "before")]
     [InlineData("Explode_5", "Head", "at")]
     [InlineData("Hazmat_sp1", "LeftHand", "at")]
+    [InlineData("Heart", "Head", "at")]
+    [InlineData("Zerog_fire", "LeftHand", "at")]
+    [InlineData("HeavyAttack1", "Head", "before")]
+    [InlineData("FallEffect1", "LeftFoot", "floor")]
     [InlineData("Hazmat_sp1", "No_Part", "nowhere")]
     [InlineData("Depthcharge_sp2", "No_Part", "robot")]
     [InlineData("Depthcharge_sp2", "MiddleBody", "before")]
@@ -25,9 +38,20 @@ public sealed class OlderClipEventTests : ArenaTest
         {
             "before" => eye + (body - eye) * 0.8f,
             "at" => body,
+            "floor" => body with { Y = 0.1f },
             "robot" => Player.Node.World,
             _ => Vector3.Zero,
         }, shown.World, Near);
+    }
+
+    [Fact]
+    public void A_blow_names_the_effect_that_its_rival_shows()
+    {
+        Begin();
+        Raise("TriggerSuperHeavyAttack1", "RightKnee");
+        AnimationEvents events = Player.m_animEvent;
+        Assert.Equal("superheavyattack_GRADE_RANK R Calf", events.BlowsEffect);
+        Assert.Equal((eVFXNames.m_superHeavyAttack1, "RightKnee"), (events.m_eVFXNames, events.m_BodyPartToShowVfx));
     }
 
     [Fact]

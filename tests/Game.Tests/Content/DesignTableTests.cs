@@ -35,7 +35,8 @@ public sealed class DesignTableTests
     [InlineData("fight_rewards", ".*,Tier1,Ladder_1,", "fight", "Fight9", "of Tier1, Ladder_1 has no row in fights.csv")]
     [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
     [InlineData("skills", "PassiveSkill_38,", "lasts", "Random", "is none of None, Permanent, ")]
-    [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is not a part of the body")]
+    [InlineData("clip_events", "brawler,LP1", "parameter", "heart Hat", "does not end with a place, such as ")]
+    [InlineData("clip_events", "kawaii,Win", "parameter", "hart Head", "begins with hart, which is no effect in ")]
     [InlineData("clip_events", "oyabun,SP1Reaction,touch2", "frame", "touch3", "is not a frame of oyabun_sp1reaction (0 to ")]
     [InlineData("clip_events", "wrecker,HP3,hit.1", "state", "GetIn", "is no move of its own for wrecker: write all")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)

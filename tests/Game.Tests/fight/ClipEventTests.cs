@@ -1,36 +1,22 @@
-using Clankdown.Art;
-
 namespace Clankdown.Tests;
 
 public sealed class ClipEventTests : ArenaTest
 {
-    AnimationEvents Events => Player.m_animEvent!;
-
-    [Fact]
-    public void Every_effect_that_a_clip_can_ask_for_exists()
+    [Theory]
+    [InlineData("heart Head", "heart", "Head")]
+    [InlineData("tow rival floor", "tow", "rival floor")]
+    [InlineData("heavyattack_GRADE_RANK Spine2", "heavyattack_gold_2", "Spine2")]
+    public void An_effect_has_its_name_and_place(string text, string name, string place)
     {
-        EffectBook book = EffectBook.Of(Content.Folder);
-        IEnumerable<string> effects = Enum.GetNames<eVFXNames>()[1..].Select(AnimationEvents.EffectOf);
-        Assert.All(effects, effect => Assert.True(book.Has(effect) || book.Has(effect + "_gold_5"), effect));
+        Fight(new TrialFight { Players = ["khan"] });
+        Player.Card.RobotRank = (eRobotRanks)2;
+        Particles shown = Show("Effect", text).Own<Particles>();
+        Assert.Equal(("effects/impacts/" + name, place), (shown.Path, shown.Place));
     }
 
     [Theory]
-    [InlineData("Heart", "Head", "at")]
-    [InlineData("Zerog_fire", "LeftHand", "on")]
-    [InlineData("FallEffect1", "LeftFoot", "floor")]
-    public void An_effect_has_its_place(string handler, string part, string place)
-    {
-        Fight();
-        Node shown = Show(handler, part);
-
-        Node bone = Events.GetTransformForSparkEffect(Enum.Parse<SparkingPartReactant>(part))!;
-        Assert.Equal(place == "floor" ? bone.World with { Y = 0.1f } : bone.World, shown.World, Near);
-        Assert.Equal(place == "on" ? bone : null, shown.Parent == App.Top ? null : shown.Parent);
-    }
-
-    [Theory]
-    [InlineData("Heart", "hat", "is no part of the body")]
-    [InlineData("Heart", "", "is no part of the body")]
+    [InlineData("Effect", "heart hat", "no bone 'hat'")]
+    [InlineData("Effect", "heart", "no bone ''")]
     [InlineData("StartSpecialQTE", "30_66_QTESpecialTap", "is no quick-time event")]
     public void A_wrong_word_is_told_and_shows_nothing(string handler, string text, string mistake)
     {

@@ -7,7 +7,7 @@ namespace Clankdown.Tools;
 sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 {
     const float Rounding = 0.001f;
-    const string Trigger = "Trigger";
+    const string OfBlow = "HitEffect";
 
     static readonly eRobotCardTypes[] Grades = [eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold];
 
@@ -18,10 +18,9 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
         ["PlayRobotSpecificSound"] = robot => robot["id"],
     };
 
-    /// <summary>The possible parameters of some handlers. All others show an effect at a part of the body.</summary>
+    /// <summary>The possible parameters of some handlers. All others show an effect.</summary>
     readonly Dictionary<string, Func<string, bool>> _texts = new()
     {
-        ["GetupRobot"] = IsNothing,
         ["StartQTE"] = text => IsMoment(text, tables),
         ["StartSpecialQTE"] = text => IsMoment(text, tables),
     };
@@ -42,8 +41,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
                 row.Wrong("state", row["state"], $"is no move of its own for {row["who"]}: write all");
             else
                 CheckFrame(row, state, whose);
-            foreach (string handler in whose.Select(robot => ClipEventTable.HandlerOf(row, robot["grade"])).Distinct())
-                CheckHandler(row, handler, whose);
+            CheckHandler(row, whose);
         }
         CheckBlows();
         CheckShares();
@@ -65,9 +63,9 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
         }
     }
 
-    void CheckHandler(Row row, string handler, Row[] whose)
+    void CheckHandler(Row row, Row[] whose)
     {
-        string parameter = row["parameter"];
+        (string handler, string parameter) = (row["event"], row["parameter"]);
         if (!_handlers.TryGetValue(handler, out Type? argument))
             row.Wrong("event", handler, "cannot be called by a robot's clip");
         else if (Voices.TryGetValue(handler, out Func<Row, string>? voice))
@@ -82,18 +80,31 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
             if (!fits)
                 row.Wrong("parameter", row["parameter"], $"cannot be used by {handler}");
         }
-        else if (EffectsOf(handler).FirstOrDefault(effect => !_effects.Has(effect)) is { } missing)
-            row.Wrong("event", handler, $"shows {missing}, which does not exist");
-        else if (!IsMember<SparkingPartReactant>(parameter))
-            row.Wrong("parameter", parameter, "is not a part of the body");
+        else
+        {
+            CheckEffect(row, parameter);
+        }
+    }
+
+    /// <summary>Checks that an effect exists, for each grade and promotion, and that its place does.</summary>
+    void CheckEffect(Row row, string text)
+    {
+        string name = text.Split(' ')[0];
+        var effects = from grade in Grades
+                      from rank in Enumerable.Range(0, EffectBook.Ranks)
+                      select name.Replace("GRADE", $"{grade}").Replace("RANK", $"{rank}");
+        if (effects.FirstOrDefault(effect => !_effects.Has(effect)) is { } missing)
+            row.Wrong("parameter", text, $"begins with {missing}, which is no effect in content/effects/names.txt");
+        else if (!IsPlace(text[name.Length..].TrimStart()))
+            row.Wrong("parameter", text, "does not end with a place, such as Head, rival Head or floor");
     }
 
     /// <summary>Checks that each blow has an effect and a sound.</summary>
     void CheckBlows()
     {
-        HashSet<string> named = [.. tables["clip_events"].Where(r => r["event"].StartsWith(Trigger, StringComparison.Ordinal)).Select(r => r["who"] + r["state"])];
+        HashSet<string> named = [.. tables["clip_events"].Where(r => r["event"] == OfBlow).Select(r => r["who"] + r["state"])];
         foreach (Move move in _moves.SelectMany(style => style).Where(move => move.State.IsBlow() && !named.Contains(move.Style + move.State)))
-            move.Wrong("state", "has neither effect nor sound: add a Trigger…Attack to clip_events.csv");
+            move.Wrong("state", "has neither effect nor sound: add a HitEffect to clip_events.csv");
     }
 
     /// <summary>Checks that the shares of a special's damage add up to 1.</summary>
@@ -104,21 +115,22 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
                 special.First().Wrong("parameter", special.First()["parameter"], "and the other shares of this special do not add up to 1");
     }
 
-    /// <summary>All effects that a handler may show: blows have one for each grade and promotion, guards one for each side.</summary>
-    static IEnumerable<string> EffectsOf(string handler)
-    {
-        string effect = AnimationEvents.EffectOf(handler.Replace(Trigger, "", StringComparison.Ordinal));
-        if (handler.StartsWith(Trigger, StringComparison.Ordinal) || handler.EndsWith("Attack1", StringComparison.Ordinal))
-            return from grade in Grades from rank in Enumerable.Range(0, EffectBook.Ranks) select $"{effect}_{grade}_{rank}";
-
-        return handler.StartsWith("BlockEffect", StringComparison.Ordinal) ? [effect, effect + "_flip"] : [effect];
-    }
-
     static bool IsNothing(string text) => text == "";
 
     static bool IsNumber(string text) => Numeral.TryRead(text, out _);
 
-    static bool IsMember<T>(string text) where T : struct, Enum => Enum.GetNames<T>().Contains(text);
+    static bool IsPlace(string text)
+    {
+        try
+        {
+            Spot.Check(text);
+            return true;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
 
     static bool IsMoment(string text, DesignTables tables) =>
         text.Split('_') is [var from, var to, var seconds, var key] && int.TryParse(from, out int first) && int.TryParse(to, out int last) && first < last

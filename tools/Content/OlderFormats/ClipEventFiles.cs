@@ -13,11 +13,11 @@ static class ClipEventFiles
     {
         ClipEventTable table = new(tables["clip_events"]);
         yield return new("AnimEvents/CommonAnimEvents.txt",
-            [MadeFile.Note("clip_events"), $"{None}", .. Lines(GetUpBack, FallChestReaction, state => $"{state}", (state, clip) => table.Of("", "", "", state, clip))]);
+            [MadeFile.Note("clip_events"), $"{None}", .. Lines(GetUpBack, FallChestReaction, state => $"{state}", (state, clip) => table.Of("", "", state, clip))]);
         foreach (Row robot in tables["roster"])
         {
             string id = robot["id"];
-            IEnumerable<string> lines = Lines(Stance, SP3Reaction, state => $"{id}_{state}", (state, clip) => table.Of(id, robot["style"], robot["grade"], state, clip));
+            IEnumerable<string> lines = Lines(Stance, SP3Reaction, state => $"{id}_{state}", (state, clip) => table.Of(id, robot["style"], state, clip));
             yield return new($"AnimEvents/UniqueAnimEvents_{id}.txt", [MadeFile.Note("clip_events"), .. lines.Where(line => line.Contains(','))]);
         }
     }

@@ -7,7 +7,6 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Draws the effects and lights that are nodes of the scene, at the place where their bones are drawn.</summary>
 sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe troupe)
 {
-    const float NearFloor = 0.15f;          // metres
     const float BeforeRobot = 0.7f;         // metres from a bone to its light
     const float Frame = (float)Clock.StepSeconds;
 
@@ -37,13 +36,9 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         if (!EffectBook.Of(content).Has(node.Path) || Whose(node) is not { } owner)
             return null;
 
-        int bone = BoneOf(node.Bone ?? node.Node.Parent);
-        Spot spot = IsAttached(node, bone) ? Spot.On(owner, bone) : Spot.In(PlaceOf(node, owner, bone));
+        Spot spot = SpotOf(node, owner);
         Vector3? direction = null;
         EffectBook.Entry entry = EffectBook.Of(content).Find(node.Path);
-        if (entry.IsFall)                       // Troupe starts these when the drawn body lands
-            return null;
-
         if (owner.Rival is { Blow: { } } attacker && (entry.IsBlow || entry.IsCatch))
             (spot, direction) = (Spot.In(attacker.StrikePoint), entry.IsBlow ? attacker.StrikeDirection : null);
         float? lasts = node.Length > 0 ? node.Length - node.Time : float.MaxValue;
@@ -53,6 +48,15 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
             for (float age = 0; age < node.Time; age += Frame)
                 effect.Step(Frame);
         return effect;
+    }
+
+    static Spot SpotOf(Particles node, Fighter owner)
+    {
+        if (node.Place is { } place)
+            return Spot.Of(owner, place);
+
+        int bone = BoneOf(node.Node.Parent);
+        return bone >= 0 ? Spot.On(owner, bone) : Spot.In(node.Node.World);
     }
 
     /// <summary>The place of a light: in front of its bone, so that it lights the robot.</summary>
@@ -66,21 +70,8 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
 
     /// <summary>The robot that an effect belongs to, or the nearest one.</summary>
     Fighter? Whose(Particles node) =>
-        troupe.Find((node.Bone ?? node.Node).Above<Model>())?.Fighter
+        troupe.Find(node.Node.Above<Model>())?.Fighter
         ?? troupe.Fighters.MinBy(fighter => Vector3.DistanceSquared(fighter.Post.Place, node.Node.World));
-
-    static bool IsAttached(Particles node, int bone) => bone >= 0 && node.Node.Above<Model>() != null;
-
-    /// <summary>The place of an effect: at its bone, or on the floor below if the effect is near the floor.</summary>
-    static Vector3 PlaceOf(Particles node, Fighter owner, int bone)
-    {
-        Vector3 place = node.Node.World;
-        if (node.Bone == null || bone < 0)
-            return place;
-
-        Vector3 drawn = Spot.On(owner, bone).Now;
-        return place.Y < NearFloor ? drawn with { Y = place.Y } : drawn;
-    }
 
     /// <summary>The bone of a node or of its nearest ancestor that has one; -1 outside a robot.</summary>
     static int BoneOf(Node? node)

@@ -42,21 +42,31 @@ public sealed partial class AnimationEvents
     [ClipEvent]
     public void PlayRobotSpecificSound(string sfx) => Sounds.Play("Specials_Sounds", $"{Prefix}{Card.m_eRobotName}_{sfx}");
 
-    /// <summary>First the attacker's sound, then that of the part that is hit. The heaviest blows drown the second one.</summary>
-    public void PlayActionReactionSound(eVFXNames blow)
+    [ClipEvent] public void HitFloor() => PlayFamily("Ground_Impact", "ground_fall" + ByBuild);
+
+    [ClipEvent]
+    public void GetupRobot()
     {
-        (string? strike, string? answer) = blow switch
+        PlayFamily("Robot_Translation", "translation");
+        if (Robot.state == GetIn)
+            PlayFamily("Ground_Impact", "landing" + ByBuild);
+    }
+
+    /// <summary>First the attacker's sound, then that of the part that is hit. The heaviest blows drown the second one.</summary>
+    internal void PlayHit(string effect)
+    {
+        (string? strike, string? answer) = BlowOf(effect) switch
         {
-            eVFXNames.m_tinyAttack1 or eVFXNames.m_tinyAttack2 => ("extra_light_attack", "reaction_light"),
-            eVFXNames.m_smallAttack1 or eVFXNames.m_smallAttack2 => ("light_attack", "reaction_light"),
-            eVFXNames.m_mediumAttack1 or eVFXNames.m_mediumAttack2 => ("medium_attack", "reaction_medium"),
-            eVFXNames.m_heavyAttack1 or eVFXNames.m_heavyAttack2 => ("heavy_attack", "reaction_heavy"),
-            eVFXNames.m_superHeavyAttack1 or eVFXNames.m_superHeavyAttack2 => ("super_heavy_attack", "reaction_heavy"),
-            eVFXNames.m_extremeAttack1 or eVFXNames.m_extremeAttack2 => ("extreme_attack", null),
+            "tinyattack" => ("extra_light_attack", "reaction_light"),
+            "smallattack" => ("light_attack", "reaction_light"),
+            "mediumattack" => ("medium_attack", "reaction_medium"),
+            "heavyattack" => ("heavy_attack", "reaction_heavy"),
+            "superheavyattack" => ("super_heavy_attack", "reaction_heavy"),
+            "extremeattack" => ("extreme_attack", null),
             _ => default((string?, string?)),
         };
         if (strike != null)
-            Robot.Rival.m_animEvent.PlayBlow(strike);
+            Robot.Rival.m_animEvent.PlayBlow(strike, IsHeavy(effect));
         if (answer != null)
             PlayFamily("Reaction_Sounds", answer);
         if (Robot.m_objHealthSystem.GetHealthProgress() < Battered)
@@ -66,12 +76,25 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>The weight of the blow, and what the attacker strikes with.</summary>
-    void PlayBlow(string strike)
+    void PlayBlow(string strike, bool isHeavy)
     {
         PlayFamily("Attack_Connect", strike);
-        bool isHeavy = strike is "heavy_attack" or "super_heavy_attack" or "extreme_attack";
         Voice.Play("Attack_Touch", $"{InRoster.Style}_touch{(isHeavy ? "_heavy" : "")}");
     }
+
+    void PlayGuard(bool isHeavy)
+    {
+        string shield = InRoster.HasShield ? "_shield" : "";
+        string weight = isHeavy ? "_heavy" : "";
+        PlayFamily("Block", "successful_block" + shield + weight);
+        if (isHeavy)
+            PlayFamily("Ground_Impact", "scrape" + ByBuild);
+    }
+
+    /// <summary>How strong a blow is, by its effect: "heavyattack" for "heavyattack_GRADE_RANK Head".</summary>
+    static string? BlowOf(string? effect) => effect?.Split('_', '2')[0];
+
+    static bool IsHeavy(string? effect) => BlowOf(effect) is "heavyattack" or "superheavyattack" or "extremeattack";
 
     /// <summary>Builds the names in advance, as the robot needs them all the time.</summary>
     internal void NameMoveSounds()

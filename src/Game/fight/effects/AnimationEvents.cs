@@ -1,195 +1,91 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
+using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>The handlers for animation events of a robot's clips: sparks, sounds, lamps. They only show something, or pass a request to the rules.</summary>
+/// <summary>
+/// The handlers for clip events that show something: effects, sounds, lamps, numbers. They never change a fight.
+/// An effect is written as in a special's clip, with its name in names.txt and its place: "heart Head", "tow rival floor".
+/// </summary>
 public sealed partial class AnimationEvents : Component
 {
-    const float FlashSeconds = 0.25f;
+    const string Folder = "effects/impacts/";
     const string Flame = "Vantrix_jetpack_fire";
+    const float FlashSeconds = 0.25f;
 
     static readonly Vector4 HitFlash = new Rgb(255, 240, 200).Color;
     static readonly Vector4 LightGuard = new Rgb(0, 170, 255).Color, HeavyGuard = new Rgb(0, 0, 255).Color;
 
-    public GameCamera? gc;
-
     /// <summary>The camera of its specials and its victory.</summary>
     internal SpecialCamera? FilmedBy;
 
-    public Node? Head, Neck, MiddleBody;
-    public Node? LeftKnee, RightKnee;
-    public Node? LeftHand, RightHand;
-    public Node? LeftFoot, RightFoot;
-
-    public string? m_BodyPartToShowVfx;
-
-    /// <summary>The name of the next spark. It is kept: another hit without a new one shows it again.</summary>
-    public eVFXNames m_eVFXNames;
+    /// <summary>The effect of its last blow. It is kept: another hit without a new one shows it again.</summary>
+    internal string? BlowsEffect { get; private set; }
 
     internal AnimationController Robot => field ??= Node.Own<AnimationController>();
 
-    /// <summary>Called once a fight, when the robot is built.</summary>
-    public void Tag_Setup()
-    {
-        InitSparkingEffectPartsOfReactant();
-        RobotConfig body = Robot.robotConfiguration;
-        LeftHand = body.L_Arm?.Search("Robot L Hand");
-        RightHand = body.R_Arm?.Search("Robot R Hand");
-        LeftFoot = body.L_Leg?.Search("Robot L Toe0");
-        RightFoot = body.R_Leg?.Search("Robot R Toe0");
-    }
+    [ClipEvent] public void Effect(string effect) => Show(effect, Card);
 
-    public void InitSparkingEffectPartsOfReactant()
-    {
-        RobotConfig body = Robot.robotConfiguration;
-        Neck = body.Neck;
-        Head = body.Neck?.Search("Robot Head");
-        MiddleBody = body.Torso?.Search("Robot Spine2");
-        LeftKnee = body.L_Leg?.Search("Robot L Calf");
-        RightKnee = body.R_Leg?.Search("Robot R Calf");
-    }
+    /// <summary>The rival shows this effect if the blow hits it.</summary>
+    [ClipEvent] public void HitEffect(string effect) => BlowsEffect = effect;
 
-    /// <summary>The bone of a body part; none for a weapon, or for no part at all.</summary>
-    public Node? GetTransformForSparkEffect(SparkingPartReactant part) => part switch
-    {
-        SparkingPartReactant.Head => Head,
-        SparkingPartReactant.Neck => Neck,
-        SparkingPartReactant.MiddleBody => MiddleBody,
-        SparkingPartReactant.LeftKnee => LeftKnee,
-        SparkingPartReactant.RightKnee => RightKnee,
-        SparkingPartReactant.LeftHand => LeftHand,
-        SparkingPartReactant.RightHand => RightHand,
-        SparkingPartReactant.LeftFoot => LeftFoot,
-        SparkingPartReactant.RightFoot => RightFoot,
-        _ => null,
-    };
-
-    public Vector3 GetSpartEffectPos(SparkingPartReactant part) => GetTransformForSparkEffect(part)?.World ?? Vector3.Zero;
-
-    protected override void OnStart() => gc = GameCamera.InScene;
-
-
-    // Sparks of blows. Usually the attacker's clip only names them, and the robot that is hit shows them.
-
-    [ClipEvent] public void SmallAttack1(string part) => ShowGraded(part);
-    [ClipEvent] public void MediumAttack1(string part) => ShowGraded(part);
-    [ClipEvent] public void HeavyAttack1(string part) => ShowGraded(part);
-    [ClipEvent] public void SuperHeavyAttack1(string part) => ShowGraded(part);
-    [ClipEvent] public void ExtremeAttack1(string part) => ShowGraded(part);
-
-    [ClipEvent] public void TriggerSmallAttack1(string part) => Arm(eVFXNames.m_smallAttack1, part);
-    [ClipEvent] public void TriggerMediumAttack1(string part) => Arm(eVFXNames.m_mediumAttack1, part);
-    [ClipEvent] public void TriggerHeavyAttack1(string part) => Arm(eVFXNames.m_heavyAttack1, part);
-    [ClipEvent] public void TriggerSuperHeavyAttack1(string part) => Arm(eVFXNames.m_superHeavyAttack1, part);
-    [ClipEvent] public void TriggerExtremeAttack1(string part) => Arm(eVFXNames.m_extremeAttack1, part);
-
-    /// <summary>Shows, on the robot that is hit, the spark that its rival has named.</summary>
+    /// <summary>Shows, on the robot that is hit, the effect that its rival's blow has named.</summary>
     [ClipEvent]
     public void ShowHitVFX()
     {
-        AnimationEvents attacker = Robot.Rival.m_animEvent;
-        if (attacker.m_eVFXNames == eVFXNames.Invalid)
+        if (Robot.Rival.m_animEvent.BlowsEffect is not { } effect)
         {
             Log.Warning("No vfx to play");
             return;
         }
-        string path = Graded(EffectOf($"{attacker.m_eVFXNames}"), Robot.Rival.Card);
-        Log.Debug($"path of the vfx is {path}");
-        PlaceBefore(attacker.m_BodyPartToShowVfx!, path);
+        Show(effect, Robot.Rival.Card);
         Robot.ShowPointEffect(FlashSeconds, HitFlash);
-        PlayActionReactionSound(attacker.m_eVFXNames);
+        PlayHit(effect);
     }
 
-    internal void ShowGraded(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, Graded(EffectOf(effect), Card));
-
-    internal void Arm(eVFXNames blow, string part) => (m_eVFXNames, m_BodyPartToShowVfx) = (blow, part);
-
-
-    // guards, falls, steps, trails: effects that are the same for all robots
-
-    [ClipEvent] public void BlockEffect1(string part) => ShowGuard(part, LightGuard);
-    [ClipEvent] public void BlockEffect2(string part) => ShowGuard(part, HeavyGuard);
-    [ClipEvent] public void BlockEffect3(string part) => ShowGuard(part, HeavyGuard);
-
-    /// <summary>Shows on the guarding robot how strong its rival's blow is.</summary>
+    /// <summary>Shows on the guarding robot how strong its rival's blow is, or that it strikes back.</summary>
     [ClipEvent]
     public void ShowGuardVFX()
     {
-        const string Guard = nameof(SparkingPartReactant.LeftHand);
-        if (Robot.Rival.m_animEvent.m_eVFXNames is >= eVFXNames.m_heavyAttack1 and <= eVFXNames.m_extremeAttack2)
-            BlockEffect2(Guard);
+        if (Robot.state == eCharacterState.CounterBlock)
+            ShowGuard("blockeffect3", isHeavy: true);
+        else if (IsHeavy(Robot.Rival.m_animEvent.BlowsEffect))
+            ShowGuard("blockeffect2", isHeavy: true);
         else
-            BlockEffect1(Guard);
+            ShowGuard("blockeffect1", isHeavy: false);
     }
-
-    [ClipEvent] public void FallEffect1(string part) => ShowFall(part);
-    [ClipEvent] public void FallEffect2(string part) => ShowFall(part);
-    [ClipEvent] public void FallEffect3(string part) => ShowFall(part);
-
-    [ClipEvent]
-    public void GetupRobot(string ignored)
-    {
-        PlayFamily("Robot_Translation", "translation");
-        if (Robot.state == eCharacterState.GetIn)
-            PlayFamily("Ground_Impact", "landing" + ByBuild);
-    }
-
-    [ClipEvent] public void ForwardDash(string part) => ShowOn(part);
-    [ClipEvent] public void Traileffect_bronze_0(string part) => ShowOn(part);
-    [ClipEvent] public void Traileffect_silver_0(string part) => ShowOn(part);
-    [ClipEvent] public void Traileffect_gold_0(string part) => ShowOn(part);
 
     /// <summary>The flash is turned towards the attacker.</summary>
-    void ShowGuard(string part, Vector4 flash, [CallerMemberName] string effect = "")
+    internal void ShowGuard(string effect, bool isHeavy, string where = "L Hand")
     {
-        bool isHeavy = flash == HeavyGuard;
         string direction = Robot.Rival.IsPlayers ? "_flip" : "";
-        PlaceOn(part, EffectOf(effect) + direction);
-        string shield = InRoster.HasShield ? "_shield" : "";
-        string weight = isHeavy ? "_heavy" : "";
-        PlayFamily("Block", "successful_block" + shield + weight);
-        if (isHeavy)
-            PlayFamily("Ground_Impact", "scrape" + ByBuild);
-        Robot.ShowPointEffect(FlashSeconds, flash);
+        Show($"{effect}{direction} {where}", Card);
+        Robot.ShowPointEffect(FlashSeconds, isHeavy ? HeavyGuard : LightGuard);
+        PlayGuard(isHeavy);
     }
 
-    void ShowFall(string part, [CallerMemberName] string effect = "")
+    /// <summary>Starts an effect, which ends by itself. GRADE and RANK in its name are those of the card: blows of a better card glow more.</summary>
+    internal Particles? Show(string effect, RobotCardInfo card)
     {
-        ShowBelow(part, effect);
-        PlayFamily("Ground_Impact", "ground_fall" + ByBuild);
+        string name = effect.Split(' ')[0], place = effect[name.Length..].TrimStart();
+        Spot.Check(place);
+        string path = Folder + name.Replace("GRADE", $"{card.RobotCardType}").Replace("RANK", $"{(int)card.RobotRank}");
+        Log.Debug($"path of the vfx is {path}");
+        Particles? particles = Content.Make(path, Node)?.Get<Particles>();
+        particles?.Place = place;
+        return particles;
     }
-
-
-    // Effects of single robots. Each handler shows the effect of its name; the clips say when, and at which part of the body.
-
-    [ClipEvent] public void Heart(string part) => ShowAt(part);
-    [ClipEvent] public void Shaoshi_hit(string part) => ShowAt(part);
-    [ClipEvent] public void Dreadbot_win(string part) => ShowAt(part);
-    [ClipEvent] public void Mrsmashy_win(string part) => ShowAt(part);
-    [ClipEvent] public void Anubis_win(string part) => ShowAt(part);
-    [ClipEvent] public void Cam_click(string part) => ShowAt(part);
-
-    [ClipEvent] public void Threax_traileffect(string part) => ShowOn(part);
-    [ClipEvent] public void Secutor_traileffect(string part) => ShowOn(part);
-    [ClipEvent] public void Zerog_fire(string part) => ShowOn(part);
-    [ClipEvent] public void Duhh_fart(string part) => ShowOn(part);
-    [ClipEvent] public void Starfighter_fire(string part) => ShowOn(part);
-    [ClipEvent] public void Drakon_win(string part) => ShowOn(part);
 
     [ClipEvent] public void StartJetpackVfx() => SwitchFlame(true);
     [ClipEvent] public void CloseJetpackVfx() => SwitchFlame(false);
 
     void SwitchFlame(bool on)
     {
-        if (MiddleBody?.Search(Flame) is { } flame)
+        if (Node.Search(Flame) is { } flame)
             flame.On = on;
         else
             Log.Error($"{Node.Name} has no {Flame}");
     }
-
-
-    // animation events for the robot's body and for the rules: lamps, damage, a knock-out
 
     [ClipEvent] public void StartBlinkLights() => Robot.SetLightState(Light_State.Light_Glow);
     [ClipEvent] public void StopBlinkLights() => Robot.SetLightState(Light_State.Light_On);

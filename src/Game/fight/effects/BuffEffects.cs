@@ -49,7 +49,6 @@ public static class BuffEffects
             return null;
         }
 
-        particles.Bone = part;
         if (seconds > 0)
             particles.Length = seconds;
         return particles;

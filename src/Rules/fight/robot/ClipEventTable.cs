@@ -12,19 +12,16 @@ public sealed class ClipEventTable(IEnumerable<Row> rows)
     public static ClipEventTable Instance => App.State<ClipEventTable>();
 
     /// <summary>The events of a robot's clip: those for all robots, for its style and for itself.</summary>
-    public IEnumerable<ClipEvent> Of(string robot, string style, string grade, eCharacterState state, Clip clip)
+    public IEnumerable<ClipEvent> Of(string robot, string style, eCharacterState state, Clip clip)
     {
         foreach (Row row in _rows[state].Where(row => IsFor(robot, style, row)))
             if (FrameOf(row["frame"], clip) is { } frame)
-                yield return new(HandlerOf(row, grade), frame / FrameData.FramesPerSecond, row["parameter"]);
+                yield return new(row["event"], frame / FrameData.FramesPerSecond, row["parameter"]);
             else
                 row.Wrong("frame", row["frame"], $"is not a frame of {clip.Name}");
     }
 
     public static bool IsFor(string robot, string style, Row row) => row["who"] is var who && (who == Everybody || who == style || who == robot);
-
-    /// <summary>The method that shows the event. Its name may contain the robot's grade.</summary>
-    public static string HandlerOf(Row row, string grade) => row["event"].Replace("{grade}", grade, StringComparison.Ordinal);
 
     /// <summary>The frame that a text names: "30", or the marker "hit", or "blow2+4", four frames after the marker "blow2". Null if the clip has no such marker.</summary>
     public static int? FrameOf(string text, Clip clip)

@@ -17,8 +17,7 @@ public sealed class ClipEvents(AnimationController robot) : Component
             if (Robot.animInfoList[(int)state] is { } row && Robot.ClipPlayer[row.animName] is { Events.Count: 0 } clip)        // robots share clips
             {
                 RobotConfig owner = state.IsSpecialReaction() ? rival : Robot.robotConfiguration;
-                RobotCardInfo card = owner.m_objRobotInfo;
-                clip.Events.AddRange(ClipEventTable.Instance.Of(card.m_strRobotName, owner.Style, $"{card.RobotCardType}", state, clip));
+                clip.Events.AddRange(ClipEventTable.Instance.Of(owner.m_objRobotInfo.m_strRobotName, owner.Style, state, clip));
             }
     }
 

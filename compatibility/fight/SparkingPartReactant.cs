@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>The attach points of effects: parts of the body.</summary>
 public enum SparkingPartReactant

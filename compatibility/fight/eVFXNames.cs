@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>All effects of the ring. The numbers distinguish blows.</summary>
 public enum eVFXNames
