@@ -18,7 +18,7 @@ public sealed class FightAfterRecharge : Component
         _fight.Name = "Fightbutton";
         _fight.Position = Place;
         _fight.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
-        _fight.Own<Button>().Pressed = _ => Node.Own<WayToFight>().ChooseBuffs(next);
+        _fight.Own<Button>().Pressed = _ => Node.Own<WayToFight>().Go(next);
     }
 
     protected override void OnStep()

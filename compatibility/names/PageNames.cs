@@ -34,7 +34,7 @@ public static class PageNames
             }
         }
 
-        public void NavigateToEditBuffScreen() => menu.Node.Own<WayToFight>().ChooseBuffs(CurrentFight.Now);
+        public void NavigateToEditBuffScreen() => EditBuffScreen.Open(CurrentFight.Now);
         public void NavigateToIngame() => menu.Node.Own<WayToFight>().Begin(CurrentFight.Now);
     }
 

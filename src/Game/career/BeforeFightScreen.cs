@@ -56,7 +56,27 @@ public abstract class BeforeFightScreen : BaseScreen
         FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
     }
 
-    /// <summary>Called when the fight button was pressed. The batteries show what the fight costs.</summary>
+    /// <summary>Whether the team may enter the fight. If not, this shows the player what is missing.</summary>
+    protected abstract bool MayEnter();
+
+    /// <summary>Goes into the fight, without a choice of buffs.</summary>
+    public abstract void GoToFight();
+
+    [Press("Fightbutton")]
+    public void FightButtonButtonPressed()
+    {
+        if (MayEnter())
+            GoToFight();
+    }
+
+    [Press("BuffButton")]
+    void ChooseBuffs()
+    {
+        if (MayEnter())
+            EditBuffScreen.Open(Fight);
+    }
+
+    /// <param name="batteries">The batteries show this cost.</param>
     protected void StartFightButtonAnimation(int batteries)
     {
         FightButton["fight_button_anim"].On = false;

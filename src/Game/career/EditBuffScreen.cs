@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The last screen before a fight: a buff for each robot of the team, dragged up from the list.</summary>
+/// <summary>The choice of buffs before a fight: one for each robot of the team, dragged up from the list. From here, the fight begins.</summary>
 public sealed class EditBuffScreen : BaseScreen<ChosenFight>
 {
     const string FirstVisit = "ShowBuffInfo";
@@ -15,6 +15,9 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
 
     Grid Row => field ??= Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
     Node Info => field ??= Node["BuffInfoPanel"];
+
+    /// <summary>Whether the player has a buff, and has never been here.</summary>
+    public static bool IsNews => Prefs.GetInt(FirstVisit, 1) == 1 && BuffCards.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0);
 
     /// <summary>The fight that follows.</summary>
     public ChosenFight Fight { get; private set; } = new();
@@ -67,13 +70,8 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     [Press("next_button")]
     void NextButtonClick()
     {
-        if (!EqualChances.CanPay(Fight))
-        {
-            BackButtonPressed();
-            PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
-            return;
-        }
-        Node.Enclosing<WayToFight>().Begin(Fight, [.. _slots.Select(slot => slot.Buff)]);
+        Fight.TakeBuffs(_slots.Select(slot => slot.Buff));
+        Node.Enclosing<WayToFight>().Begin(Fight);
     }
 
     [Press("info_bg")]

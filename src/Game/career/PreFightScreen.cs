@@ -72,23 +72,20 @@ public sealed class PreFightScreen : BeforeFightScreen
         base.HideScreen();
     }
 
-    [Press("Fightbutton")]
-    public void FightButtonButtonPressed()
+    protected override bool MayEnter()
     {
         if (Entry.CanPayLadder)
-        {
-            GoToFight();
-            return;
-        }
+            return true;
+
         m_MainMenuController.Open<RechargeRobotScreen>();
+        return false;
     }
 
-    /// <summary>Goes on to the buffs, or into the fight.</summary>
-    public void GoToFight()
+    public override void GoToFight()
     {
         QuestMenuController.Instance?.HideQuestMenuButtion();
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
-        Node.Enclosing<WayToFight>().ChooseBuffs(Fight);
+        Node.Enclosing<WayToFight>().Go(Fight);
     }
 
     public override void TurnCards()

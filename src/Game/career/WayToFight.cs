@@ -1,30 +1,20 @@
 namespace Clankdown.Game;
 
-/// <summary>
-/// The way from the menu into a fight: the choice of buffs, then the ring. The player can still come back from the buffs, and only pays when the
-/// fight begins. It stands beside the menu's navigator.
-/// </summary>
+/// <summary>The way from the menu into a fight. The player pays when it begins. It stands beside the menu's navigator.</summary>
 public sealed class WayToFight : Component
 {
     const string Silence = "DUMMY_MUSIC";
-    const float SecondsToBuffs = 0.5f;          // meanwhile the batteries show what the fight costs
+    const float SecondsToSeeCost = 0.5f;        // on the batteries
 
-    Routine? _wayToBuffs;
+    Routine? _way;
 
     MainMenuContoller Menu => Node.Own<MainMenuContoller>();
 
-    /// <summary>Called by the fight buttons. Skips the choice of buffs if the player has none and cannot buy any.</summary>
-    public void ChooseBuffs(ChosenFight fight)
+    /// <summary>Called by the fight buttons. It leads to the buffs only once, when the player has the first one. Later, a button before the fight does.</summary>
+    public void Go(ChosenFight fight)
     {
-        if (_wayToBuffs is not { Done: false })         // otherwise this is a second press
-            _wayToBuffs = Run(AskForBuffs(fight));
-    }
-
-    /// <param name="buffs">One for each robot of the team.</param>
-    public void Begin(ChosenFight fight, eBuffs[] buffs)
-    {
-        fight.TakeBuffs(buffs);
-        Begin(fight);
+        if (_way is not { Done: false })        // otherwise this is a second press
+            _way = Run(ShowCost(fight));
     }
 
     public void Begin(ChosenFight fight)
@@ -41,21 +31,12 @@ public sealed class WayToFight : Component
         SceneChange.ToFight(fight);
     }
 
-    IEnumerable<Wait> AskForBuffs(ChosenFight fight)
+    IEnumerable<Wait> ShowCost(ChosenFight fight)
     {
-        yield return Wait.Seconds(SecondsToBuffs);
-        if (BuffCards.All.Any(IsInReach) || !EqualChances.CanPay(fight))
+        yield return Wait.Seconds(SecondsToSeeCost);
+        if (EditBuffScreen.IsNews)
             EditBuffScreen.Open(fight);
         else
-            Begin(fight, [.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);
-
-        static bool IsInReach(eBuffs buff)
-        {
-            if (PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0)
-                return true;
-
-            ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{buff}");
-            return item != null && Price.OfBuff(item).IsWithin(Wallet.Instance);
-        }
+            Begin(fight);
     }
 }

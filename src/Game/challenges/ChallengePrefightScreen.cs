@@ -87,9 +87,8 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
             ShowFight(Selected!);
     }
 
-    /// <summary>Starts the fight after checking the entry condition again: time has passed, and the team may have changed.</summary>
-    [Press("Fightbutton")]
-    void FightButtonButtonPressed()
+    /// <summary>Checks the entry condition again: time has passed, and the team may have changed.</summary>
+    protected override bool MayEnter()
     {
         CChallenge challenge = Selected!.Challenge;
         if (challenge.State == eChallangeState.EXPIRED)
@@ -99,13 +98,14 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         else if (!IsEnergySufficientForFight())
             m_MainMenuController.Open<RechargeRobotScreen>();
         else
-            GoToFight();
+            return true;
+        return false;
     }
 
-    void GoToFight()
+    public override void GoToFight()
     {
         StartFightButtonAnimation(Entry.LeastForChallenge);
-        Node.Enclosing<WayToFight>().ChooseBuffs(Fight);
+        Node.Enclosing<WayToFight>().Go(Fight);
     }
 
     void ExplainEntryCondition() =>

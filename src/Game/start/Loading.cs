@@ -2,11 +2,11 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// The loading screen between scenes. It shows a tip, and the two teams before a fight or the rewards after it. When the next scene is ready,
-/// a fight waits for a key. The menu opens by itself after some time to read, or sooner with a key.
+/// it opens after some time to read, or sooner with a key.
 /// </summary>
 public sealed class Loading : BaseScreen
 {
-    const float SecondsToStart = 0.05f, SecondsForTip = 3, SecondsForReward = 0.5f;
+    const float SecondsToStart = 0.05f, SecondsForTip = 3, SecondsForReward = 0.5f, SecondsForTeams = 1.5f;
     const float AlmostFull = 0.95f, FillPerSecond = 1.5f, SecondsToSlam = 0.6f;
     const float Approach = 2.5f;        // volume of the next arena's ambient sound, relative to that in the arena
 
@@ -14,7 +14,7 @@ public sealed class Loading : BaseScreen
     AnyKey _anyKey = null!;
     double _began;
     float _full;
-    float _secondsToRead;       // then the menu opens by itself; a fight waits for a key
+    float _secondsToRead;
     bool _isForFight;
 
     Slider ProgressBar => field ??= Node.Search<Slider>("progressbar");
@@ -40,13 +40,9 @@ public sealed class Loading : BaseScreen
         _secondsToRead = isStart ? 0 : SecondsForTip + SecondsForReward * rewards;
         if (_isForFight)
         {
-            _secondsToRead = float.PositiveInfinity;
+            _secondsToRead += SecondsForTeams;
             PostProcessing.ChooseResolution();      // the first frame of the fight is prepared during loading
             After(SecondsToSlam, PlaySlam);
-        }
-        else
-        {
-            _anyKey.Node.Own<Label>().Text = "";    // the menu opens by itself
         }
         Speaker destination = Node.Add<Speaker>();
         destination.Sound = $"arena_{SceneChange.Scene}";
@@ -72,7 +68,7 @@ public sealed class Loading : BaseScreen
     static void PlaySlam() => MenuSounds.Play(eSoundName.X5_sfx_result_slam);
 
     /// <summary>
-    /// Chooses the next tip: advice before fights, because those wait until the player has read it, and gossip on the way back to the menu.
+    /// Chooses the next tip: advice before fights, and gossip on the way back to the menu.
     /// After a defeat, the advice fits the reason. A robot that fights alone has no bench, so there is no advice about it.
     /// </summary>
     int ChooseTip(bool isStart)

@@ -39,15 +39,15 @@ public sealed class EqualChances
         return true;
     }
 
-    /// <summary>Whether the price can still be paid: the player may have bought something else since.</summary>
-    public static bool CanPay(ChosenFight fight) => fight.EqualChances is not { } chances || Purse.GoldPoint >= chances.Cost;
-
-    /// <summary>Called when the fight begins. Without enough gold, the chances are not equal any more.</summary>
+    /// <summary>Called when the fight begins. If the player has bought a buff since, and has too little gold left, the chances are not equal any more.</summary>
     public static void Pay(ChosenFight fight)
     {
-        if (!CanPay(fight))
+        if (fight.EqualChances is not { Cost: var cost })
+            return;
+
+        if (Purse.GoldPoint >= cost)
+            Purse.DecreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+        else
             fight.EqualChances = null;
-        else if (fight.EqualChances is { } chances)
-            Purse.DecreaseCoinsByValue(chances.Cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
     }
 }

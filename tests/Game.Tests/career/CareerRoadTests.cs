@@ -30,7 +30,7 @@ public sealed class CareerRoadTests : MenuTest
         int left = RobotBattery.m_maxBatteryLevel - Career.Playing.LadderInfo.m_iEnergyCost;
         Assert.All(Garage.Instance.Team, robot => Assert.Equal(left, robot.Energy.Level));
         Assert.Equal(("Loading", false), (App.Scene, SceneChange.Fight.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
-        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], SceneChange.Fight.Buffs.Select(buff => buff.m_eBuffType));
+        Assert.Empty(SceneChange.Fight.Buffs);
     }
 
     [Fact]

@@ -255,31 +255,12 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Assert.Equal(Fight.Rivals.Select(Health).Order(), Team.Select(Health).Order());
-        Run(60);
-        Visit();                                                  // without having fought
-        Assert.Equal((weak, cost), (Health(Team[0]), Game.m_Wallet.GoldPoint));
-
-        Press("EqualizeButton");
-        Run(30);
-        Press("Right_Btn");
-        Run(60);
-        Game.m_Wallet.DecreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);        // for something else
-        Press("next_button");
-        Run(30);
-        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, Fight.EqualChances != null));
-        Key(Engine.Key.Escape);
-
-        Game.m_Wallet.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        Press("EqualizeButton");
-        Run(30);
-        Press("Right_Btn");
         Entry.Begin(Fight);
         Assert.Equal((true, 0), (Fight.EqualChances != null, Game.m_Wallet.GoldPoint));
 
-        Fight.EqualChances = null;                 // the fight is over
-        Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Game.m_Wallet.IncreaseCoinsByValue(cost - 1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);       // the rest has bought something else
         Entry.Begin(Fight);
-        Assert.Equal((false, cost), (Fight.EqualChances != null, Game.m_Wallet.GoldPoint));
+        Assert.Equal((false, cost - 1, weak), (Fight.EqualChances != null, Game.m_Wallet.GoldPoint, Health(Team[0])));
 
         static int Health(RobotCardInfo robot) => (int)Fight.StrengthOf(robot).Armor;
     }

@@ -27,50 +27,36 @@ public sealed class MenuStartTests : MenuTest
     public void Nothing_is_paid_before_the_fight_begins_and_the_arena_follows_after_the_loading_scene()
     {
         ArtContent.Register();
-        PlayerGameData.Instance.m_Wallet.GoldPoint = 100;
         Loading.TipsSeen = 8;                     // four times advice, four times gossip
         Menu.PushScreen(PREFIGHT_SCREEN);
         int level = Garage.Instance.Team[0].Energy.Level;
-        GoOn();
+        Press("BuffButton");
+        Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
         Key(Engine.Key.Escape);                         // closes what is explained there
         Key(Engine.Key.Escape);
-        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
-        GoOn();
-        Assert.Equal(level, Garage.Instance.Team[0].Energy.Level);
+        Assert.Equal((PREFIGHT_SCREEN, level), (Menu.CurrentScreenName, Garage.Instance.Team[0].Energy.Level));
 
-        Press("next_button");
+        Press("Fightbutton");
+        Menu.Node.Own<WayToFight>().Go(Menu.Screen<PreFightScreen>().Fight);            // a second press
+        Run(60);
         Assert.Equal(level - Career.Playing.LadderInfo.m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
         Assert.Equal(("Loading", $"{Career.Playing.LadderInfo.m_eArena}"), (App.Scene, SceneChange.Scene));
-
-        Await(() => App.Top["laodingtext"].On);
-        Run(60 * 20);                                   // it waits for whoever still reads: here is the place for advice
-        Assert.Equal(("Loading", $"tip_text_{(int)Tip.Arrow}"), (App.Scene, App.Top.Search<Label>("TipText").Term));
-        Key(Engine.Key.Space);
+        Assert.Equal($"tip_text_{(int)Tip.Arrow}", App.Top.Search<Label>("TipText").Term);
         Await(() => App.Scene == SceneChange.Scene);
-
-        void GoOn()
-        {
-            Press("Fightbutton");
-            Menu.Node.Own<WayToFight>().ChooseBuffs(Menu.Screen<PreFightScreen>().Fight);            // a second press
-            Run(60);
-            Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
-        }
     }
 
-    /// <summary>Three places for buffs are of no use to a player who has none and can buy none.</summary>
     [Theory]
-    [InlineData(-1, 0, false)]
-    [InlineData(-1, 1, true)]
-    [InlineData(0, 0, true)]
-    public void Who_can_have_no_buff_is_not_asked_for_one(int goldOverCheapest, int owned, bool isAsked)
+    [InlineData(0, true, false)]
+    [InlineData(1, true, true)]
+    [InlineData(1, false, false)]
+    public void The_way_into_a_fight_leads_by_the_buffs_once_when_the_player_has_the_first(int owned, bool isNew, bool isShown)
     {
-        int cheapest = ShopData.Instance.m_buffDataList.Where(buff => buff.GoldPrice > 0).Min(buff => buff.GoldPrice);
-        (PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.DigiPoint) = (cheapest + goldOverCheapest, 0);
         PlayerGameData.Instance.m_buffCards[(int)eBuffs.THUG_WAYS] = (byte)owned;
+        Prefs.Set("ShowBuffInfo", isNew ? 1 : 0);
         Menu.PushScreen(PREFIGHT_SCREEN);
         Press("Fightbutton");
         Run(60);
-        Assert.Equal(isAsked ? "GameMenu" : "Loading", App.Scene);
+        Assert.Equal(isShown ? "GameMenu" : "Loading", App.Scene);
     }
 
     [Fact]
