@@ -4,10 +4,10 @@ namespace Clankdown.Game;
 public abstract class PricedCard : Component
 {
     // a kind of card that never shows one of these has no place for it
-    public Label? price_value => field ??= Node.Part<Label>("price_value");
-    public Label? quantity_value => field ??= Node.Part<Label>("quantity_value");
-    public Label? off_price_value => field ??= Node.Part<Label>("off_price_value");
-    public Label? batch_value => field ??= Node.Part<Label>("batch_value");
+    public Label? price_value => field ??= Node.Search("price_value")?.Get<Label>();
+    public Label? quantity_value => field ??= Node.Search("quantity_value")?.Get<Label>();
+    public Label? off_price_value => field ??= Node.Search("off_price_value")?.Get<Label>();
+    public Label? batch_value => field ??= Node.Search("batch_value")?.Get<Label>();
     public Node? off_price_bg => field ??= Node.Search("off_price_bg");
     public Node? off_batch_bg => field ??= Node.Search("off_batch_bg");
     public Node? owned_mark => field ??= Node.Search("owned_mark");
@@ -58,10 +58,4 @@ public sealed record CardPrice(string Text, int Discount = 0, int Copies = 1)
     /// <summary>What the shop pays for a card. The player keeps one of the copies.</summary>
     public static CardPrice ToSell(string item, int copies) =>
         new(Currency.PlainDigiPoints(ShopData.Instance.GetItemDataFromItemName(item)?.SellPrice ?? 0), Copies: copies - 1);
-}
-
-/// <summary>Finds the parts of a card by name; some templates lack a few.</summary>
-static class CardParts
-{
-    public static T? Part<T>(this Node? card, string name) where T : class => card?.Search(name)?.Get<T>();
 }
