@@ -28,8 +28,11 @@ public static class QuestNames
         public float setId => quest.Set;
         public float questId => quest.Id;
         public int Section => quest.sectionId;
+        public string targetStr => QuestFileReader.TextsOf(quest).Objective;
         public string TargetData => quest.targetStr;
+        public string rewardStr => QuestFileReader.TextsOf(quest).Reward;
         public string RewardData => quest.rewardStr;
+        public string skipStr => QuestFileReader.TextsOf(quest).Skip;
         public string SkipData => quest.skipStr;
         public string ProgressData { get => quest.progressStr; set => quest.progressStr = value; }
         public string? progressFormat => quest.ProgressFormat;
@@ -67,7 +70,7 @@ public static class QuestNames
             if (quest.IsActive)
                 return;
 
-            (quest.Progress, quest.progressStr) = (0, "");
+            quest.progressStr = "";
             quest.State = QuestNotStated;
         }
     }

@@ -170,14 +170,14 @@ public sealed class DailyQuestSystem : Component
     /// <summary>The limits of an objective may be random: "3:6" is 3, 4 or 5. Once the task has begun they stay.</summary>
     static string Draw(string key, string[] fields)
     {
-        const int Objective = 6;
-        if (SavedRecord.Open(key, "!!!") is { } saved)
-            return saved[Objective];
-
         string[] parts = fields[1].Split(';');
         int[] limits = parts.Length > 3 ? [3, 5] : [2];
+        string[] saved = Prefs.GetText(key).Split('|', '!')[^1].Split(':');
+        bool hasBegun = saved.Length >= 4;              // limit, count, limit, count
         foreach ((int i, int limit) in limits.Index())
-            if (fields[3 + i].Split(':') is [var least, var end, ..] && int.TryParse(least, out int from) && int.TryParse(end, out int to) && from < to)
+            if (hasBegun)
+                parts[limit] = saved[2 * i];
+            else if (fields[3 + i].Split(':') is [var least, var end, ..] && int.TryParse(least, out int from) && int.TryParse(end, out int to) && from < to)
                 parts[limit] = $"{App.Current.Random.Next(from, to)}";
         return string.Join(';', parts);
     }

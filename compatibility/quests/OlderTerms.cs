@@ -3,6 +3,9 @@ namespace Clankdown.Compatibility;
 /// <summary>What an <see cref="ObjectiveText"/> asks for, in its own words: it knows more of them than quests.csv.</summary>
 public sealed record OlderTerms : QuestTerms
 {
+    /// <summary>The texts that it was made from.</summary>
+    public TaskTexts Texts { get; init; } = new("", "", "");
+
     public Deeds ToDo { get; init; }
     public Goal OlderTimes { get; init; }
     public Goal OlderFights { get; init; }
@@ -129,3 +132,8 @@ public sealed record OlderTerms : QuestTerms
         level_up = 32768,
     }
 }
+
+/// <param name="Objective">See <see cref="ObjectiveText"/>.</param>
+/// <param name="Reward">JSON, such as {"REWARD":{"rwd":"Buff", …}}.</param>
+/// <param name="Skip">The price to skip it, also as JSON: {"DIGI_POINTS":90}.</param>
+public sealed record TaskTexts(string Objective, string Reward, string Skip);

@@ -28,11 +28,15 @@ public static class QuestFileReader
     public static Quest Task(int works, float set, float id, int category, string objective, string reward, string skip) =>
         new(works, set, id, ObjectiveText.Read(objective) with
         {
+            Texts = new(objective, reward, skip),
             CountsWhatIsThere = category != RestartedCategory,
             Reward = JsonValues.Decode(reward)?.PartOf("REWARD") is { } gift ? Orders.Read(gift) : null,
             OlderReward = QuestRewardData.Read(reward),
             SkipPrice = ReadPrice(skip),
-        }, new(objective, reward, skip));
+        });
+
+    /// <summary>The texts of a task. For one of quests.csv they are in the files.</summary>
+    public static TaskTexts TextsOf(Quest quest) => (quest.Terms as OlderTerms ?? App.State<Files>().TermsOf(quest))?.Texts ?? new("", "", "");
 
     static QuestSection ReadSection(GameTable file, int works)
     {
@@ -92,4 +96,12 @@ public static class QuestFileReader
     static bool HasFields(TableRow row, string[] fields, int least) => fields.Length >= least || row.Fail("the line", "has too few fields");
 
     static bool IsDeleted(string text) => text.Equals(Deleted, StringComparison.OrdinalIgnoreCase);
+
+    sealed class Files
+    {
+        readonly List<QuestSection> _works = [.. Read()];
+
+        public OlderTerms? TermsOf(Quest quest) =>
+            _works.Find(works => works.Section == quest.sectionId)?.GetQuest(quest.Set, quest.Id)?.Terms as OlderTerms;
+    }
 }

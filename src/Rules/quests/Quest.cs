@@ -20,16 +20,13 @@ public sealed class Quest
         QuestEnded,
     }
 
-    const string Separator = "!!!";
-
     QuestState _state = QuestNotStated;
 
     /// <summary>Creates a task with the player's saved progress.</summary>
     /// <param name="works">Counted from 0.</param>
-    public Quest(int works, float set, float id, QuestTerms terms, SavedTerms saved)
+    public Quest(int works, float set, float id, QuestTerms terms)
     {
         (sectionId, Set, Id, Terms) = (works, set, id, terms);
-        (targetStr, rewardStr, skipStr) = saved;
         LoadFromPrefs();
     }
 
@@ -43,19 +40,14 @@ public sealed class Quest
 
     public QuestTerms Terms { get; }
 
-    // what it asks for and pays, as its saved record says it
-    public string targetStr { get; private set; }
-    public string rewardStr { get; private set; }
-    public string skipStr { get; private set; }
-
     /// <summary>0 to 1.</summary>
-    public float Progress { get; internal set; }
+    public float Progress => IsCompleted || IsWaitingForClaim ? 1 : Objective?.Progress ?? 0;
+
+    /// <summary>A count and its limit, as shown: "2/5".</summary>
+    public string? ProgressFormat => Objective?.ProgressFormat;
 
     /// <summary>Limits and counts, as the objective stores them.</summary>
     public string progressStr { get; internal set; } = "";
-
-    /// <summary>A count and its limit, as shown: "2/5".</summary>
-    public string? ProgressFormat { get; private set; }
 
     /// <summary>Counts for it while its list is open.</summary>
     internal QuestTarget? Objective { get; private set; }
@@ -85,7 +77,7 @@ public sealed class Quest
     }
 
     /// <summary>Whether it is done already when its list opens. A foreman who is beaten stays beaten, whichever list was open then.</summary>
-    bool IsMet => Progress >= 1 || Career.IsWorksWon(sectionId) && Terms.Deed == QuestTarget.ToDo.Win_Boss_Fight;
+    bool IsMet => IsWaitingForClaim || Career.IsWorksWon(sectionId) && Terms.Deed == QuestTarget.ToDo.Win_Boss_Fight;
 
     /// <summary>Its list opens: from now on its objective counts.</summary>
     internal void Open()
@@ -94,8 +86,7 @@ public sealed class Quest
         if (IsCompleted)
             return;
 
-        if (!IsWaitingForClaim)
-            State = IsMet ? QuestWaitingForClaim : QuestActive;
+        State = IsMet ? QuestWaitingForClaim : QuestActive;
         Objective = Terms.MakeObjective(this);
         Objective.Begin();
     }
@@ -107,11 +98,11 @@ public sealed class Quest
         Objective = null;
     }
 
-    /// <summary>Saves what its objective has counted. With a share of 1 the reward can be collected.</summary>
-    internal void SaveProgress(string counts, string? shown, float share)
+    /// <summary>Saves what its objective has counted. If that is enough, the reward can be collected.</summary>
+    internal void SaveProgress(string counts, bool isEnough)
     {
-        (progressStr, ProgressFormat, Progress) = (counts, shown, share);
-        if (share >= 1 && !IsWaitingForClaim)
+        progressStr = counts;
+        if (isEnough && !IsWaitingForClaim)
             State = QuestWaitingForClaim;
         else
             SaveToPrefs();
@@ -134,7 +125,6 @@ public sealed class Quest
         Close();                                    // the price does not count for a task about spending
         if (price > 0)
             wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);
-        Progress = 1;
         State = QuestSkipped;
         return true;
     }
@@ -152,37 +142,20 @@ public sealed class Quest
 
     public void SaveToPrefs() => Prefs.Set(TextId, ToString());
 
-    /// <summary>Reads the saved record. A task that is done keeps its old texts.</summary>
     public bool LoadFromPrefs()
     {
-        (string objective, string reward, string skip) = (targetStr, rewardStr, skipStr);
-        if (!SavedFields.Load(TextId, least: 10, Fields, Separator))
-            return false;
-        if (IsCompleted)
-            return true;
-
-        if (Progress < 1 && DeedOf(objective) != DeedOf(targetStr))
-            (Progress, progressStr) = (0, "");
-        (targetStr, rewardStr, skipStr) = (objective, reward, skip);
-        return true;
+        OlderTaskRecord.Renew(TextId);
+        return SavedFields.Load(TextId, least: 3, Fields);
     }
 
-    /// <summary>What has to be done, and with what. If a new version only changes how often, the counts stay.</summary>
-    static string DeedOf(string objective) => string.Join(';', objective.Split(';').Take(2));
-
-    public override string ToString() => SavedFields.Join(Fields, Separator);
+    public override string ToString() => SavedFields.Join(Fields);
 
     void Fields(SavedFields saved)
     {
-        saved.Unused(sectionId);
-        saved.Unused(Id);
-        saved.Unused(1);
-        saved.Unused(0);
-        _state = saved.Number(_state);
-        Progress = saved.Float(Progress);
-        targetStr = saved.Text(targetStr);
-        rewardStr = saved.Text(rewardStr);
-        skipStr = saved.Text(skipStr);
+        _state = saved.Enum(_state);
+        string counted = saved.Text(Terms.Counted);
         progressStr = saved.Text(progressStr);
+        if (counted != Terms.Counted)
+            progressStr = "";           // since a new version the task asks for something else
     }
 }

@@ -18,5 +18,5 @@ static class QuestReader
     /// <summary>Null if the row has a mistake.</summary>
     static Quest? Read(Row row) =>
         row.Int("section", out int works) & row.Float("set", out float set) & row.Float("quest", out float id) && QuestTerms.Read(row) is { } terms
-            ? new(works, set, id, terms, SavedTerms.Of(row)) : null;
+            ? new(works, set, id, terms) : null;
 }

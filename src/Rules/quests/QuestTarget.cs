@@ -8,9 +8,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public abstract class QuestTarget
 {
-    /// <summary>The highest share before an objective is met: a fight may have to be won first, and the game may be closed until then.</summary>
-    const float AlmostDone = 0.99f;
-
     /// <summary>How many saved numbers each objective has (<see cref="ProgressData"/>). Some have more behind them.</summary>
     private protected const int ProgressParts = 4;
 
@@ -93,7 +90,7 @@ public abstract class QuestTarget
         Save();
     }
 
-    private protected void Save() => _quest.SaveProgress(ProgressStr, ProgressFormat, IsCompleted ? 1 : Math.Min(Progress, AlmostDone));
+    private protected void Save() => _quest.SaveProgress(ProgressStr, IsCompleted);
 
     static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 

@@ -34,6 +34,9 @@ public record QuestTerms
 
     public bool IsOfMenu => QuestTarget.IsOfMenu(Deed);
 
+    /// <summary>What is counted: "Hit;LP", "Buy;silver". If a new version of the game only changes how often, players keep their counts.</summary>
+    public string Counted => $"{Deed};{(IsOfMenu ? string.Join(':', Subject) : Blows)}";
+
     /// <summary>Null if the row has a mistake, which is reported.</summary>
     public static QuestTerms? Read(Row row)
     {

@@ -19,7 +19,7 @@ public sealed class OlderTaskTests : CardTest
         QuestSystem.ActiveQuest(1)!.State = Quest.QuestState.QuestWaitingForClaim;
         Assert.True(QuestSystem.ClaimReward(1));
         foreach (Quest quest in QuestSystem.ActiveSection!.questSetList.SelectMany(set => set.QuestList).Skip(1))
-            Assert.True(quest.Skip(bForced: false), quest.targetStr);
+            Assert.True(quest.Skip(bForced: false), quest.TextId);
         Assert.Equal("Quest_0_1_1 is due, Quest_0_1_1 is done, Quest_0_1_2 is done, Quest_0_1_3 is done, set 1 is done, set 2 begins", string.Join(", ", told[..6]));
         Assert.Equal("works 0 are done", told[^1]);
     }

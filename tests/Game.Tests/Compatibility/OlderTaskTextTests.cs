@@ -80,6 +80,20 @@ public sealed class OlderTaskTextTests : FightTest
         Assert.All(files, works => Assert.Equal(Tell(QuestSystem.Instance.GetQuestSection(works.Section)!), Tell(works)));
     }
 
+    /// <summary>They had all texts of the files in them.</summary>
+    [Fact]
+    public void Every_task_of_an_older_save_keeps_its_counts()
+    {
+        Content.Folder = PackagedContent.Folder;
+        for (int works = 0; works < Career.WorksCount; works++)
+            foreach (Quest quest in QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(list => list.QuestList))
+            {
+                Prefs.Set(quest.TextId, $"{works}!!!{quest.Id}!!!1!!!0!!!1!!!0.5!!!{quest.TargetData}!!!{quest.RewardData}!!!{quest.SkipData}!!!8:4:0:0");
+                Assert.True(quest.LoadFromPrefs());
+                Assert.Equal((Quest.QuestState.QuestActive, "8:4:0:0"), (quest.State, quest.progressStr));
+            }
+    }
+
     [Fact]
     public void The_file_of_achievements_says_the_same_as_the_table()
     {
@@ -95,7 +109,7 @@ public sealed class OlderTaskTextTests : FightTest
     static IEnumerable<string> Tell(QuestSection works) =>
         from list in works.questSetList
         from quest in list.QuestList
-        select $"{list.Id} {quest} {JsonSerializer.Serialize(quest.Terms, WithFields)}";
+        select $"{list.Id} {quest} {quest.TargetData} {quest.RewardData} {quest.SkipData} {JsonSerializer.Serialize(quest.Terms, WithFields)}";
 
     static void Beat(AnimationController robot, AnimationController by)
     {

@@ -12,7 +12,7 @@ static class OneTask
             reward,amount,skip,currency,deed,what,number,wins,robot,rival
             DigiPoint,300,{price},DIGI_POINTS,{task}
             """).Rows[0];
-        return new(works, Number, id, QuestTerms.Read(row)!, SavedTerms.Of(row));
+        return new(works, Number, id, QuestTerms.Read(row)!);
     }
 
     public static (Quest Quest, QuestSet List) Open(string task, int works = 0, int price = 90)
@@ -22,7 +22,7 @@ static class OneTask
     }
 
     public static QuestSet Open(IEnumerable<QuestTerms> tasks) =>
-        Open(works: 0, [.. tasks.Select((terms, i) => new Quest(works: 0, Number, i + 1, terms, new("", "", "")))]);
+        Open(works: 0, [.. tasks.Select((terms, i) => new Quest(works: 0, Number, i + 1, terms))]);
 
     static QuestSet Open(int works, params List<Quest> tasks)
     {

@@ -207,7 +207,7 @@ public sealed class QuestRoadTests : CardTest
         {
             Assert.Equal((set, false), (Set, works.IsCompleted));
             foreach (Quest quest in set.QuestList)
-                Assert.True(quest.Skip(), quest.targetStr);
+                Assert.True(quest.Skip(), quest.Text);
         }
         Assert.True(works.IsCompleted);
     }
@@ -277,7 +277,7 @@ public sealed class QuestRoadTests : CardTest
         Restart();
         Assert.Equal("Completed WaitingForClaim Active", States);
         Assert.StartsWith("10/", Set.QuestList[2].ProgressFormat);
-        Assert.Equal($"0!!!1!!!1!!!0!!!{states[0]}", $"{Set.QuestList[0]}");
+        Assert.Equal("QuestCompleted|||Buy;silver|||1:1:0:0", Prefs.GetText("Quest_0_1_1"));
     }
 
     /// <summary>It falls due in the fight that ends the works, and the next ones are already open.</summary>

@@ -67,7 +67,7 @@ sealed class Diary
         Wallet purse = PlayerGameData.Instance.m_Wallet;
         Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, FightAnalysisData.Last.m_fFightTime,
             (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, $"{purse.DigiPoint}/{purse.GoldPoint}", [.. _news],
-            Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.targetStr))));
+            Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.Text))));
         _news.Clear();
         (_steps, _stepsOfSpecials, _hadThird) = (0, 0, false);
     }
@@ -90,7 +90,7 @@ sealed class Diary
         foreach (SkillInfo synergy in PassiveSkills.Instance.SynergiesOf([.. SceneChange.Fight.Rivals.Select(rival => rival.m_eRobotName)]))
             See("rivals' synergy", Texts.Of($"{synergy.skill}_text"));
         foreach (Quest task in Tasks.Where(task => task.IsActive))
-            See("kind of task", string.Join(' ', task.targetStr.Split(';').Take(2)));
+            See("kind of task", task.Terms.Counted);
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
         {
             See("robot", robot.m_eRobotName);

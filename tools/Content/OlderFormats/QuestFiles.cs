@@ -31,7 +31,21 @@ static class QuestFiles
 
     static string[] Quest(Row quest)
     {
-        SavedTerms texts = SavedTerms.Of(quest);
-        return ["#Quest", $"{quest["quest"]}|1|{texts.Objective}|{texts.Reward}|{texts.Skip}|n"];
+        string reward = $$$"""{"REWARD":{"rwd":"{{{quest["reward"]}}}","qty":"{{{quest["amount"]}}}","card":"{{{quest["card"]}}}","type":"","status":"","stats":"","spt":""}}""";
+        string price = $$"""{"{{quest["currency"]}}":{{quest["skip"]}}}""";
+        return ["#Quest", $"{quest["quest"]}|1|{Objective(quest)}|{reward}|{price}|n"];
+    }
+
+    /// <summary>In fights: "Hit;LP;>=;25;=;0;;;Any". In the menu: "Buy;silver;1".</summary>
+    static string Objective(Row quest)
+    {
+        string deed = quest["deed"], what = quest["what"], robot = quest["robot"], number = quest["number"], wins = quest["wins"];
+        if (Strings.FindMember<QuestTarget.ToDo>(deed) is { } toDo && QuestTarget.IsOfMenu(toDo))
+            return robot == "" ? $"{deed};{what};{number}" : $"{deed}{what.Replace("SP_", ":")};{robot};{number}";
+
+        string blows = what == "" ? ";Any" : Numeral.TryRead(what, out _) ? $":{what};Any" : $";{what}";
+        string count = number == "0" ? "=;0" : $">=;{number}";
+        (string won, string result) = wins == "" ? ("=;0", "Any") : ($">=;{wins}", "Win");
+        return $"{deed}{blows};{count};{won};{robot};{quest["rival"]};{result}";
     }
 }
