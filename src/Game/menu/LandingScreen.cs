@@ -85,7 +85,10 @@ public sealed class LandingScreen : BaseScreen
         career.Find<Label>("here/works").Term = $"tier{Career.Playing.Works + 1}_text";
         if (Career.IsComplete)
             career.Search<Label>("info").Term = "ui_mode_career_lit";
-        MakeTile("mode_1")["lock"].On = !IsChallengeModeUnlock();
+        Node challenges = MakeTile("mode_1");
+        challenges["info"].On = IsChallengeModeUnlock();
+        challenges["lock"].On = !Categories.AreOpen;
+        challenges.Search<Label>("opens").Term = WhenChallengesOpen;
         if (ExhibitionOfTheDay.Instance?.Tile is { } exhibition)
         {
             exhibition.Node.On = true;
@@ -105,17 +108,18 @@ public sealed class LandingScreen : BaseScreen
 
     static PopUpController PopUp => PopUpController.Instance;
 
+    static string WhenChallengesOpen =>
+        $"ch_mode_unlock_descrition|{(int)Categories.Instance.m_ModeUnlockTier + 1}|{(int)Categories.Instance.m_ModeUnlockLadder + 1}";
+
     [Press("career_img")]
     void OpenCareer() => m_MainMenuController.Open<TierSelectScreen>();
 
     [Press("challenge_img")]
     void OpenChallenges()
     {
-        Categories challenges = Categories.Instance;
         if (!IsChallengeModeUnlock())
-            PopUp.Tell("ch_mode_unlock_title",
-                Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
-        else if (challenges.GetVisibleCategories().Count > 0)
+            PopUp.Tell("ch_mode_unlock_title", Texts.Say(WhenChallengesOpen));
+        else if (Categories.Instance.GetVisibleCategories().Count > 0)
             m_MainMenuController.Open<ChallengeCategoryScreen>();
         else
             PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
