@@ -351,9 +351,10 @@ public static class RobotNames
     extension(NewAIController mind)
     {
         public eRobotBehavior RobotBehavior { get => mind.m_eRobotBehavior; set => mind.m_eRobotBehavior = value; }
-        public ref int smartLevel => ref mind.Mercy.Level;
-        public int SmartLevel => mind.Mercy.Level;
-        public ref int hitPoints => ref mind.Mercy.Points;
+        /// <summary>From 0, the hardest, to 4, the easiest.</summary>
+        public int SmartLevel => (int)MathF.Round((NewAISettings.MAX_SMART_LEVEL - 1) * (1 - mind.Need));
+        public int smartLevel => mind.SmartLevel;
+        public int hitPoints { get => Attached.Get(mind, 0); set => Attached.Set(mind, value); }
         public ref float holdTime => ref mind.BusySeconds;
         public ref List<eCharacterState> m_CachedMoveList => ref mind.Combo;
         public bool IsOpponentAttacking => mind.IsAttacked;

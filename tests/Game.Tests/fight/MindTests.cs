@@ -534,21 +534,17 @@ public sealed class MindTests : FightTest
         Assert.Equal(eCharacterState.DashForward, Rival.state);
     }
 
-    [Fact]
-    public void Landing_blows_makes_it_easier_to_beat_and_taking_them_harder()
+    [Theory]
+    [InlineData(1, 1, 0)]
+    [InlineData(0.5f, 0.9f, 0)]
+    [InlineData(0.9f, 0.7f, 0.5f)]
+    [InlineData(0.9f, 0.3f, 1)]
+    public void It_needs_cover_while_it_is_losing(float players, float own, float need)
     {
         Fight();
-        Decide(Choice.Wait);
-        Player.SetState(eCharacterState.HP1Reaction, 0);
-        Assert.Equal((2, 2), (Mind.Mercy.Level, Mind.Mercy.Points));
-        Run(30);
-        Player.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, 0), (Mind.Mercy.Level, Mind.Mercy.Points));
-        Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, -1), (Mind.Mercy.Level, Mind.Mercy.Points));
-        Run(30);
-        Rival.SetState(eCharacterState.SP1Reaction, 0);
-        Assert.Equal((2, -2), (Mind.Mercy.Level, Mind.Mercy.Points));
+        Player.m_objHealthSystem.CurrentHealth *= players;
+        Rival.m_objHealthSystem.CurrentHealth *= own;
+        Assert.Equal(need, Mind.Need, 0.01f);
     }
 
     /// <summary>Its own health is told as a part of that at which it leaves a healthy bench.</summary>

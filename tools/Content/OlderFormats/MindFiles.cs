@@ -6,8 +6,8 @@ static class MindFiles
     const int Situations = 7, PlayerStrikes = 2;
     const float Percent = 100, Waits = 50;      // it waits before each combo
 
-    /// <summary>Each choice has a line for each level of Mercy.cs: how far the odds to cover up are from "cover_hard" to "cover_easy". All others are the same in all levels.</summary>
-    static readonly float[] Shares = [0, 0.4f, 0.8f, 1, 1];
+    /// <summary>Each choice has a line for each of five levels: how far the odds to cover up are from "cover_hard" to "cover_easy". All others are the same in all levels.</summary>
+    static readonly float[] Shares = [0, 0.25f, 0.5f, 0.75f, 1];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>
         from mind in tables["minds"]

@@ -12,11 +12,10 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
     const float DrawBackSeconds = 0.25f;        // before a light combo: the blow itself is too quick to be seen coming
     const float GuardSeconds = 0.9f;            // how long its guard stays up after the last blow
     const float ShieldSeconds = 0.6f;           // how long its shield stays up if nobody strikes it
+    const float FarBehind = 0.4f;               // with so much less health left than the player's robot, it covers up most often
     const float MostOfCounter = 0.35f;          // the share of a robot's health that it may cost to be struck back
 
     public NewAISettings settings = NewAISettings.Load(self.Fight.Terms.Mind);
-
-    internal readonly Mercy Mercy = new();
 
     /// <summary>The last thing that has happened to it, until it answers that.</summary>
     internal Event Last;
@@ -92,20 +91,15 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
 
     public override void StateSet(eCharacterState state, AnimationController robot)
     {
-        if (robot == Self)
-        {
-            BusySeconds = 0;
-            if (state.IsReaction() || state.IsDown())
-                Interrupt(state);
-            Mercy.CountTaken(state);
-            bool hasComeNear = state == Stance && Self.prevState == DashForward;
-            if (state.IsGetUp() || hasComeNear && Player.state.IsBlow())
-                Last = Event.Exposed;
-        }
-        else if (robot == Player)
-        {
-            Mercy.CountLanded(state);
-        }
+        if (robot != Self)
+            return;
+
+        BusySeconds = 0;
+        if (state.IsReaction() || state.IsDown())
+            Interrupt(state);
+        bool hasComeNear = state == Stance && Self.prevState == DashForward;
+        if (state.IsGetUp() || hasComeNear && Player.state.IsBlow())
+            Last = Event.Exposed;
     }
 
     /// <summary>A blow of one of the two robots has landed or missed.</summary>
@@ -236,7 +230,12 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         }
     }
 
-    bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Hard, settings.CoverUp.Easy, Mercy.Share));
+    bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Easy, settings.CoverUp.Hard, Need));
+
+    /// <summary>Dynamic difficulty during a fight: from 0, if it has as much health left as the player's robot or more, to 1, if it is far behind.</summary>
+    internal float Need => Math.Clamp((HealthOf(Player) - HealthOf(Self)) / FarBehind, 0, 1);
+
+    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem.GetHealthProgress();
 
     /// <summary>Whether it guards the player's special, as it would a heavy blow.</summary>
     internal bool GuardsSpecial() => Happens(settings.Guard);

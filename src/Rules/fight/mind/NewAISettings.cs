@@ -9,7 +9,7 @@ public sealed class NewAISettings
     /// <summary>How many blows its combos have.</summary>
     public (int Min, int Max) LightBlows = (1, 1), HeavyBlows = (1, 1);
 
-    /// <summary>These odds change during a fight, see <see cref="Mercy"/>.</summary>
+    /// <summary>While it has less health left than the player's robot, these odds go from the second to the first.</summary>
     public (float Hard, float Easy) CoverUp;
 
     public float Heavy, Special, Guard, StrikeBack, BreakOff;
