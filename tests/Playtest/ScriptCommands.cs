@@ -174,8 +174,9 @@ static partial class ScriptCommands
 
     static void Tell(Play play, ScriptLine line)
     {
-        Func<string?> value = Questions.ReadValue(line.Next("the value's path"));
-        play.Told.WriteLine($"        {value()}");
+        string path = line.Next("the value's path");
+        play.Values[path] = Questions.ReadValue(path)();
+        play.Told.WriteLine($"        {play.Values[path]}");
     }
 
     static void Count(Play play, ScriptLine line)

@@ -15,24 +15,22 @@ public sealed class BothSidesTests : ArenaTest
     [InlineData("dreadbot")]
     public void A_special_comes_as_near_from_the_right_as_from_the_left(string robot)
     {
-        Fight(new TrialFight { Players = [robot], Opponents = [robot] });
         SceneParts scene = new();
         Troupe troupe = new(Cast.Folder, new LruCache<Robot>(2, Cast.Robot, _ => { }), new FightEffects(Cast.Effects));
-        Show(Greetings);            // nobody fights before both are on guard
-        float[] left = Film(Player), right = Film(Rival);
+        float[] left = Film(() => Player), right = Film(() => Rival);
         float most = left.Zip(right, (one, other) => MathF.Abs(one - other)).Max();
         Assert.True(most < 0.1f, $"{most:0.00} m\n{string.Join(' ', left.Select(apart => $"{apart:0.00}"))}\n{string.Join(' ', right.Select(apart => $"{apart:0.00}"))}");
 
-        float[] Film(AnimationController attacker)
+        float[] Film(Func<AnimationController> side)
         {
+            Fight(new TrialFight { Players = [robot], Opponents = [robot] });
+            Show(Greetings);            // nobody fights before both are on guard
+            AnimationController attacker = side();
             attacker.specialMeter.SetMaxSpp(eSpecialPowerType.SP_1);
             attacker.specialMeter.FillToMax();
             Show(30);
             attacker.Special.Try(eCharacterState.SP1);
-            float[] apart = [.. Enumerable.Range(0, Pictures).Select(_ => Show(1))];
-            Until(() => Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance);
-            Show(90);
-            return apart;
+            return [.. Enumerable.Range(0, Pictures).Select(_ => Show(1))];
         }
 
         float Show(int pictures)

@@ -79,7 +79,7 @@ public sealed class AchievementReportTests : CardTest
             [Teams_Assemble] = 1,
             [Special_Assault] = 4,
             [Performance_Upgrade] = 1,
-            [Bronze_Arsenal] = 5,
+            [Bronze_Arsenal] = Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == eRobotCardTypes.bronze),
             [Completionist_A] = 1,
             [Completionist_B] = 2,
             [Completionist_C] = 3,

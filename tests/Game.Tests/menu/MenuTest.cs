@@ -8,6 +8,7 @@ public abstract class MenuTest : PlayerTest
     /// <summary>The player has learned it all.</summary>
     protected MenuTest()
     {
+        NewPlayer.Prepare();
         Prefs.Set("FTUEActive", 0);
         HeardStatistics.Listen();
         Open();

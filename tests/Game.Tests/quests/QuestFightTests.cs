@@ -119,8 +119,11 @@ public sealed class QuestFightTests : FightTest
     {
         (Quest quest, _) = Open($"Hit,LP,5,,{team}");
         PlayerGameData game = PlayerGameData.Instance;
-        game.IncreaseRobotCardByValue(eRobotCardName.bubbles, 1);
-        game.IncreaseRobotCardByValue(eRobotCardName.kawaii, 1);
+        foreach (eRobotCardName robot in (eRobotCardName[])[eRobotCardName.bubbles, eRobotCardName.kawaii])
+        {
+            RobotCatalogue.Instance[robot].cardType = eRobotCardTypes.bronze;
+            game.IncreaseRobotCardByValue(robot, 1);
+        }
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_DamageCard, 1);
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         Garage.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];

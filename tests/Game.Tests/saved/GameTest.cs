@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-/// <summary>A game with a few small tables and a first team of its own, so that a change of balance breaks no rule.</summary>
+/// <summary>A game with a few small tables and a new player of its own, so that a change of balance breaks no rule.</summary>
 public abstract class GameTest : EngineTest
 {
     readonly string _tables;
@@ -32,7 +32,7 @@ public abstract class GameTest : EngineTest
     void Prepare()
     {
         Content.Folder = new ContentFolder(_tables);
-        FirstTeam.Instance.Robots = [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.ghostface];
+        NewPlayer.Prepare();
     }
 
     /// <summary>What a player can draw who closes the game and opens it again.</summary>

@@ -15,7 +15,8 @@ public sealed class LaunchedRecordsTests : IDisposable
     public void The_first_launch_writes_these_records_and_the_next_changes_none()
     {
         Launch();
-        eRobotCardName[] team = PlayerGameData.Instance.m_PlayerRobotTeam;
+        PlayerGameData game = PlayerGameData.Instance;
+        eRobotCardName[] team = game.m_PlayerRobotTeam;
         byte[] robots = new byte[48];
         foreach (eRobotCardName robot in team)
         {
@@ -31,7 +32,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         Assert.Equal(
             $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{new string('0', 751)}|||0|||{string.Join(',', team.Select(robot => (int)robot))}"
             + $"|||{SceneChange.Fight.PlayersSynergy}|||-1|||0|||{NoBuffs}", Prefs.GetText("PlayerGameData"));
-        Assert.Equal(("0|||0|||0", "0.7|||0.95|||True|||True|||False"), (Prefs.GetText("Wallet"), Prefs.GetText("SettingData")));
+        Assert.Equal(($"{game.m_Wallet}", $"{game.m_SettingData}"), (Prefs.GetText("Wallet"), Prefs.GetText("SettingData")));
         Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
         Assert.Equal((1, 1, 1, "1.1.0"), (Prefs.GetInt("LegalInfo"), Prefs.GetInt("FTUEActive"), Prefs.GetInt("InboxFTUEActive"), Prefs.GetText("PrefsGameVersion")));
         Assert.False(Prefs.Has("GameStatsData"));

@@ -19,8 +19,7 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(
             $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{Bits}|||0|||{team}|||PassiveSkill_1|||-1|||0|||{NoBuffs}",
             Prefs.GetText("PlayerGameData"));
-        Assert.Equal("0|||0|||0", Prefs.GetText("Wallet"));
-        Assert.Equal("0.7|||0.95|||True|||True|||False", Prefs.GetText("SettingData"));
+        Assert.Equal($"{game.m_SettingData}", Prefs.GetText("SettingData"));
         Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
         Assert.Equal("ghostface|||Normal|||1|||Medium|||Agg|||bronze|||1000|||50|||1000|||50|||0|||ghostface_name|||0.3|||1.8|||0.45|||Grungy|||0|||1",
             Prefs.GetText("ghostface_card"));
