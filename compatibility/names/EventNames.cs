@@ -53,9 +53,9 @@ public static class EventNames
 
     extension(QTEventManager)
     {
-        public static ref Action<string>? OnQTEStarted => ref QTEventManager.Started.Listeners;
-        public static ref Action<string>? OnQTEStopped => ref QTEventManager.Stopped.Listeners;
-        public static ref Action<string>? OnFirstInputReceived => ref QTEventManager.FirstInput.Listeners;
+        public static ref Action<string>? OnQTEStarted => ref QuickTimeWatcher.Instance.Started;
+        public static ref Action<string>? OnQTEStopped => ref QuickTimeWatcher.Instance.Stopped;
+        public static ref Action<string>? OnFirstInputReceived => ref QuickTimeWatcher.Instance.FirstInput;
     }
 
     extension(QuestTarget)

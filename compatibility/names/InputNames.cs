@@ -213,26 +213,3 @@ public static class InputNames
     public static List<string> GetAllChildrenInputNames(this InputTreeLoader it, string node) => it.GetAllChildrenNodeNamesList(node + "/Children");
     extension(QTEManager) { public static QTEManager? GetInstance() => QTEManager.Instance; }
 }
-
-/// <summary>Only the quick-time events of specials.</summary>
-sealed class EventsOfSpecials
-{
-    public Action<eQTEType>? Started;
-    public Action<string>? Stopped;
-
-    public EventsOfSpecials()
-    {
-        QTEventManager.Started.Listeners += _ =>
-        {
-            if (Attacker is { } robot)
-                Started?.Invoke(robot.IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE);
-        };
-        QTEventManager.Stopped.Listeners += key =>
-        {
-            if (Attacker != null)
-                Stopped?.Invoke(key);
-        };
-    }
-
-    static AnimationController? Attacker => QTEventManager.Instance.Robot is { } robot && robot.state.IsSpecial() ? robot : null;
-}

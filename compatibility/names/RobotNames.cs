@@ -343,8 +343,8 @@ public static class RobotNames
         public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed) => meter.Robot.Special.BeginQuickTime(key, qteTime, animSpeed);
         public void OnQTEStarted(string key) => meter.Robot.OnQTEStarted(key);
         public void OnQTEStopped(string key) => meter.Robot.OnQTEStopped(key);
-        public static ref Action<eQTEType>? OnSpecialQTEStarted => ref App.State<EventsOfSpecials>().Started;
-        public static ref Action<string>? OnSpecialQTEStopped => ref App.State<EventsOfSpecials>().Stopped;
+        public static ref Action<eQTEType>? OnSpecialQTEStarted => ref QuickTimeWatcher.Instance.SpecialStarted;
+        public static ref Action<string>? OnSpecialQTEStopped => ref QuickTimeWatcher.Instance.SpecialStopped;
         public void IncrementSPP(float points) => meter.SpecialPowerPoints += points;
     }
 

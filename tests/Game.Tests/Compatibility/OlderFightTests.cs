@@ -29,6 +29,22 @@ public sealed class OlderFightTests : ArenaTest
     }
 
     [Fact]
+    public void A_quick_time_event_is_heard_from_its_beginning_to_its_end()
+    {
+        Fight();
+        string heard = "";
+        QTEventManager.OnQTEStarted += key => heard += "+" + key;
+        QTEventManager.OnFirstInputReceived += _ => heard += "!";
+        QTEventManager.OnQTEStopped += key => heard += "-" + key;
+        Teams.QuickTime.Begin(Player, "QTESpecialTap", seconds: 0.5f);
+        Run(5);
+        Teams.QuickTime.ReceiveInputs(SwipeDirection.Tap);
+        Until(() => !Teams.QuickTime.IsActive);
+        Run(2);
+        Assert.Equal("+QTESpecialTap!-QTESpecialTap", heard);
+    }
+
+    [Fact]
     public void The_older_list_of_camera_moves_films_a_robot_as_the_game_does()
     {
         Fight();

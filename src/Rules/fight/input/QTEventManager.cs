@@ -25,11 +25,6 @@ public sealed class QTEventManager(TagTeamController fight) : Component
     bool _isRunning;
     double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
 
-    // for scripts: the display is a FightView
-    public static readonly Signal<string> Started = new();
-    public static readonly Signal<string> Stopped = new();
-    public static readonly Signal<string> FirstInput = new();
-
     /// <summary>How long the next events wait; 1: as usual.</summary>
     public float Patience = 1;
 
@@ -110,7 +105,6 @@ public sealed class QTEventManager(TagTeamController fight) : Component
         IsActive = _isRunning = false;
         Cancel(StartTheProcess);
         After(0, UnblockBuffer);
-        Stopped.Send(asked.m_QTEKey);
         if (IsFull && asked.m_action != eCharacterState.None)
         {
             Fight.View.Praise(asked.m_action);
@@ -147,19 +141,14 @@ public sealed class QTEventManager(TagTeamController fight) : Component
         if (Speed is { } speed)
             Robot.CurrentAnimSpeed = Robot.Rival.CurrentAnimSpeed = speed;
         Fight.View.AskFor(Robot, CurrentKey);
-        Started.Send(CurrentKey);
     }
 
     void Fill(QTEStructure asked)
     {
         bool isFirst = InputPercentage == 0;
         InputPercentage = Math.Min(1, InputPercentage + asked.m_progressValue * GetCurveValue(InputPercentage));
-        if (!isFirst)
-            return;
-
-        if (!Robot.IsPlayers)
+        if (isFirst && !Robot.IsPlayers)
             Fight.View.Shield(Robot.Rival, isUp: true);
-        FirstInput.Send(CurrentKey);
     }
 
     /// <summary>Gives the input back to the robot, unless the next event has been asked for.</summary>

@@ -8,15 +8,13 @@ public sealed class QuickTimeEventTests : FightTest
     public void An_event_takes_the_input_until_its_time_is_up()
     {
         Fight();
-        string told = "";
-        QTEventManager.Started.Listeners += key => told += "+" + key;
-        QTEventManager.Stopped.Listeners += key => told += "-" + key;
         Events.Begin(Player, "QTESpecialTap", seconds: 0.5f);
         Assert.True(Events.IsActive);
         Until(() => Teams.Input.State == InputState.Event, atMost: 2);
+        Assert.Equal("QTESpecialTap", Events.CurrentKey);
         Assert.Equal(30, Until(() => !Events.IsActive));
         Run(1);
-        Assert.Equal(("+QTESpecialTap-QTESpecialTap", false, false), (told, Events.IsFull, Teams.Input.State == InputState.Event));
+        Assert.Equal(("", false, false), (Events.CurrentKey, Events.IsFull, Teams.Input.State == InputState.Event));
     }
 
     [Theory]

@@ -90,15 +90,13 @@ public sealed class KnockOutTests : FightTest
     {
         Fight("bubbles", "bubbles kawaii");
         AnimationController beaten = Rival;
-        bool isAsked = false;
-        QTEventManager.Started.Listeners += _ => isAsked = true;
         Player.SetState(eCharacterState.LP3, 0);
         beaten.m_objHealthSystem.CurrentHealth = 5;
         Until(() => beaten.state == eCharacterState.FallDown);
         Run(10);
         Assert.Equal((eCharacterState.FallDown, 0.3f, Player.DefaultAnimSpeed), (beaten.state, beaten.CurrentAnimSpeed, Player.CurrentAnimSpeed));
-        Until(() => Rival != beaten);
-        Assert.False(isAsked);
+        Until(() => Rival != beaten || Teams.QuickTime.IsActive);
+        Assert.False(Teams.QuickTime.IsActive);
         Until(() => Teams.State == GameState.Fight_With_AI);
         Until(() => Player.state == eCharacterState.Stance);
         Tap();

@@ -1,0 +1,52 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Tells scripts when a quick-time event begins and ends. It looks at the fight in each step, so that the game does not have to tell it.</summary>
+public sealed class QuickTimeWatcher : Component
+{
+    public Action<string>? Started, Stopped, FirstInput;
+
+    /// <summary>Only the events of specials.</summary>
+    public Action<eQTEType>? SpecialStarted;
+    public Action<string>? SpecialStopped;
+
+    string _key = "";       // of the running event
+    bool _isOfSpecial, _hasInput;
+
+    public static QuickTimeWatcher Instance => One<QuickTimeWatcher>(nameof(QuickTimeWatcher));
+
+    protected override void OnStep()
+    {
+        TagTeamController? fight = TagTeamController.Instance_TagteamController;
+        string key = fight is { QuickTime.IsActive: true, Input.State: InputState.Event } ? fight.QuickTime.CurrentKey : "";
+        if (key != _key)
+        {
+            End();
+            if (key != "")
+                Begin(key, fight!.QuickTime.Robot);
+        }
+        if (key != "" && !_hasInput && fight!.QuickTime.InputPercentage > 0)
+        {
+            _hasInput = true;
+            FirstInput?.Invoke(key);
+        }
+    }
+
+    void Begin(string key, AnimationController robot)
+    {
+        (_key, _isOfSpecial, _hasInput) = (key, robot.state.IsSpecial(), false);
+        Started?.Invoke(key);
+        if (_isOfSpecial)
+            SpecialStarted?.Invoke(robot.IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE);
+    }
+
+    void End()
+    {
+        (string ended, _key) = (_key, "");
+        if (ended == "")
+            return;
+
+        Stopped?.Invoke(ended);
+        if (_isOfSpecial)
+            SpecialStopped?.Invoke(ended);
+    }
+}
