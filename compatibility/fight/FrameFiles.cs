@@ -10,6 +10,9 @@ public static class FrameFiles
     {
         /// <summary>A column of the files that the ring never used: <see cref="AnimationInfo.hitDist"/> decides.</summary>
         public float hitRange { get => Attached.Get(it, it.hitDist); set => Attached.Set(it, value); }
+
+        /// <summary>Another one: a rival that strikes back is never held up.</summary>
+        public int oppoentCounterBlockReactionStateAnimOver { get => Attached.Get(it, 0); set => Attached.Set(it, value); }
     }
 
     extension(AnimationController robot)
@@ -75,12 +78,16 @@ public static class FrameFiles
     }
 
     /// <summary>What a blow or a special does to the rival.</summary>
-    static bool ReadImpact(TableRow row, AnimationInfo info) =>
-        row.Float(9, "push", out info.pushBackDistance)
-        & row.Enum(10, "reaction", out info.opponentReactionState)
-        & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
-        & row.Enum(12, "guarded reaction", out info.opponentBlockReactionState)
-        & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver)
-        & row.Enum(14, "countered reaction", out info.oppoentCounterBlockReactionState)
-        & row.Int(15, "countered advantage", out info.oppoentCounterBlockReactionStateAnimOver);
+    static bool ReadImpact(TableRow row, AnimationInfo info)
+    {
+        bool isGood = row.Float(9, "push", out info.pushBackDistance)
+            & row.Enum(10, "reaction", out info.opponentReactionState)
+            & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
+            & row.Enum(12, "guarded reaction", out info.opponentBlockReactionState)
+            & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver)
+            & row.Enum(14, "countered reaction", out info.oppoentCounterBlockReactionState)
+            & row.Int(15, "countered advantage", out int counteredAdvantage);
+        info.oppoentCounterBlockReactionStateAnimOver = counteredAdvantage;
+        return isGood;
+    }
 }

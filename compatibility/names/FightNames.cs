@@ -350,6 +350,17 @@ public static class FightNames
     public static void OnDoubleTap(this BasicGesturesSample it) => it.Send(SwipeDirection.Tap);
     public static bool HasChildrenInputs(this InputTreeLoader it, string node) => InputTreeLoader.FirstChild(it.Element(node)) != null;
     extension(SmartSystem) { public static ref bool bShowLogs => ref Attached.Value<bool>(); }
+
+    /// <summary>Shows the text at a point of the scene, where it stays.</summary>
+    public static void SetParam(this floatingText it, Camera? camera, float x, float y, float z, float seconds, floatingText.eFloatingWith flags)
+    {
+        it.target = null;
+        it.worldCamera = camera;
+        it.endPos = Vector3.Zero;
+        Vector3 place = camera?.ToScreen(new(x, y, z)) ?? Vector3.Zero;
+        it.SetParam(place.X, place.Y, seconds, flags);
+    }
+
     extension(Damage damage)
     {
         public Vector4 textColor => Vector4.One;

@@ -162,7 +162,7 @@ public static class LessonNames
             it.Text = text;
     }
 
-    public static void Play(this HandAnimation it) => it.m_hand.PlayForward();
+    public static void Play(this HandAnimation it) => it.Node["hand"].Own<TweenScale>().PlayForward();
 
     static int GetOrCreate(string key)
     {

@@ -115,6 +115,7 @@ public static class MenuNames
 
     extension(PopUpController it)
     {
+        public void OnButtonPressed(int buttonIndex) => it.Answer(PopUpController.ButtonNames[buttonIndex]);
         public bool m_IsPopUpActive => it.bIsOnScreen;
         /// <summary>Called with each press of the pop-up that is shown, after the button has done its part.</summary>
         public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<PopUpCallback>().Callback;

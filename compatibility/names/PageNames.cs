@@ -174,6 +174,14 @@ public static class PageNames
     /// <summary>Does nothing: the reels are always at hand.</summary>
     public static void Preloadofferwall(this QNOfferwall wall, string placementName) { }
     public static void ResetNewsFeedBanner(this LandingScreen it) => it.newsFeedBannerIndex = -1;
+    public static void EnableParent(this TweenCircularFill it) => it.Node.Parent!.On = true;
+
+    public static void PlayAnimation(this TweenCircularFill it)
+    {
+        it.EnableParent();
+        it.Replay();
+    }
+
     public static void DisableParent(this TweenCircularFill it) => it.Node.Parent!.On = false;
     public static eSwipeState GetSwipeState(this SwipeController it) => it.SwipeState;
     /// <summary>Does nothing: the panel lives as long as the game.</summary>

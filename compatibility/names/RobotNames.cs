@@ -56,6 +56,7 @@ public static class RobotNames
         /// <summary>The ring is flat: only the ground plan counts.</summary>
         public static float capsuleHeight => 2.4f;
         public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
+        public Camera? MySPCam => robot.MySpecialCamera?.MySpCam;
         public Camera? m_camSpCam => robot.MySPCam;
         public Light_State LState => robot.Node.Own<Lamps>().State;
         public float m_fPointEffectTime => robot.Node.Own<Lamps>().Seconds;

@@ -92,7 +92,7 @@ public static class SavedNames
         public void CheckSynegyTeamList() { }
         static int Owned(eRobotCardTypes type) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
         public bool IsAllPlayerRobotOverClocked() => Garage.Instance.IsOverclocked;
-        public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
+        public bool isOwnAllRobotInSynergy(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(PlayerGameData.Instance.Owns);
         public ref int m_iTotalGrindCurrencyEarnedCoin => ref figures[Total.OlderCoins];
         public int TotalGrindCurrencyEarnedCoin => figures[Total.OlderCoins];
         /// <summary>The figures of a single fight.</summary>

@@ -36,6 +36,16 @@ public static class SkillNames
         public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => SkillsInFight.Worked.Send(skill, info.skill);
         public void CheckForRobotKnockDown(PassiveSkill skill) => SkillsInFight.Credit(skill);
 
+        /// <summary>The robots of a team that come closest to a synergy; empty places stay empty.</summary>
+        public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName> robotList)
+        {
+            SkillInfo? closest = skills.skills.Where(PassiveSkills.IsSynergy).MaxBy(Friends);
+            return closest == null || Friends(closest) == 0 ? []
+                : [.. robotList.Where(robot => robot == eRobotCardName.none || closest.robotList.Contains(robot))];
+
+            int Friends(SkillInfo info) => robotList.Count(robot => robot != eRobotCardName.none && info.robotList.Contains(robot));
+        }
+
         /// <summary>The skills of single robots, or those that they have together. A skill that two of the robots have comes twice.</summary>
         public List<ePassiveSkills> GetMatchingSkills(PassiveSkills.AppliedOn appliedOn, List<eRobotCardName> robotList) => appliedOn switch
         {

@@ -69,7 +69,7 @@ sealed class OlderMenuSubject
             && Strings.FindMember<eRobotCardName>(item.Split('_')[0]) is { } owner && Fits(owner),
         eProductCategory.PACK_DATA => item == $"{_pack}",
         _ => Strings.FindMember<ePassiveSkills>(item) is { } synergy && synergy == _synergy
-            && PassiveSkills.Instance.GetSkillInfo(synergy) is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill && Saved.OwnsAllRobotsOf(skill),
+            && PassiveSkills.Instance.GetSkillInfo(synergy) is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill && StatsData.Instance.isOwnAllRobotInSynergy(skill),
     };
 
     /// <summary>Whether a robot of the player meets the task's conditions.</summary>

@@ -254,7 +254,7 @@ public sealed class PricingItemCollection
         return this;
     }
 
-    public string ToJsonString() => QNJsonHelper.Serialize(this, JsonSettings.WithoutDefaults)!;
+    public string ToJsonString() => QNJsonHelper.Serialize(this, PricingItem.WithoutDefaults)!;
     public override string ToString() => ToJsonString();
 }
 

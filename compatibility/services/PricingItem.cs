@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Clankdown.Compatibility;
@@ -7,6 +8,8 @@ namespace Clankdown.Compatibility;
 /// <summary>The price of a product, as the price services tell it.</summary>
 public sealed class PricingItem
 {
+    internal static readonly JsonSerializerOptions WithoutDefaults = new(JsonSettings.Plain) { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+
     Dictionary<string, double>? currenciesDict;
     Dictionary<string, string?>? extrasDict;
 
@@ -45,7 +48,7 @@ public sealed class PricingItem
         return Find(extrasDict, name) ?? "";
     }
 
-    public string ToJsonString() => QNJsonHelper.Serialize(this, JsonSettings.WithoutDefaults)!;
+    public string ToJsonString() => QNJsonHelper.Serialize(this, WithoutDefaults)!;
     public override string ToString() => ToJsonString();
 
     /// <summary>Names match as written, in lower case or in upper case.</summary>

@@ -40,7 +40,7 @@ public sealed class PopUpController : Component
         Big = new("bigPopupbg", Close: new(415, 274), Picture: new(-255, -30), PictureScale: 1.4f, ButtonsY: -215);
 
     /// <summary>The nodes of the buttons, in the order of their types.</summary>
-    static readonly string[] ButtonNames = ["Left_Btn", "Right_Btn", "Free_Btn", "Center_Btn", "Close_Btn"];
+    internal static readonly string[] ButtonNames = ["Left_Btn", "Right_Btn", "Free_Btn", "Center_Btn", "Close_Btn"];
 
     readonly List<Tween> _stopped = [];                        // animations of the page behind
 
@@ -149,15 +149,13 @@ public sealed class PopUpController : Component
             Answer(button);
     }
 
-    public void OnButtonPressed(int buttonIndex) => Answer(ButtonNames[buttonIndex]);
-
     [Press("Left_Btn")] void PressLeft() => Answer("Left_Btn");
     [Press("Right_Btn")] void PressRight() => Answer("Right_Btn");
     [Press("Free_Btn")] void PressFree() => Answer("Free_Btn");
     [Press("Center_Btn")] void PressCenter() => Answer("Center_Btn");
     [Press("Close_Btn")] void PressClose() => Answer("Close_Btn");
 
-    void Answer(string button)
+    internal void Answer(string button)
     {
         PopUpButton? pressed = Buttons.Find(button);
         Action? press = button == "Close_Btn" ? _message.Closed : pressed?.Press;

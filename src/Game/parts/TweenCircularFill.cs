@@ -20,13 +20,5 @@ public sealed class TweenCircularFill : Tween
 
     Sprite? Sprite => _sprite ??= Node.Get<Sprite>();
 
-    public void EnableParent() => Node.Parent!.On = true;
-
-    public void PlayAnimation()
-    {
-        EnableParent();
-        Replay();
-    }
-
     protected override void Show(float factor) => value = from + Math.Clamp(factor, 0, 1) * (to - from);
 }

@@ -6,8 +6,6 @@ public sealed class HandAnimation : LessonHand
     const float Start = 0.2f;
     const int Taps = 3;
 
-    internal TweenScale m_hand => Hand.Own<TweenScale>();
-
     /// <summary>Raised after the third tap, with the name of the parent node.</summary>
     public static readonly Signal<string> Ended = new();
 

@@ -13,8 +13,6 @@ static class JsonSettings
 
     public static readonly JsonSerializerOptions WithoutNulls = Make(JsonIgnoreCondition.WhenWritingNull);
 
-    public static readonly JsonSerializerOptions WithoutDefaults = Make(JsonIgnoreCondition.WhenWritingDefault);
-
     static JsonSerializerOptions Make(JsonIgnoreCondition ignored)
     {
         JsonSerializerOptions options = new()

@@ -55,16 +55,6 @@ public sealed class PassiveSkills
     public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) =>
         [.. skills.Where(info => IsSynergy(info) && info.robotList.Contains(robot)).Select(info => info.skill)];
 
-    /// <summary>The robots of a team that come closest to a synergy; empty places stay empty.</summary>
-    public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName> robotList)
-    {
-        SkillInfo? closest = skills.Where(IsSynergy).MaxBy(Friends);
-        return closest == null || Friends(closest) == 0 ? []
-            : [.. robotList.Where(robot => robot == eRobotCardName.none || closest.robotList.Contains(robot))];
-
-        int Friends(SkillInfo info) => robotList.Count(robot => robot != eRobotCardName.none && info.robotList.Contains(robot));
-    }
-
     internal static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, robotList.Count: > 0 };
 
 

@@ -208,6 +208,4 @@ public sealed class PlayerGameData
         m_FightRewards[id] = value;
         SaveToPrefs();
     }
-
-    public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(Owns);
 }

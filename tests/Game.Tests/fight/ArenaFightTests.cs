@@ -268,9 +268,9 @@ public sealed class ArenaFightTests : ArenaTest
         robot.Special.Try(special);
         Run(12);
         Camera fight = Shown("Game Camera").Own<Camera>();
-        Assert.Equal((true, false), (robot.MySPCam!.Enabled, fight.Enabled));
+        Assert.Equal((true, false), (robot.MySpecialCamera!.MySpCam!.Enabled, fight.Enabled));
         Until(() => robot.state == eCharacterState.Stance);
-        Assert.Equal((false, true), (robot.MySPCam!.Enabled, fight.Enabled));
+        Assert.Equal((false, true), (robot.MySpecialCamera!.MySpCam!.Enabled, fight.Enabled));
     }
 
     [Fact]

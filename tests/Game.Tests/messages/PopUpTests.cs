@@ -210,7 +210,7 @@ public sealed class PopUpTests : MenuTest
         ButtonPressed.Listeners += (button, type) => Say($"{button},{type}");
 
         Assert.Equal(Texts.Say("=" + shown), Prices);
-        PopUp.OnButtonPressed((int)ButtonType.RIGHT);
+        PopUp.Answer("Right_Btn");
         Assert.Equal($"RIGHT,{(payWith.Length > 1 ? (int)payWith[1] : -1)}", Journal);
     }
 
@@ -281,7 +281,7 @@ public sealed class PopUpTests : MenuTest
         Node grid = Center["Grid"];
         Assert.Equal(6, grid.Children.Count);
         Assert.All(grid.All<Label>(), label => Assert.Equal("^[24b7ea]3[-]", label.Text));
-        PopUp.OnButtonPressed((int)ButtonType.CENTER);
+        PopUp.Answer("Center_Btn");
         Assert.Empty(grid.Children);
     }
 

@@ -119,7 +119,6 @@ public sealed class MutationTests
             game.IncreaseRobotCardByValue(robot, 1);
             _ = Garage.Instance.Find(robot)!.CurrentAPS;
             GameCalculation.Instance.GetAPS(robot, Garage.Instance.Find(robot)!.CurrentLevel, eRobotRanks.Elite5);
-            PassiveSkills.Instance.GetMatchingSynergyRobots([robot, eRobotCardName.none]);
             SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
         }
 

@@ -6,6 +6,5 @@ public static class CameraNames
     extension(AnimationController robot)
     {
         public SpecialCamera? MySpecialCamera => robot.Node.Get<AnimationEvents>()?.FilmedBy;
-        public Camera? MySPCam => robot.MySpecialCamera?.MySpCam;
     }
 }

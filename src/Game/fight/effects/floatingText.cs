@@ -105,16 +105,6 @@ public sealed class floatingText : Component
         SetParam(begin.X, begin.Y, seconds, flags);
     }
 
-    /// <summary>Shows the text at a point of the scene, where it stays.</summary>
-    public void SetParam(Camera? camera, float x, float y, float z, float seconds, eFloatingWith flags)
-    {
-        target = null;
-        worldCamera = camera;
-        endPos = Vector3.Zero;
-        Vector3 place = OnScreen(new Vector3(x, y, z));
-        SetParam(place.X, place.Y, seconds, flags);
-    }
-
     /// <summary>Shows the text at a point of the screen.</summary>
     public void SetParam(float x, float y, float seconds, eFloatingWith flags)
     {

@@ -39,7 +39,6 @@ public sealed class AnimationInfo
     /// <summary>The same for a rival that guards (blockstun).</summary>
     public int opponentBlockReactionStateAnimOver;
     public eCharacterState oppoentCounterBlockReactionState;
-    public int oppoentCounterBlockReactionStateAnimOver;
     public float pushBackDistance;
     public float blockReactionPushBackDistance;
 
