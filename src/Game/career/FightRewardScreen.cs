@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Shows the extra rewards of a fight, a ladder or a works. They are paid when Collect is pressed, before they fly to their counters.
+/// Shows the extra rewards of a fight, or of a ladder and its works. They are paid when Collect is pressed, before they fly to their counters.
 /// </summary>
 public sealed class FightRewardScreen : BaseScreen
 {
@@ -13,6 +13,7 @@ public sealed class FightRewardScreen : BaseScreen
     readonly List<Node> _places = [];
     Vector3 _middle;
     List<StructFightReward> _rewards = [];
+    Gift[] _gifts = [];             // the same, as they are shown
 
     Node CollectButton => field ??= Node["Center/CollectBtn"];
     Node CollectLight => field ??= Node["Center/fight_reward_vfx/fight_reward_unlocked"];
@@ -47,10 +48,11 @@ public sealed class FightRewardScreen : BaseScreen
         RewardText.Text = "";
         AdviceText.Text = "";
         _rewards = Rewards.DrawNext();
+        _gifts = [.. AddUp(_rewards.Select(reward => reward.Gift))];
         bool isInChest = _rewards is [{ m_eRewardCatagery: eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward }, ..];
         Node.Find<Label>("TopLeft/title").Term = isInChest ? "ui_title_FightRewardScreen" : "congratulations_text";
         if (isInChest)
-            Run(OpenChest(_rewards[0].m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
+            Run(OpenChest(_rewards.Exists(reward => reward.m_eRewardCatagery == eFightRewardCatagery.TierReward) ? "" : "_Silver"));
         else
             ShowReward();
         MenuLesson.PageReady();
@@ -99,21 +101,21 @@ public sealed class FightRewardScreen : BaseScreen
             return;
         }
 
-        while (_places.Count < _rewards.Count)
+        while (_places.Count < _gifts.Length)
             _places.Add(_places[0].Copy(_places[0].Parent!));
-        float size = _rewards.Count == 1 ? LargeCard : Card;
-        foreach ((int i, StructFightReward reward) in _rewards.Index())
+        float size = _gifts.Length == 1 ? LargeCard : Card;
+        foreach ((int i, Gift gift) in _gifts.Index())
         {
             Node place = _places[i];
-            float stepsFromMiddle = i - (_rewards.Count - 1) / 2f;
+            float stepsFromMiddle = i - (_gifts.Length - 1) / 2f;
             place.Position = _middle + Vector3.UnitX * (CardStep * stepsFromMiddle);
             TweenScale shrinking = place.Own<TweenScale>();
             shrinking.From = new(size, size, 1);
             shrinking.Reset();
-            reward.Gift.MakeCard(place)?.ComeOut(CardSeconds);
+            gift.MakeCard(place)?.ComeOut(CardSeconds);
         }
-        RewardText.Text = Say(_rewards);
-        AdviceText.Text = Advice(_rewards);
+        RewardText.Text = Say(_gifts);
+        AdviceText.Text = Advice(_gifts);
         Shine.On = CollectLight.On = true;
         CollectButton.Settle();
         CollectButton.Own<HitBox>().Enabled = true;
@@ -125,9 +127,9 @@ public sealed class FightRewardScreen : BaseScreen
     {
         CollectButton.Replay();
         List<Tween> flights = [];
-        foreach ((Node place, StructFightReward reward) in _places.Zip(_rewards))
+        foreach ((Node place, Gift gift) in _places.Zip(_gifts))
         {
-            flights.Add(Counters.Collect(place, place.World, reward.Gift.Kind, reward.Gift.Amount));
+            flights.Add(Counters.Collect(place, place.World, gift.Kind, gift.Amount));
             yield return Wait.Seconds(BetweenFlights);
         }
         while (flights.Exists(flight => flight.Enabled))
@@ -143,31 +145,36 @@ public sealed class FightRewardScreen : BaseScreen
 
     // how each kind of reward is shown
 
+    /// <summary>The ladder and its works both pay gold: it is one heap.</summary>
+    static IEnumerable<Gift> AddUp(IEnumerable<Gift> gifts) => gifts
+        .GroupBy(gift => gift with { Amount = 0 })
+        .Select(same => same.Key with { Amount = same.Sum(gift => gift.Amount) });
+
     /// <summary>"For you: Suds, 1 energy unit."</summary>
-    static string Say(IReadOnlyList<StructFightReward> rewards)
+    static string Say(IReadOnlyList<Gift> gifts)
     {
-        bool isOnlyMoney = rewards is [{ Gift.Kind: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }];
+        bool isOnlyMoney = gifts is [{ Kind: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }];
         string beginning = isOnlyMoney ? Texts.Of("you_have_earned_text") : Texts.Of("you_have_received_text") + " ";
-        return beginning + string.Join(", ", rewards.Select(Say));
+        return beginning + string.Join(", ", gifts.Select(Say));
     }
 
-    static string Say(StructFightReward reward) => reward.Gift.Kind switch
+    static string Say(Gift gift) => gift.Kind switch
     {
-        eRewardTypes.RobotCard => Texts.Of(reward.Gift.Robot + "_name"),
+        eRewardTypes.RobotCard => Texts.Of(gift.Robot + "_name"),
         eRewardTypes.SupportCard => Texts.Of("support_card_text"),
-        eRewardTypes.Buff => $"{Texts.Of("buff_text")} {Texts.Of(reward.Gift.Buff + "_title")}",
-        eRewardTypes.EnergyCard => $"{reward.Gift.Amount} {Texts.Of("energy_card_text")}",
-        eRewardTypes.DigiPoint => Currency.DigiPoints(reward.Gift.Amount),
-        eRewardTypes.GoldPoint => Currency.Gold(reward.Gift.Amount),
+        eRewardTypes.Buff => $"{Texts.Of("buff_text")} {Texts.Of(gift.Buff + "_title")}",
+        eRewardTypes.EnergyCard => $"{gift.Amount} {Texts.Of("energy_card_text")}",
+        eRewardTypes.DigiPoint => Currency.DigiPoints(gift.Amount),
+        eRewardTypes.GoldPoint => Currency.Gold(gift.Amount),
         _ => "",
     };
 
     /// <summary>Explains a new robot, or what a second card of one is good for. Without that, players take the reward for a mistake.</summary>
-    internal static string Advice(IReadOnlyList<StructFightReward> rewards)
+    internal static string Advice(IEnumerable<Gift> gifts)
     {
-        if (rewards.Any(reward => reward.Gift.IsSpare))
+        if (gifts.Any(gift => gift.IsSpare))
             return Texts.Of("ui_second_card");
 
-        return rewards.Any(reward => reward.Gift.IsNewRobot) ? Texts.Of("ui_new_robot") : "";
+        return gifts.Any(gift => gift.IsNewRobot) ? Texts.Of("ui_new_robot") : "";
     }
 }

@@ -107,25 +107,23 @@ public sealed class LadderScreen : BaseScreen
         Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Works + 1}";
     }
 
-    /// <summary>The foreman introduces each new ladder, once, and greets a player who returns.</summary>
+    /// <summary>The foreman introduces itself, and later each new ladder, once. It greets a player who returns.</summary>
     void ShowIntro()
     {
-        if (Works != Career.Reached.Works || !Saved.m_TauntData.BeginLadder(Works, Career.Reached.Ladder))
-        {
-            if (Greeting.Next(Works) is { } greeting)
-                Foreman.ShowTauntMsg("", Texts.Of(greeting), Works);
-            return;
-        }
-
-        // No foreman speaks during the tutorial, so the player meets the first one here.
-        if (Encounter.Meet(Works, over: [Node, m_MainMenuController.Bar.Node]) is { } film)
+        bool isNewest = Works == Career.Reached.Works;
+        if (isNewest && Encounter.Meet(Works, over: [Node, m_MainMenuController.Bar.Node]) is { } film)
         {
             Foreman.Film = film;
             Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)Works}"));
+            Saved.m_TauntData.BeginTier(Works);         // it need not say this again on the page of all works
         }
-        else
+        else if (isNewest && Saved.m_TauntData.BeginLadder(Works, Career.Reached.Ladder))
         {
             Foreman.ShowTauntMsg("", Texts.Of($"{(eTiers)Works}_intro_{(eLadders)Career.Reached.Ladder}"), Works);
+        }
+        else if (Greeting.Next(Works) is { } greeting)
+        {
+            Foreman.ShowTauntMsg("", Texts.Of(greeting), Works);
         }
     }
 

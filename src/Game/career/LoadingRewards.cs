@@ -17,7 +17,7 @@ public sealed class LoadingRewards : Component
 
         List<StructFightReward> rewards = Rewards.DrawNext();
         Node.On = true;
-        Node.Find<Label>("Advice").Text = FightRewardScreen.Advice(rewards);
+        Node.Find<Label>("Advice").Text = FightRewardScreen.Advice(rewards.Select(reward => reward.Gift));
         Rewards.Pay(rewards);
         Grid table = Node.Find<Grid>("Table");
         foreach (StructFightReward reward in rewards)

@@ -51,20 +51,21 @@ public static class NextPages
         if (!won.EndsLadder)
             yield break;
 
-        if (IsDue(LadderReward))
-            yield return FIGHT_REWARD_SCREEN;
-        if (!won.EndsWorks)
-        {
-            if (Explained.Home)                     // otherwise to the main menu, which the tutorial has skipped
-                yield return LADDER_SELECTION_SCREEN;
-            yield break;
-        }
-
-        if (PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
+        if (won.EndsWorks && PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
             yield return TIER_UNLOCK_SCREEN;
-        if (IsDue(TierReward))
+        if (IsDue(LadderReward) || IsDue(TierReward))
             yield return FIGHT_REWARD_SCREEN;
-        yield return TIER_SELECTION_SCREEN;
+
+        bool hasOpenedWorks = Career.Reached == won.Next;
+        if (won.EndsWorks && !hasOpenedWorks)
+        {
+            yield return TIER_SELECTION_SCREEN;
+        }
+        else if (Explained.Home)                    // otherwise to the main menu, which the tutorial has skipped
+        {
+            LadderScreen.Works = Career.Playing.Works;
+            yield return LADDER_SELECTION_SCREEN;
+        }
     }
 
     static FightAnalysisData Last => FightAnalysisData.Last;

@@ -27,10 +27,11 @@ public sealed class FightRewardSystem
     /// <summary>Whether the last won fight still owes rewards of this kind.</summary>
     public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => Due.Any(reward => reward.m_eRewardCatagery == type);
 
-    /// <summary>What the last won fight brings next, with its random cards drawn: the rewards of the fight, then those of its ladder, then those of its works.</summary>
+    /// <summary>What the last won fight brings next, with its random cards drawn: first the rewards of the fight, then those of its ladder and works.</summary>
     public List<StructFightReward> DrawNext()
     {
-        List<StructFightReward> rewards = Due.GroupBy(reward => reward.m_eRewardCatagery).MinBy(kind => kind.Key)?.ToList() ?? [];
+        ILookup<bool, StructFightReward> due = Due.ToLookup(reward => reward.m_eRewardCatagery == eFightRewardCatagery.FightReward);
+        List<StructFightReward> rewards = [.. due[due.Contains(true)]];
         rewards.ForEach(updateRewardData);
         return rewards;
     }

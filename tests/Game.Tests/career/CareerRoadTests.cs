@@ -54,14 +54,13 @@ public sealed class CareerRoadTests : MenuTest
     [Theory]
     [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, PREFIGHT_SCREEN)]
     [InlineData(0, 0, -1, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
-    [InlineData(0, -1, -1, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
-    [InlineData(8, -1, -1, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    [InlineData(0, -1, -1, PREFIGHT_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
+    [InlineData(8, -1, -1, PREFIGHT_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
     public void A_won_fight_leads_through_its_rewards(int tier, int ladder, int fight, params string[] road)
     {
         Win(tier, ladder, fight);
         StructFightReward[] rewards = [.. FightRewardSystem.Instance.m_FightRewardList.Where(reward => reward.Place == Road.At(tier, ladder, fight))];
-        bool skipsLadders = ladder < 0 && !rewards.Any(reward => reward.m_eRewardCatagery == eFightRewardCatagery.LadderReward);
-        Assert.Equal(skipsLadders ? [road[0], .. road[2..]] : road, Follow());
+        Assert.Equal(road, Follow());
         Assert.All(rewards, reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
     }
 

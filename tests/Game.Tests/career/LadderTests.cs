@@ -4,6 +4,10 @@ namespace Clankdown.Tests;
 
 public sealed class LadderTests : MenuTest
 {
+    const int All = 511;            // one bit for each foreman
+
+    public LadderTests() => Prefs.Set("ForemenMet", All);
+
     static PlayerGameData Game => PlayerGameData.Instance;
 
     /// <summary>A single fight of the second ladder is won; the player presses the first.</summary>
