@@ -3,7 +3,10 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Counts what is done in fights for tasks with <see cref="OlderTerms"/>. Today's have a <see cref="FightObjective"/>.</summary>
+/// <summary>
+/// Counts what is done in fights for tasks with <see cref="OlderTerms"/>: exactly so often, in lost fights, with each of several blows.
+/// Deeds and blows that today's tasks know, too, are judged by their <see cref="FightObjective"/>.
+/// </summary>
 sealed class OlderFightObjective : QuestTarget
 {
     readonly OlderTerms _terms;
@@ -139,47 +142,29 @@ sealed class OlderFightObjective : QuestTarget
 
     bool IsDeed(FightAnalysisData fight, RingEvent news) => (_terms.ToDo, news.At) switch
     {
-        (Deeds.Hit, RingMoment.Blow) => IsHurt(news.Rival),
-        (Deeds.Get_Hit, RingMoment.Blow) => IsHurt(news.Player),
-        (Deeds.Block, RingMoment.Blow) => news.Player == UpperBlockReaction && news.Rival.IsAction(),
-        (Deeds.Knock_Down or Deeds.Knock_Down_All or Deeds.Win_Boss_Fight or Deeds.Replay, RingMoment.KnockOut) => fight.Rival.IsBeaten,
-        (Deeds.Get_Knock_Down, RingMoment.KnockOut) => fight.Player.IsBeaten,
-        (Deeds.Tag, RingMoment.Tag) => news.Player.IsGetOut(),
+        (Deeds.Replay, RingMoment.KnockOut) => fight.Rival.IsBeaten,
         (Deeds.QTE_SP, RingMoment.QuickTime) => true,
-        (Deeds.QTE_SP_Defence, RingMoment.QuickTime) => news.Player.IsSpecialReaction(),
-        (Deeds.QTE_SP_Damage, RingMoment.QuickTime) => news.Rival.IsSpecialReaction(),
         (Deeds.QTE_SP_1_Defence, RingMoment.QuickTime) => news.Player == SP1Reaction,
         (Deeds.QTE_SP_1_Damage, RingMoment.QuickTime) => news.Rival == SP1Reaction,
         (Deeds.QTE_SP_2_Defence, RingMoment.QuickTime) => news.Player == SP2Reaction,
         (Deeds.QTE_SP_2_Damage, RingMoment.QuickTime) => news.Rival == SP2Reaction,
-        _ => false,
+        _ => FightObjective.IsDeed(Terms.Deed, fight, news),
     };
-
-    static bool IsHurt(eCharacterState state) => state == FallDown || state.IsReaction();
 
     eCharacterState ActorOf(RingEvent news) => IsRivals ? news.Rival : news.Player;
 
-    /// <summary>Whether it was one of the blows that count. A special is also recognised by the other's reaction.</summary>
     bool IsBlowRight(RingEvent news)
     {
-        (eCharacterState actor, eCharacterState reactor) = (ActorOf(news), IsRivals ? news.Player : news.Rival);
-        bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
+        eCharacterState actor = ActorOf(news);
         return _terms.OlderBlows switch
         {
-            Attacks.Any => true,
-            Attacks.LP => actor.IsLight(),
-            Attacks.HP => actor.IsHeavy(),
-            Attacks.LP_HP => actor.IsBlow(),
-            Attacks.LP_Combo => actor == LP4,
-            Attacks.HP_Combo => actor == HP3,
-            Attacks.LP_HP_Combo => actor is LP4 or HP3,
-            Attacks.SP => isSpecial,
-            Attacks.SP_1 => actor == SP1 || reactor == SP1Reaction,
-            Attacks.SP_2 => actor == SP2 || reactor == SP2Reaction,
-            Attacks.SP_3 => actor == SP3 || reactor == SP3Reaction,
-            Attacks.LP_SP => actor.IsLight() || isSpecial,
-            Attacks.HP_SP => actor.IsHeavy() || isSpecial,
-            _ => _eachOf.Contains(actor),
+            Attacks.LP_HP => Is(Actions.LP) || Is(Actions.HP),
+            Attacks.LP_SP => Is(Actions.LP) || Is(Actions.SP),
+            Attacks.HP_SP => Is(Actions.HP) || Is(Actions.SP),
+            Attacks.None or Attacks.MultipleActions => _eachOf.Contains(actor),
+            _ => Is(Terms.Blows),
         };
+
+        bool Is(Actions blows) => FightObjective.IsOneOf(blows, actor, IsRivals ? news.Player : news.Rival);
     }
 }

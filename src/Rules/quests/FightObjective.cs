@@ -116,9 +116,10 @@ public sealed class FightObjective : QuestTarget
 
     /// <summary>Whether the task asks for what has happened: the deed, the blow, and both robots.</summary>
     bool IsAskedFor(FightAnalysisData fight, RingEvent news) =>
-        IsDeed(fight, news) && news.Share >= Terms.Share && IsBlowRight(news) && _player.Fits(fight.Player) && _opponent.Fits(fight.Rival);
+        IsDeed(Terms.Deed, fight, news) && news.Share >= Terms.Share && IsBlowRight(news) && _player.Fits(fight.Player) && _opponent.Fits(fight.Rival);
 
-    bool IsDeed(FightAnalysisData fight, RingEvent news) => (Terms.Deed, news.At) switch
+    /// <summary>Whether what has happened is this deed.</summary>
+    internal static bool IsDeed(ToDo deed, FightAnalysisData fight, RingEvent news) => (deed, news.At) switch
     {
         (ToDo.Hit, RingMoment.Blow) => IsHurt(news.Rival),
         (ToDo.Get_Hit, RingMoment.Blow) => IsHurt(news.Player),
@@ -135,23 +136,21 @@ public sealed class FightObjective : QuestTarget
 
     eCharacterState ActorOf(RingEvent news) => IsRivals ? news.Rival : news.Player;
 
+    bool IsBlowRight(RingEvent news) => IsOneOf(Terms.Blows, ActorOf(news), IsRivals ? news.Player : news.Rival);
+
     /// <summary>Whether it was one of the blows that count. A special is also recognised by the other's reaction.</summary>
-    bool IsBlowRight(RingEvent news)
+    internal static bool IsOneOf(Actions blows, eCharacterState actor, eCharacterState reactor) => blows switch
     {
-        (eCharacterState actor, eCharacterState reactor) = (ActorOf(news), IsRivals ? news.Player : news.Rival);
-        return Terms.Blows switch
-        {
-            Actions.LP => actor.IsLight(),
-            Actions.HP => actor.IsHeavy(),
-            Actions.LP_Combo => actor == LP4,
-            Actions.HP_Combo => actor == HP3,
-            Actions.LP_HP_Combo => actor is LP4 or HP3,
-            Actions.SP => actor.IsSpecial() || reactor.IsSpecialReaction(),
-            Actions.SP_1 => actor == SP1 || reactor == SP1Reaction,
-            Actions.SP_2 => actor == SP2 || reactor == SP2Reaction,
-            Actions.SP_3 => actor == SP3 || reactor == SP3Reaction,
-            Actions.SP_All => Specials.Contains(actor),
-            _ => true,
-        };
-    }
+        Actions.LP => actor.IsLight(),
+        Actions.HP => actor.IsHeavy(),
+        Actions.LP_Combo => actor == LP4,
+        Actions.HP_Combo => actor == HP3,
+        Actions.LP_HP_Combo => actor is LP4 or HP3,
+        Actions.SP => actor.IsSpecial() || reactor.IsSpecialReaction(),
+        Actions.SP_1 => actor == SP1 || reactor == SP1Reaction,
+        Actions.SP_2 => actor == SP2 || reactor == SP2Reaction,
+        Actions.SP_3 => actor == SP3 || reactor == SP3Reaction,
+        Actions.SP_All => Specials.Contains(actor),
+        _ => true,
+    };
 }
