@@ -7,6 +7,7 @@ public sealed class ClipPlayer : Component
 {
     readonly record struct Shown(Node? Node, Bone Bone, bool IsSet);
 
+    readonly Playback _playback = App.State<Playback>();
     readonly Dictionary<string, (Clip Clip, float Speed)> _clips = [];
     readonly List<ClipRun> _runs = [];      // the oldest first; only the last one raises events
     readonly List<Shown> _shown = [];
@@ -62,13 +63,13 @@ public sealed class ClipPlayer : Component
             run.IsPlaying = run.Moves = false;
     }
 
-    protected internal override void OnCreate() => Stage.State<Playback>().Add(this);
+    protected internal override void OnCreate() => _playback.Add(this);
 
-    protected internal override void OnDestroy() => Stage.State<Playback>().Drop(this);
+    protected internal override void OnDestroy() => _playback.Drop(this);
 
     protected internal override void OnDisable() => _opens = true;
 
-    internal void Step(Playback playback)
+    internal void Advance()
     {
         RootStep = Vector3.Zero;
         if (!Active)
@@ -81,22 +82,22 @@ public sealed class ClipPlayer : Component
 
         _pose ??= new(Node);
         for (int i = 0; i < _runs.Count; i++)
-            Step(_runs[i], playback, isFirst: i == 0, leads: i == _runs.Count - 1);
+            Step(_runs[i], isFirst: i == 0, leads: i == _runs.Count - 1);
         while (_runs.Count > 1 && Current!.Weight >= 1)
             _runs.RemoveAt(0);
         Show();
         RootStep = Pelvis != null && RootMotion ? RootStep with { Y = 0 } : Vector3.Zero;
     }
 
-    void Step(ClipRun run, Playback playback, bool isFirst, bool leads)
+    void Step(ClipRun run, bool isFirst, bool leads)
     {
         Vector3 way = Vector3.Zero;
         if (run.Moves)
-            way = Move(run, playback.Seconds * run.Speed, leads ? playback : null);
+            way = Move(run, _playback.Seconds * run.Speed, raisesEvents: leads);
         else
             RootAt(run, run.At);
         run.HasBegun = true;
-        run.Faded += playback.Seconds;
+        run.Faded += _playback.Seconds;
         float weight = isFirst ? 1 : run.Weight;
         RootStep = Vector3.Lerp(RootStep, way, weight);
 
@@ -106,12 +107,13 @@ public sealed class ClipPlayer : Component
     }
 
     /// <summary>Moves a run on, and back to the start if it loops. Returns how far the pelvis went.</summary>
-    Vector3 Move(ClipRun run, double step, Playback? playback)
+    Vector3 Move(ClipRun run, double step, bool raisesEvents)
     {
         Clip clip = run.Clip;
         double from = run.At, to = Math.Max(0, from + step);
         Vector3 start = run.Root ?? RootAt(run, from);
-        playback?.Pass(this, clip, from, Math.Min(to, clip.Length), withStart: !run.HasBegun);
+        if (raisesEvents)
+            _playback.Pass(this, clip, from, Math.Min(to, clip.Length), withStart: !run.HasBegun);
         if ((float)to < clip.Length)
         {
             run.At = to;
@@ -125,7 +127,8 @@ public sealed class ClipPlayer : Component
             return way;
         }
         run.At = Math.Max(0, to - clip.Length) % clip.Length;
-        playback?.Pass(this, clip, 0, run.At, withStart: true);
+        if (raisesEvents)
+            _playback.Pass(this, clip, 0, run.At, withStart: true);
         way -= RootAt(run, 0);
         return way + RootAt(run, run.At);
     }

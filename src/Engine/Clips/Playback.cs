@@ -5,12 +5,11 @@ sealed class Playback
 {
     const int Capacity = 32;        // events in one step, so that the list does not grow during a fight
 
-    readonly Stage _stage = Stage.Current;
     readonly List<ClipPlayer> _players = [];
     readonly List<(ClipPlayer Player, ClipEvent Event)> _passed = new(Capacity);
 
     /// <summary>The game time that passes in this step.</summary>
-    public double Seconds => _stage.Game.Exact;
+    public double Seconds => Clock.Game.Exact;
 
     public void Add(ClipPlayer player) => _players.Add(player);
 
@@ -19,12 +18,12 @@ sealed class Playback
     public void Step()
     {
         for (int i = 0; i < _players.Count; i++)
-            _stage.Try(_players[i].Node, _players[i], this, static (player, playback) => player.Step(playback));
+            _players[i].Tell(static player => ((ClipPlayer)player).Advance());
         for (int i = 0; i < _passed.Count; i++)
         {
             var (player, passed) = _passed[i];
             if (player.Active)
-                Handlers.Raise(_stage, player.Node, passed.Name, passed.Text);
+                Handlers.Raise(player.Node, passed.Name, passed.Text);
         }
         _passed.Clear();
     }

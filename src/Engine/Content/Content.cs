@@ -29,7 +29,7 @@ public static class Content
 
     const string AnyEnding = "*";
 
-    static Cache All => Stage.State<Cache>();
+    static Cache All => App.State<Cache>();
 
     /// <summary>The folder that this game reads: the shipped one, unless a test sets another.</summary>
     public static ContentFolder Folder
@@ -79,7 +79,7 @@ public static class Content
         Node made = new(path[(path.LastIndexOf('/') + 1)..], parent) { Source = File(path) };
         try
         {
-            Stage.Current.Births.Build(() => build(made));
+            App.Current.Births.Build(() => build(made));
             return made;
         }
         catch (Exception e)

@@ -20,17 +20,17 @@ public static class Handlers
     public static IEnumerable<string> OfButtons(Type component) => Presses.Keys.Where(known => known.Component == component).Select(known => known.Name);
 
     /// <summary>Calls the handlers of the event's name on the components of a node.</summary>
-    internal static void Raise(Stage stage, Node node, string name, string text)
+    internal static void Raise(Node node, string name, string text)
     {
-        if (!Tell(stage, node, ClipEvents, name, text))
-            stage.Host.Log(LogLevel.Warning, $"{node}: no component here handles the clip event {name}");
+        if (!Tell(node, ClipEvents, name, text))
+            Log.Warning($"{node}: no component here handles the clip event {name}");
     }
 
     /// <summary>Calls the handler for the button of this name on the nearest component above; false if there is none.</summary>
-    internal static bool Press(Stage stage, Node button)
+    internal static bool Press(Node button)
     {
         for (Node? node = button; node != null; node = node.Parent)
-            if (Tell(stage, node, Presses, button.Name, ""))
+            if (Tell(node, Presses, button.Name, ""))
                 return true;
         return false;
     }
@@ -45,19 +45,25 @@ public static class Handlers
         return false;
     }
 
-    static bool Tell(Stage stage, Node node, FrozenDictionary<(Type, string), Handler> table, string name, string text)
+    static bool Tell(Node node, FrozenDictionary<(Type, string), Handler> table, string name, string text)
     {
         bool found = false;
-        List<Component> round = stage.Schedule.Begin();
-        round.AddRange(node.Components);        // a handler may add and remove some
-        foreach (Component component in round)
+        for (int i = 0; i < node.Components.Length; i++)        // a handler may add some
         {
+            Component component = node.Components[i];
             if (!component.Active || !table.TryGetValue((component.GetType(), name), out Handler handler))
                 continue;
+
             found = true;
-            stage.Try(node, component, text, handler.Call);
+            try
+            {
+                handler.Call(component, text);
+            }
+            catch (Exception e)
+            {
+                Log.Failure(node, e);
+            }
         }
-        stage.Schedule.End(round);
         return found;
     }
 

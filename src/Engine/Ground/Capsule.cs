@@ -5,7 +5,7 @@ public sealed class Capsule : Component
 {
     public float Radius { get; set; }
 
-    protected internal override void OnCreate() => Stage.State<List<Capsule>>().Add(this);
+    protected internal override void OnCreate() => App.State<List<Capsule>>().Add(this);
 
-    protected internal override void OnDestroy() => Stage.State<List<Capsule>>().Remove(this);
+    protected internal override void OnDestroy() => App.State<List<Capsule>>().Remove(this);
 }

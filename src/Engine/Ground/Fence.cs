@@ -8,7 +8,7 @@ public sealed class Fence : Component
     /// <summary>Corners in the scene's X and Z, clockwise or anticlockwise.</summary>
     public Vector2[] Corners { get; set; } = [];
 
-    protected internal override void OnCreate() => Stage.State<List<Fence>>().Add(this);
+    protected internal override void OnCreate() => App.State<List<Fence>>().Add(this);
 
-    protected internal override void OnDestroy() => Stage.State<List<Fence>>().Remove(this);
+    protected internal override void OnDestroy() => App.State<List<Fence>>().Remove(this);
 }

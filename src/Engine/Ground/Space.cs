@@ -14,10 +14,10 @@ public static class Space
         if (step == default)
             return false;
 
-        foreach (Capsule solid in Stage.State<List<Capsule>>())
+        foreach (Capsule solid in App.State<List<Capsule>>())
             if (solid.Active && solid.Radius > 0 && solid.Node.Layer == layer && !solid.Node.IsIn(mover) && Meets(solid, from, step, radius))
                 return true;
-        foreach (Fence fence in Stage.State<List<Fence>>())
+        foreach (Fence fence in App.State<List<Fence>>())
             if (fence.Active && fence.Node.Layer == layer && Leaves(fence, from, step, radius))
                 return true;
         return false;

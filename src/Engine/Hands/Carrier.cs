@@ -13,10 +13,10 @@ sealed class Carrier
     readonly Focus _focus;
     DragItem? _item;
 
-    public Carrier(Stage stage)
+    public Carrier(App app)
     {
-        _places = new(stage, arePlaces: true);
-        _focus = new(stage, _places);
+        _places = new(app, arePlaces: true);
+        _focus = new(app, _places);
     }
 
     public bool IsBusy => _item is { Alive: true };

@@ -7,7 +7,7 @@ namespace Clankdown.Engine;
 /// The first arrow starts at the page's next step, which Enter also takes without any arrow. When a page returns, or a pop-up over it
 /// closes, the focus is where the player left it. A button that binds the player can only be reached by arrows, unless it is the next step.
 /// </summary>
-sealed class Focus(Stage stage, KeyTargets targets)
+sealed class Focus(App app, KeyTargets targets)
 {
     const float SliderStep = 0.1f, Near = 150, Same = 20;
     const int StepsToReturn = 20, StepsToLook = 4;
@@ -29,7 +29,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
         private set
         {
             field = value;
-            _went = stage.Real.Now;
+            _went = app.Real.Now;
         }
     }
 
@@ -104,7 +104,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
 
         Node? start = targets.Start();
         if (start == null)
-            return HitTest.At(stage.Top, default);      // a page without controls is one large button
+            return HitTest.At(app.Top, default);      // a page without controls is one large button
 
         Begin(start);
         return KeyTargets.LeadsOn(start) ? start : null;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Gesture recognition: whether a touch is a tap, a drag or a swipe.</summary>
-sealed class Gestures(Stage stage, PointerCapture capture)
+sealed class Gestures(App app, PointerCapture capture)
 {
     const float TapRoom = 20;               // dead zone: a touch that moves further is a drag
     const float SwipeRoom = 60;
@@ -26,9 +26,9 @@ sealed class Gestures(Stage stage, PointerCapture capture)
     {
         _isDrag = false;
         _start = touch.Position;
-        _began = stage.Real.Now;
+        _began = app.Real.Now;
         _selection = capture.Take(touch.Position);
-        Tell(_selection, static (listener, selection) => listener.OnTouch(selection));
+        Tell(listener => listener.OnTouch(_selection));
     }
 
     void Follow(Touch touch)
@@ -55,28 +55,28 @@ sealed class Gestures(Stage stage, PointerCapture capture)
         capture.Release(tap: !_isDrag);
         if (!_isDrag)
         {
-            Tell(_selection, static (listener, selection) => listener.OnTap(selection));
+            Tell(listener => listener.OnTap(_selection));
             return;
         }
         Drag(DragPhase.Ended, touch.Delta);
-        if (way.Length() >= SwipeRoom && stage.Real.Since(_began) <= SwipeSeconds)
+        if (way.Length() >= SwipeRoom && app.Real.Since(_began) <= SwipeSeconds)
         {
             Drag swipe = new(DragPhase.Ended, way, _selection);
-            Tell(swipe, static (listener, swipe) => listener.OnSwipe(swipe));
+            Tell(listener => listener.OnSwipe(swipe));
         }
     }
 
     void Drag(DragPhase phase, Vector2 move)
     {
         Drag drag = new(phase, move, _selection);
-        Tell(drag, static (listener, drag) => listener.OnDrag(drag));
+        Tell(listener => listener.OnDrag(drag));
     }
 
-    void Tell<T>(T made, Action<IGestures, T> gesture)
+    void Tell(Action<IGestures> gesture)
     {
-        IReadOnlyList<Component> listeners = stage.Schedule.Listeners;
+        IReadOnlyList<Component> listeners = app.Schedule.Listeners;
         for (int i = 0, count = listeners.Count; i < count; i++)
             if (listeners[i] is { Active: true, IsReady: true })
-                stage.Try(listeners[i].Node, (IGestures)listeners[i], made, gesture);
+                listeners[i].Tell(listener => gesture((IGestures)listener));
     }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Engine;
 
 /// <summary>Tooltips: finds the icon on which the pointer or the focus rests. A press hides its tooltip until the pointer has left it.</summary>
-sealed class Hint(Stage stage)
+sealed class Hint(App app)
 {
     const float Rest = 0.4f;        // seconds
 
@@ -17,10 +17,10 @@ sealed class Hint(Stage stage)
         if (at != _at)
         {
             _at = at;
-            _came = stage.Real.Now;
+            _came = app.Real.Now;
             _isPressed = false;
         }
         _isPressed |= isPressed;
-        _isShown = at != null && !_isPressed && (chosen != null || stage.Real.Since(_came) >= Rest);
+        _isShown = at != null && !_isPressed && (chosen != null || app.Real.Since(_came) >= Rest);
     }
 }

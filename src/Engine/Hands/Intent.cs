@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// appeared takes no press yet, and quick presses in a row all count for the same control. A button that binds the player takes a press
 /// only after a moment without any.
 /// </summary>
-sealed class Intent(Stage stage)
+sealed class Intent(App app)
 {
     /// <summary>How long something must have been visible before a press can be meant for it.</summary>
     public const float SecondsToSee = 0.5f;
@@ -26,7 +26,7 @@ sealed class Intent(Stage stage)
             return true;
 
         bool isMeant = Accepts(node) && (_last == null || _last == node || IsOver(_counted));
-        _tried = stage.Real.Now;
+        _tried = app.Real.Now;
         if (isMeant)
         {
             _last = node;
@@ -44,5 +44,5 @@ sealed class Intent(Stage stage)
         return IsOver(box.Came) && (!KeyTargets.Binds(node) || IsOver(_tried));
     }
 
-    bool IsOver(double moment) => stage.Real.Since(moment) >= SecondsToSee;
+    bool IsOver(double moment) => app.Real.Since(moment) >= SecondsToSee;
 }

@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 
 /// <summary>Which controls of the open page the keys can reach, and in which order.</summary>
 /// <param name="arePlaces">Look for places where a carried thing can be put down, instead of controls.</param>
-sealed class KeyTargets(Stage stage, bool arePlaces = false)
+sealed class KeyTargets(App app, bool arePlaces = false)
 {
     const float PageHeight = 700, TopBar = 60;
     const string Primary = "primary";       // the sprite of primary buttons
@@ -12,7 +12,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     public bool ArePlaces => arePlaces;
 
     /// <summary>All that a tap could reach: neither covered nor scrolled out of sight.</summary>
-    public Node[] Reachable() => [.. stage.Top.All<HitBox>().Select(box => box.Node).Where(node => Has(node) && IsSeen(node))];
+    public Node[] Reachable() => [.. app.Top.All<HitBox>().Select(box => box.Node).Where(node => Has(node) && IsSeen(node))];
 
     /// <summary>Where the first arrow leads. A page that is one large button has to be pressed first.</summary>
     public Node? Start()
@@ -27,7 +27,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     public Node? Cover() => MiddleControl() is { } page && !Has(page) && !Binds(page) ? page : null;
 
     /// <summary>The control in the middle of the screen.</summary>
-    Node? MiddleControl() => HitTest.At(stage.Top, default) is { } node && HitTest.IsControl(node) ? node : null;
+    Node? MiddleControl() => HitTest.At(app.Top, default) is { } node && HitTest.IsControl(node) ? node : null;
 
     /// <summary>The page's next step, else its first control; null when only the top bar has any.</summary>
     public Node? PageStart()
@@ -44,7 +44,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     /// <summary>The button that the page marks as its next step, even if it is not in sight yet, else its largest primary button.</summary>
     public Node? NextStep()
     {
-        Node[] all = [.. stage.Top.All<Button>().Select(button => button.Node).Where(node => LeadsOn(node) && Has(node))];
+        Node[] all = [.. app.Top.All<Button>().Select(button => button.Node).Where(node => LeadsOn(node) && Has(node))];
         return all.FirstOrDefault(node => IsMarked(node) && !IsCovered(node))
             ?? all.Where(node => !IsInTopBar(node) && !Binds(node) && IsSeen(node)).MaxBy(Area);
     }
@@ -53,7 +53,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     public Node? Next(Node from, Vector2 way)
     {
         Node? sameList = from.Above<ScrollView>() is { } list ? Nearest(list.Node, _ => true) : null;
-        return sameList ?? Nearest(stage.Top, IsSeen);
+        return sameList ?? Nearest(app.Top, IsSeen);
 
         // isSeen is the slowest check, so it comes last
         Node? Nearest(Node whole, Func<Node, bool> isSeen) => whole.All<HitBox>().Select(box => box.Node)
@@ -88,7 +88,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
             home = list;
             at = Vector2.Clamp(at, window.Low, window.High);
         }
-        return HitTest.At(stage.Top, at)?.IsIn(home) != true;
+        return HitTest.At(app.Top, at)?.IsIn(home) != true;
     }
 
     /// <summary>Whether keys can reach it, unless something covers it.</summary>
@@ -104,7 +104,7 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
 
     static bool IsInTopBar(Node node) => Middle(node).Y >= Screen.Height / 2 - TopBar;
 
-    bool IsSeen(Node node) => HitTest.At(stage.Top, Middle(node))?.IsIn(node) == true;
+    bool IsSeen(Node node) => HitTest.At(app.Top, Middle(node))?.IsIn(node) == true;
 
     /// <summary>The hidden face of a card that is being turned has no width.</summary>
     static bool IsFolded(Node node)

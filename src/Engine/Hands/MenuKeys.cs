@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Keyboard navigation in menus: arrows move the focus; Enter presses a control, or picks it up if it can be carried; Space always presses.</summary>
-sealed class MenuKeys(Stage stage, Keyboard keyboard, Intent intent)
+sealed class MenuKeys(App app, Keyboard keyboard, Intent intent)
 {
-    readonly Focus _focus = new(stage, new(stage));
-    readonly Carrier _carrier = new(stage);
+    readonly Focus _focus = new(app, new(app));
+    readonly Carrier _carrier = new(app);
 
     /// <summary>The control that has the focus.</summary>
     public Node? Chosen => _carrier.At ?? _focus.At;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>What the finger is holding: a button, a list, or a thing to drag. Input reports each move of the finger to it.</summary>
-sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
+sealed class PointerCapture(App app, MenuKeys keys, Intent intent)
 {
     const float WheelWay = 110;                            // units that a notch scrolls
     const float Aside = 20;                                // a press this far from the last one is for another control
@@ -37,7 +37,7 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
         if (isUsed)
             keys.Hide();
         if (isUsed || Hot != null)                          // without a move, too: the control may have scrolled away or been covered
-            Hot = keys.HasFocus ? null : HitTest.At(stage.Top, point);
+            Hot = keys.HasFocus ? null : HitTest.At(app.Top, point);
         _at = point;
         if (wheel != 0 && ListAt(Hot, point) is { } list)
             list.Scroll(new Vector2(1, -1) * wheel * WheelWay);
@@ -47,7 +47,7 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
     public Node? Take(Vector2 at)
     {
         keys.GiveUp();
-        _held = Hot = HitTest.At(stage.Top, at);
+        _held = Hot = HitTest.At(app.Top, at);
         if (Vector2.Distance(at, _pressedAt) > Aside)
             intent.Move();
         _at = _pressedAt = at;
@@ -66,7 +66,7 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
         if (!_isDragging)
             Begin(start, at);
         else if (_carried is { Alive: true })
-            _carried.Carry(at, HitTest.At(stage.Top, at, except: _carried.Node));
+            _carried.Carry(at, HitTest.At(app.Top, at, except: _carried.Node));
         else if (_scrolled is { Alive: true } && !LiftOut(_scrolled, at))
             _scrolled.Drag(delta);
         if (_isMeant && _held is { Alive: true } && _held.Get<Slider>() is { Active: true } slider)
@@ -81,7 +81,7 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
         ReleaseButton();
         _held = null;
         if (_carried is { Alive: true } carried)
-            carried.Drop(HitTest.At(stage.Top, _at, except: carried.Node));
+            carried.Drop(HitTest.At(app.Top, _at, except: carried.Node));
         if (_scrolled is { Alive: true })
             _scrolled.LetGo();
         (_carried, _scrolled) = (null, null);
@@ -113,7 +113,7 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
     {
         ScrollView? found = touched != null
             ? touched.Above<ScrollView>()
-            : stage.Top.All<ScrollView>().Where(IsAtPoint).MaxBy(list => list.Node.Own<Panel>().Depth);
+            : app.Top.All<ScrollView>().Where(IsAtPoint).MaxBy(list => list.Node.Own<Panel>().Depth);
         return found is { Active: true } ? found : null;        // a disabled list would not spring back
 
         bool IsAtPoint(ScrollView list) => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point);
@@ -146,13 +146,13 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
         {
             if (!button.Active)
                 return;
-            stage.Try(() => Pressing?.Invoke(node), node);
-            stage.Try(() => button.Pressed?.Invoke(node), node);
+            App.Try(() => Pressing?.Invoke(node), node);
+            App.Try(() => button.Pressed?.Invoke(node), node);
             if (node.Alive)
-                Handlers.Press(stage, node);
+                Handlers.Press(node);
         }
         if (node.Alive && node.Get<Toggle>() is { Active: true } toggle)
-            stage.Try(toggle.Tap, node);
-        stage.Try(() => Tapped?.Invoke(node), node);
+            App.Try(toggle.Tap, node);
+        App.Try(() => Tapped?.Invoke(node), node);
     }
 }

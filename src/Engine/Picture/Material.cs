@@ -11,7 +11,7 @@ public sealed class Material(string name)
     }
 
     /// <summary>Values that apply to all materials.</summary>
-    public static Material Global => Stage.State<Shared>().Global;
+    public static Material Global => App.State<Shared>().Global;
 
     public string Name => name;
 

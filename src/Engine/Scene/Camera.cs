@@ -48,7 +48,7 @@ public sealed class Camera : Component
         return new(-seen.X * scale, seen.Y * scale, seen.Z);
     }
 
-    protected internal override void OnCreate() => Stage.State<List<Camera>>().Add(this);
+    protected internal override void OnCreate() => App.State<List<Camera>>().Add(this);
 
-    protected internal override void OnDestroy() => Stage.State<List<Camera>>().Remove(this);
+    protected internal override void OnDestroy() => App.State<List<Camera>>().Remove(this);
 }

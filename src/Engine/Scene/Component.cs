@@ -7,7 +7,7 @@ namespace Clankdown.Engine;
 /// </summary>
 public abstract class Component
 {
-    Stage _stage = null!;
+    App _app = null!;
     Hearing? _hearing;
     bool _created;
     bool _wasActive;        // when it was last told
@@ -74,17 +74,17 @@ public abstract class Component
             return;
 
         _waited = true;
-        _stage.Waits.Add(this, new Wait(_stage.Game, seconds), call);
+        _app.Waits.Add(this, new Wait(_app.Game, seconds), call);
     }
 
     /// <summary>Cancels all delayed calls of this method.</summary>
-    protected void Cancel(Action call) => _stage.Waits.Cancel(this, call);
+    protected void Cancel(Action call) => _app.Waits.Cancel(this, call);
 
     /// <summary>Starts a coroutine. It runs at once up to its first wait, and ends with this component.</summary>
     protected Routine Run(IEnumerable<Wait> steps)
     {
         _waited = true;
-        return _stage.Waits.Start(this, steps);
+        return _app.Waits.Start(this, steps);
     }
 
     /// <summary>Listens to a signal until the component is disabled. Belongs in <see cref="OnEnable"/>: <c>Hear(Wallet.Earned, ShowBalance)</c>.</summary>
@@ -98,11 +98,11 @@ public abstract class Component
         Removed = true;
         Refresh();
         if (_waited)
-            _stage.Waits.Forget(this);
+            _app.Waits.Forget(this);
         if (_created)
             Tell(static c => c.OnDestroy());
         Node.Forget(this);
-        _stage.Schedule.Forget();
+        _app.Schedule.Forget();
     }
 
     /// <summary>
@@ -111,11 +111,11 @@ public abstract class Component
     /// </summary>
     public static T One<T>(string name, string? template = null) where T : Component, new()
     {
-        WeakReference<T> kept = Stage.State<Kept<T>>().One;
+        WeakReference<T> kept = App.State<Kept<T>>().One;
         if (kept.TryGetTarget(out T? known) && known.Alive)
             return known;
 
-        Node node = Node.Named(name) ?? (template == null ? null : Stage.Current.Make(template)) ?? new Node();
+        Node node = Node.Named(name) ?? (template == null ? null : Content.Make(template)) ?? new Node();
         node.Name = name;
         node.Survives = true;
         known = node.GetOrAdd<T>();
@@ -128,13 +128,13 @@ public abstract class Component
         public readonly WeakReference<T> One = new(null!);      // a strong one would keep the scene in memory after its end
     }
 
-    internal void Join(Stage stage, Node node)
+    internal void Join(App app, Node node)
     {
-        _stage = stage;
+        _app = app;
         Node = node;
-        Hooks = stage.Hooks.Of(this);
+        Hooks = app.Hooks.Of(this);
         Rank = Order;
-        Age = stage.Schedule.Add(this);
+        Age = app.Schedule.Add(this);
     }
 
     internal void Create()
@@ -156,7 +156,7 @@ public abstract class Component
         if (_wasActive)
         {
             if (!Started && Hooks != Hooks.None)
-                _stage.Schedule.Expect(this);
+                _app.Schedule.Expect(this);
             Tell(static c => c.OnEnable());
         }
         else
@@ -166,5 +166,16 @@ public abstract class Component
         }
     }
 
-    internal void Tell(Action<Component> hook) => _stage.Try(Node, this, hook, static (component, hook) => hook(component));
+    /// <summary>Calls this component. If it fails, that is reported, and the rest goes on.</summary>
+    internal void Tell(Action<Component> hook)
+    {
+        try
+        {
+            hook(this);
+        }
+        catch (Exception e)
+        {
+            Log.Failure(Node, e);
+        }
+    }
 }

@@ -15,6 +15,9 @@ public static class Log
     /// <summary>Something is broken and has to be repaired. A test fails on an error that it did not expect.</summary>
     public static void Error(string text) => Write(LogLevel.Error, text);
 
+    /// <summary>The same with the node that has failed.</summary>
+    internal static void Failure(Node? where, Exception e) => Failure(where == null ? "" : $"{where}: ", e);
+
     /// <summary>A part of the game has failed, and the rest goes on. A mistake in a file is logged in one line; a fault in the code writes a crash report.</summary>
     /// <param name="part">What stands before the message.</param>
     public static void Failure(string part, Exception e)
@@ -22,8 +25,8 @@ public static class Log
         if (RecipeError.Of(e) is { } mistake)
             Error(part + mistake.Message);
         else
-            Stage.Near?.Host.Report(part, e);
+            App.Near?.Host.Report(part, e);
     }
 
-    static void Write(LogLevel level, string text) => Stage.Near?.Host.Log(level, text);
+    static void Write(LogLevel level, string text) => App.Near?.Host.Log(level, text);
 }

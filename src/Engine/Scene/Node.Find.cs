@@ -89,7 +89,7 @@ public sealed partial class Node
     }
 
     /// <summary>The first active node of this name in the whole scene.</summary>
-    public static Node? Named(string name) => Stage.Current.Top.SearchActive(name);
+    public static Node? Named(string name) => App.Current.Top.SearchActive(name);
 
     Node? SearchActive(string name)
     {

@@ -13,7 +13,7 @@ public static class Screen
     {
         get
         {
-            Vector2 window = Stage.Current.Host.Window;
+            Vector2 window = App.Current.Host.Window;
             return SeenHeight * (window.X > 0 ? MathF.Max(1, NarrowestShape * window.Y / window.X) : 1);
         }
     }
@@ -22,7 +22,7 @@ public static class Screen
     {
         get
         {
-            Vector2 window = Stage.Current.Host.Window;
+            Vector2 window = App.Current.Host.Window;
             float height = Height;
             return new(height * (window.Y > 0 ? window.X / window.Y : UsualShape), height);
         }
@@ -32,7 +32,7 @@ public static class Screen
     {
         get
         {
-            foreach (Camera camera in Stage.State<List<Camera>>())
+            foreach (Camera camera in App.State<List<Camera>>())
                 if (camera.FlatHeight > 0 && camera.Node.Name == CameraName && camera.Active)
                     return camera.FlatHeight;
             return UsualHeight;

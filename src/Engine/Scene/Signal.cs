@@ -41,7 +41,7 @@ public abstract class SignalBase<TListener> where TListener : Delegate
     {
         get
         {
-            Kept all = Stage.State<Kept>();
+            Kept all = App.State<Kept>();
             if (!all.TryGetValue(this, out StrongBox<TListener?>? mine))
                 all.Add(this, mine = new());
             return ref mine.Value;
@@ -49,7 +49,7 @@ public abstract class SignalBase<TListener> where TListener : Delegate
     }
 
     /// <summary>The same for those who only call them: creates nothing in a game in which nobody has ever listened.</summary>
-    private protected TListener? ToCall => Stage.Existing<Kept>()?.GetValueOrDefault(this)?.Value;
+    private protected TListener? ToCall => App.Existing<Kept>()?.GetValueOrDefault(this)?.Value;
 
     sealed class Kept : Dictionary<SignalBase<TListener>, StrongBox<TListener?>>;
 }

@@ -1,13 +1,13 @@
 namespace Clankdown.Engine;
 
 /// <summary>Delayed calls (timers) and coroutines, in the order in which they were started.</summary>
-sealed class Waits(Stage stage)
+sealed class Waits(App app)
 {
     record struct Waiting(Component? Host, Wait Wait, long Since, Action? Call, Routine? Routine);
 
     readonly List<Waiting> _all = [];
 
-    public void Add(Component host, Wait wait, Action call) => _all.Add(new(host, wait, stage.Steps, call, null));
+    public void Add(Component host, Wait wait, Action call) => _all.Add(new(host, wait, app.Steps, call, null));
 
     public void Cancel(Component host, Action call)
     {
@@ -26,7 +26,7 @@ sealed class Waits(Stage stage)
             Routine? routine = _all[i].Routine;
             _all[i] = default;
             if (routine != null)
-                stage.Try(routine.Stop, host.Node);
+                App.Try(routine.Stop, host.Node);
         }
     }
 
@@ -44,11 +44,11 @@ sealed class Waits(Stage stage)
         for (int i = 0; i < count; i++)
         {
             Waiting due = _all[i];
-            if (due.Host == null || due.Since >= stage.Steps || !due.Wait.IsOver)
+            if (due.Host == null || due.Since >= app.Steps || !due.Wait.IsOver)
                 continue;
             _all[i] = default;
             if (due.Call != null)
-                stage.Try(due.Call, due.Host.Node);
+                App.Try(due.Call, due.Host.Node);
             else
                 GoOn(due.Host, due.Routine!);
         }
@@ -64,11 +64,11 @@ sealed class Waits(Stage stage)
             if (host.Removed)
                 routine.Stop();
             else
-                _all.Add(new(host, wait, stage.Steps, null, routine));
+                _all.Add(new(host, wait, app.Steps, null, routine));
         }
         catch (Exception e)
         {
-            stage.Report(host.Node, e);
+            Log.Failure(host.Node, e);
         }
     }
 }

@@ -11,7 +11,7 @@ static class Ear
     {
         get
         {
-            foreach (Camera camera in Stage.State<List<Camera>>())
+            foreach (Camera camera in App.State<List<Camera>>())
                 if (camera is { Active: true, FlatHeight: 0 })
                     return camera;
             return null;

@@ -14,7 +14,7 @@ public static class Sounds
         public readonly List<string> Expected = [];
     }
 
-    public static Music Music => Stage.State<Music>();
+    public static Music Music => App.State<Music>();
 
     /// <summary>Whether a sound started in this step, music aside.</summary>
     public static bool HasBegun => Living.Exists(static voice => voice.Position == 0 && voice.Source.Song == null);
@@ -23,7 +23,7 @@ public static class Sounds
     {
         get
         {
-            List<Voice> voices = Stage.State<Data>().Voices;
+            List<Voice> voices = App.State<Data>().Voices;
             voices.RemoveAll(static voice => voice.IsOver);
             return voices;
         }
@@ -42,7 +42,7 @@ public static class Sounds
     /// <param name="speaker">Where the sound comes from; null: the whole screen.</param>
     public static void Play(string group, string name, Speaker? speaker = null)
     {
-        if (!Stage.State<Data>().Added.TryGetValue((group, name), out SoundSource? source))
+        if (!App.State<Data>().Added.TryGetValue((group, name), out SoundSource? source))
             source = SoundTable.Shipped.Find(group, name, speaker?.Owner ?? "");
         if (source?.Song != null)
             Music.PlayOnce(source, group);
@@ -71,19 +71,19 @@ public static class Sounds
     }
 
     /// <summary>Registers a variation; the last part of the path is the name of its recipe.</summary>
-    public static void Add(string group, string name, string path) => Stage.State<Data>().Added[(group, name)] = SoundTable.Shipped.Find(path);
+    public static void Add(string group, string name, string path) => App.State<Data>().Added[(group, name)] = SoundTable.Shipped.Find(path);
 
     /// <summary>Preloads the sounds whose names begin with this owner's.</summary>
     public static void Expect(string owner)
     {
         if (!Expected.Contains(owner))
-            Stage.State<Data>().Expected.Add(owner);
+            App.State<Data>().Expected.Add(owner);
     }
 
     /// <summary>The bus of this name, made on first use.</summary>
     public static Bus Bus(string name)
     {
-        Dictionary<string, Bus> buses = Stage.State<Data>().Buses;
+        Dictionary<string, Bus> buses = App.State<Data>().Buses;
         return buses.TryGetValue(name, out Bus? bus) ? bus : buses[name] = new();
     }
 
@@ -95,7 +95,7 @@ public static class Sounds
         return Bus(SoundTable.Shipped.Group(group).Bus);
     }
 
-    internal static IReadOnlyList<string> Expected => Stage.State<Data>().Expected;
+    internal static IReadOnlyList<string> Expected => App.State<Data>().Expected;
 
     static void ReportMissing(string group, string name)
     {

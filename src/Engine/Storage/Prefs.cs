@@ -3,7 +3,7 @@ namespace Clankdown.Engine;
 /// <summary>The saved game: values by key that are kept from one launch to the next. There are no save slots. A value read as another type counts as missing.</summary>
 public static class Prefs
 {
-    static PrefsFile Kept => Stage.State<PrefsFile>();
+    static PrefsFile Kept => App.State<PrefsFile>();
 
     /// <summary>The new name of the save file, if neither it nor its backup could be read. The player has to be told.</summary>
     public static string? Lost => Kept.Lost;

@@ -3,7 +3,7 @@ namespace Clankdown.Engine;
 /// <summary>Reads and writes the save file behind <see cref="Prefs"/>, "settings.txt" in the host's folder. <see cref="PrefsText"/> is its format.</summary>
 sealed class PrefsFile
 {
-    readonly string _path = SafeFile.Follow(Path.Combine(Stage.Current.Host.Folder, "settings.txt"));
+    readonly string _path = SafeFile.Follow(Path.Combine(App.Current.Host.Folder, "settings.txt"));
     readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     readonly MemoryStream _file = new();
     object? _newest;                        // the values that the worker got last: it skips older ones

@@ -16,7 +16,7 @@ public static partial class Texts
 
     const string English = "English";
 
-    static Store All => Stage.State<Store>();
+    static Store All => App.State<Store>();
 
     /// <summary>With the separator for thousands; "\u00a0" is a space that never ends a line.</summary>
     static readonly (string Code, string Name, string Thousands)[] Spoken =

@@ -20,7 +20,7 @@ public sealed class Typesetter
     public Typeface Typeface { get; } = Content.Load<Typeface>("interface")
         ?? throw new InvalidDataException("No text can be set without content/interface.typeface.");
 
-    public static Typesetter Current => Stage.State<Typesetter>();
+    public static Typesetter Current => App.State<Typesetter>();
 
     /// <summary>The writing of the game's language.</summary>
     public static Writing Writing => Texts.Language switch

@@ -91,7 +91,7 @@ public sealed class Label : Widget
     {
         get
         {
-            float pixels = Stage.Current.Host.Window.Y;
+            float pixels = App.Current.Host.Window.Y;
             return pixels > 0 ? pixels / Screen.Height : 1;
         }
     }

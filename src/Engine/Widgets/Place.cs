@@ -49,7 +49,7 @@ public sealed class Place : Component
     /// <summary>Arranges everything anew after the window has changed its shape.</summary>
     internal static void FollowWindow(Node top)
     {
-        Shape last = Stage.State<Shape>();
+        Shape last = App.State<Shape>();
         Vector2 size = Screen.Size;
         if (last.Size == size)
             return;

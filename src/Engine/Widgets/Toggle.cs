@@ -51,7 +51,7 @@ public sealed class Toggle : Component
 
     void SwitchOffOthers()
     {
-        foreach (Toggle other in Stage.Current.Top.All<Toggle>().ToArray())
+        foreach (Toggle other in App.Current.Top.All<Toggle>().ToArray())
             if (other != this && other.Group == Group)
                 other.IsOn = false;
     }

@@ -7,8 +7,8 @@ namespace Clankdown.Tests;
 /// <summary>Dropping the running game and making another must be a restart: nothing may live on in static fields.</summary>
 public sealed class StaticFieldTests : EngineTest
 {
-    /// <summary>The engine's own way to the running game, and the numbers by which games find their state.</summary>
-    static readonly string[] Allowed = ["Stage._current", "StatePlaces._given"];
+    /// <summary>The engine's own way to the running game.</summary>
+    static readonly string[] Allowed = ["App._current"];
 
     static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(Boot).Assembly,
         typeof(TagTeamController).Assembly, Assembly.Load("Clankdown.Art")];

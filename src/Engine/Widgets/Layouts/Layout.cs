@@ -11,8 +11,8 @@ public static class Layout
     /// <summary>Whether screens show the sample values in their files instead of what the game would put there.</summary>
     public static bool ShowsSamples
     {
-        get => Stage.State<Options>().ShowsSamples;
-        set => Stage.State<Options>().ShowsSamples = value;
+        get => App.State<Options>().ShowsSamples;
+        set => App.State<Options>().ShowsSamples = value;
     }
 
     /// <summary>Registers the readers for everything that screens are made of.</summary>

@@ -33,8 +33,8 @@ public sealed class SamplePages
         if (!_pages.TryGetValue(name, out List<TextLine>? steps))
             throw new FormatException($"there is no page \"{name}\", only {string.Join(' ', Names)}");
 
-        Stage stage = Stage.Current;
-        foreach (Node old in stage.Top.Children.ToArray())
+        App app = App.Current;
+        foreach (Node old in app.Top.Children.ToArray())
             if (!old.Survives)
                 old.Destroy();
         bool samples = Layout.ShowsSamples;
