@@ -34,6 +34,14 @@ public static class QuestNames
         public string RewardData => quest.rewardStr;
         public string skipStr => QuestFileReader.TextsOf(quest).Skip;
         public string SkipData => quest.skipStr;
+
+        /// <summary>Limits and counts: "25:10:0:0". Empty for a task that was never open.</summary>
+        public string progressStr
+        {
+            get => quest.Counts is [var done, var fights, .. var more] ? string.Join(':', (int[])[quest.Terms.Times, done, quest.Terms.Fights, fights, .. more]) : "";
+            set => quest.Counts = OlderTaskRecord.CountsOf(value);
+        }
+
         public string ProgressData { get => quest.progressStr; set => quest.progressStr = value; }
         public string? progressFormat => quest.ProgressFormat;
         public int categoryId => quest.Terms is OlderTerms { CountsWhatIsThere: false } ? QuestFileReader.RestartedCategory : 1;
@@ -70,7 +78,7 @@ public static class QuestNames
             if (quest.IsActive)
                 return;
 
-            quest.progressStr = "";
+            quest.Counts = [];
             quest.State = QuestNotStated;
         }
     }
@@ -297,6 +305,8 @@ public static class QuestNames
 
     extension(QuestTarget it)
     {
+        public int[] ProgressData => [it.ActionCountLimit, it.ActionCount, it.FightCountLimit, it.FightCount];
+        public string ProgressStr => string.Join(':', it.ProgressData);
         public void SkipQuestTarget(Quest quest) => quest.Close();
         public void EndQuestTarget(Quest quest) => quest.Close();
     }

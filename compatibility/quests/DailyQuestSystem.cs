@@ -162,24 +162,25 @@ public sealed class DailyQuestSystem : Component
             if (fields.Length < QuestFields)
                 section.questSetList.Add(new(number, id));
             else if (section.questSetList is [.., var set])
-                set.QuestList.Add(QuestFileReader.Task(number, set.Id, id, QuestFileReader.RestartedCategory, Draw($"Quest_{number}_{set.Id}_{id}", fields), fields[2].Replace("\\", ""), skip: ""));
+                set.QuestList.Add(QuestFileReader.Task(number, set.Id, id, QuestFileReader.RestartedCategory, Draw($"Quest_{number}_{set.Id}_{id}_drawn", fields), fields[2].Replace("\\", ""), skip: ""));
         }
         return section;
     }
 
-    /// <summary>The limits of an objective may be random: "3:6" is 3, 4 or 5. Once the task has begun they stay.</summary>
+    /// <summary>The limits of an objective may be random: "3:6" is 3, 4 or 5. Once they are drawn they stay.</summary>
     static string Draw(string key, string[] fields)
     {
+        if (Prefs.GetText(key) is { Length: > 0 } drawn)
+            return drawn;
+
         string[] parts = fields[1].Split(';');
         int[] limits = parts.Length > 3 ? [3, 5] : [2];
-        string[] saved = Prefs.GetText(key).Split('|', '!')[^1].Split(':');
-        bool hasBegun = saved.Length >= 4;              // limit, count, limit, count
         foreach ((int i, int limit) in limits.Index())
-            if (hasBegun)
-                parts[limit] = saved[2 * i];
-            else if (fields[3 + i].Split(':') is [var least, var end, ..] && int.TryParse(least, out int from) && int.TryParse(end, out int to) && from < to)
+            if (fields[3 + i].Split(':') is [var least, var end, ..] && int.TryParse(least, out int from) && int.TryParse(end, out int to) && from < to)
                 parts[limit] = $"{App.Current.Random.Next(from, to)}";
-        return string.Join(';', parts);
+        string text = string.Join(';', parts);
+        Prefs.Set(key, text);
+        return text;
     }
 
     public static ref Action<QuestSection, QuestSet>? OnDailyQuestSystemSectionActivatedEvent => ref Attached.Value<Action<QuestSection, QuestSet>?>();

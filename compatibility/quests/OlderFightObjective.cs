@@ -26,14 +26,14 @@ sealed class OlderFightObjective : QuestTarget
     {
         (_terms, _times) = (terms, terms.OlderTimes);
         _eachOf = _terms.OlderBlows == Attacks.SP_All ? [SP1, SP2, SP3] : _terms.Kinds;
-        _countOfEach = SavedCounts?[ProgressParts..] is { } saved && saved.Length == _eachOf.Length ? saved : new int[_eachOf.Length];
+        _countOfEach = quest.Counts is [_, _, .. var saved] && saved.Length == _eachOf.Length ? saved : new int[_eachOf.Length];
         _player = new(Terms.Subject, isPlayer: true);
         _opponent = new(Terms.Rivals, isPlayer: false);
         StartAnew();
     }
 
     /// <summary>If several kinds of blows are asked for, their counts are added at the end.</summary>
-    public override string ProgressStr => string.Join(':', ProgressData.Concat(_countOfEach));
+    private protected override int[] Counts => [.. base.Counts, .. _countOfEach];
 
     /// <summary>Whether all rivals of a fight have to be beaten, however many there are.</summary>
     bool AsksForAll => _terms.ToDo is Deeds.Knock_Down_All or Deeds.Win_Boss_Fight;

@@ -18,14 +18,14 @@ public sealed class FightObjective : QuestTarget
     internal FightObjective(Quest quest) : base(quest)
     {
         int kinds = AsksForEach ? Specials.Length : 0;
-        _countOfEach = SavedCounts?[ProgressParts..] is { } saved && saved.Length == kinds ? saved : new int[kinds];
+        _countOfEach = quest.Counts is [_, _, .. var saved] && saved.Length == kinds ? saved : new int[kinds];
         _player = new(Terms.Subject, isPlayer: true);
         _opponent = new(Terms.Rivals, isPlayer: false);
         StartAnew();
     }
 
     /// <summary>The counts of the three specials are added at the end.</summary>
-    public override string ProgressStr => string.Join(':', ProgressData.Concat(_countOfEach));
+    private protected override int[] Counts => [.. base.Counts, .. _countOfEach];
 
     bool AsksForEach => Terms.Blows == Actions.SP_All;
 

@@ -46,8 +46,8 @@ public sealed class Quest
     /// <summary>A count and its limit, as shown: "2/5".</summary>
     public string? ProgressFormat => Objective?.ProgressFormat;
 
-    /// <summary>Limits and counts, as the objective stores them.</summary>
-    public string progressStr { get; internal set; } = "";
+    /// <summary>What its objective has counted: how often it was done, in how many won fights, and sometimes more.</summary>
+    internal int[] Counts { get; set; } = [];
 
     /// <summary>Counts for it while its list is open.</summary>
     internal QuestTarget? Objective { get; private set; }
@@ -99,9 +99,9 @@ public sealed class Quest
     }
 
     /// <summary>Saves what its objective has counted. If that is enough, the reward can be collected.</summary>
-    internal void SaveProgress(string counts, bool isEnough)
+    internal void SaveProgress(int[] counts, bool isEnough)
     {
-        progressStr = counts;
+        Counts = counts;
         if (isEnough && !IsWaitingForClaim)
             State = QuestWaitingForClaim;
         else
@@ -154,8 +154,8 @@ public sealed class Quest
     {
         _state = saved.Enum(_state);
         string counted = saved.Text(Terms.Counted);
-        progressStr = saved.Text(progressStr);
+        Counts = saved.Field(Counts, (record, field) => [.. record[field].Split(':').Select(Strings.ToInt)], string.Join(':', Counts));
         if (counted != Terms.Counted)
-            progressStr = "";           // since a new version the task asks for something else
+            Counts = [];            // since a new version the task asks for something else
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Clankdown.Rules;
 
 /// <summary>
@@ -8,9 +6,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public abstract class QuestTarget
 {
-    /// <summary>How many saved numbers each objective has (<see cref="ProgressData"/>). Some have more behind them.</summary>
-    private protected const int ProgressParts = 4;
-
     private protected readonly Quest _quest;
     private protected readonly Hearing _hearing = new();
 
@@ -20,8 +15,7 @@ public abstract class QuestTarget
         _quest = quest;
         (ActionCountLimit, FightCountLimit) = (Terms.Times, Terms.Fights);
         IsCompleted = quest.IsWaitingForClaim;
-        if (SavedCounts is { } saved)
-            (ActionCount, FightCount) = (Math.Max(0, saved[1]), Math.Max(0, saved[3]));
+        (ActionCount, FightCount) = (quest.Counts.ElementAtOrDefault(0), quest.Counts.ElementAtOrDefault(1));
     }
 
     // what objectives hear, besides the events of the wallet, the workbench and the shop's till
@@ -37,11 +31,6 @@ public abstract class QuestTarget
 
     public float Progress => IsCompleted ? 1 : Steps.Needed > 0 ? Math.Clamp((float)Steps.Done / Steps.Needed, 0, 1) : 0;
 
-    /// <summary>Limits and counts, as the task stores them.</summary>
-    public virtual string ProgressStr => string.Join(':', ProgressData);
-
-    public int[] ProgressData => [ActionCountLimit, ActionCount, FightCountLimit, FightCount];
-
     /// <summary>Done and needed: "4/10"; null if that would say nothing.</summary>
     public string? ProgressFormat => !IsCountShown ? null
         : $"{Texts.Number(IsCompleted ? Steps.Needed : Math.Min(Steps.Done, Steps.Needed))}/{Texts.Number(Steps.Needed)}";
@@ -54,8 +43,8 @@ public abstract class QuestTarget
     /// <summary>What the player sees, such as 4 of 10 blows.</summary>
     private protected virtual (int Done, int Needed) Steps => (ActionCount, ActionCountLimit);
 
-    /// <summary>The saved limits and counts; null for a task that was never open.</summary>
-    private protected int[]? SavedCounts => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;
+    /// <summary>What the task saves.</summary>
+    private protected virtual int[] Counts => [ActionCount, FightCount];
 
     /// <summary>Begins to count. The saved counts may be enough already.</summary>
     internal void Begin()
@@ -90,9 +79,7 @@ public abstract class QuestTarget
         Save();
     }
 
-    private protected void Save() => _quest.SaveProgress(ProgressStr, IsCompleted);
-
-    static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    private protected void Save() => _quest.SaveProgress(Counts, IsCompleted);
 
 
     // the words that quests.csv may use

@@ -90,7 +90,7 @@ public sealed class OlderTaskTextTests : FightTest
             {
                 Prefs.Set(quest.TextId, $"{works}!!!{quest.Id}!!!1!!!0!!!1!!!0.5!!!{quest.TargetData}!!!{quest.RewardData}!!!{quest.SkipData}!!!8:4:0:0");
                 Assert.True(quest.LoadFromPrefs());
-                Assert.Equal((Quest.QuestState.QuestActive, "8:4:0:0"), (quest.State, quest.progressStr));
+                Assert.Equal((Quest.QuestState.QuestActive, "4:0"), (quest.State, string.Join(':', quest.Counts)));
             }
     }
 

@@ -168,7 +168,7 @@ public sealed class PauseTests : ArenaTest
         int works = Career.Playing.Works;
         Quest done = OneTask.Make("Tag,,5", works), open = OneTask.Make("Hit,LP,5", works, id: 2);
         done.State = Quest.QuestState.QuestCompleted;
-        open.progressStr = "5:2:0:0";
+        open.Counts = [2];
         OneTask.LookAt(new QuestSet(works, id: 1) { QuestList = { done, open } });
         Do("Escape");
         Do("2_Quest");

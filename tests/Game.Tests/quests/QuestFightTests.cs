@@ -94,13 +94,13 @@ public sealed class QuestFightTests : FightTest
         Fight();
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP1])
         {
-            quest.progressStr = "";
+            quest.Counts = [];
             Assert.True(quest.LoadFromPrefs());         // as the next launch does
             OneTask.LookAt(list);
             OneTask.Tell(new(RingMoment.Start));
             OneTask.Tell(new(RingMoment.Blow, blow, eCharacterState.LP1Reaction));
         }
-        Assert.Equal(("1/3", "2:0:0:0:2:1:0", false), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
+        Assert.Equal(("1/3", "0:0:2:1:0", false), (quest.ProgressFormat, string.Join(':', quest.Counts), quest.IsWaitingForClaim));
     }
 
     /// <summary>Of its two robots one has two support cards, and one of them is overclocked.</summary>
@@ -193,7 +193,8 @@ public sealed class QuestFightTests : FightTest
     public void A_damaged_count_begins_anew_and_its_task_can_still_be_done()
     {
         (Quest quest, QuestSet list) = Open("Earn,DIGI_POINTS,5");
-        quest.progressStr = "5:?:0:0";
+        Prefs.Set(quest.TextId, "QuestActive|||Earn;DIGI_POINTS|||?");
+        Assert.True(quest.LoadFromPrefs());
         OneTask.LookAt(list);
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
         Assert.True(quest.IsWaitingForClaim);

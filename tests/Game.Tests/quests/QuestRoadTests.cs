@@ -221,7 +221,7 @@ public sealed class QuestRoadTests : CardTest
     public void A_task_that_was_changed_keeps_what_still_counts(string task, string progress, bool isDue)
     {
         Quest before = OneTask.Open("Hit,LP,5").Quest;
-        before.progressStr = "5:4:0:0";
+        before.Counts = [4];
         before.SaveToPrefs();
         Quest after = OneTask.Open(task).Quest;
         Assert.Equal((progress, isDue), (after.ProgressFormat, after.IsWaitingForClaim));
@@ -277,7 +277,7 @@ public sealed class QuestRoadTests : CardTest
         Restart();
         Assert.Equal("Completed WaitingForClaim Active", States);
         Assert.StartsWith("10/", Set.QuestList[2].ProgressFormat);
-        Assert.Equal("QuestCompleted|||Buy;silver|||1:1:0:0", Prefs.GetText("Quest_0_1_1"));
+        Assert.Equal("QuestCompleted|||Buy;silver|||1:0", Prefs.GetText("Quest_0_1_1"));
     }
 
     /// <summary>It falls due in the fight that ends the works, and the next ones are already open.</summary>

@@ -18,6 +18,10 @@ static class OlderTaskRecord
             state = QuestWaitingForClaim;
         string[] words = asked.Split(';');                  // "QTE_SP_Damage:0.6;Any;>=;2", "Buy;silver;1"
         string counted = $"{words[0].Split(':')[0]};{words.ElementAtOrDefault(1)}";
-        Prefs.Set(key, string.Join(SavedRecord.Separator, state, counted, counts));
+        Prefs.Set(key, string.Join(SavedRecord.Separator, state, counted, string.Join(':', CountsOf(counts))));
     }
+
+    /// <summary>Limits stood among the counts: "25:10:0:0" is 10 of 25.</summary>
+    internal static int[] CountsOf(string text) =>
+        text.Split(':') is [_, var done, _, var fights, .. var more] ? [.. more.Prepend(fights).Prepend(done).Select(Strings.ToInt)] : [];
 }
