@@ -39,7 +39,7 @@ public class DragItem : Component
         Node.MoveTo(target ?? Home);
         Node.Position = target == null ? _rest : default;
         if (target == null)
-            RestoreIndex();
+            TakePlace(Node);
         Node.Parent!.Get<Grid>()?.Reposition();
         if (target != null)
             Home.Get<Grid>()?.Reposition();
@@ -109,10 +109,10 @@ public class DragItem : Component
             Node.MoveTo(layer, keepWorld: true);
     }
 
-    /// <summary>Puts the item back among its siblings, at its old index.</summary>
-    void RestoreIndex()
+    /// <summary>Puts a node that lies where this item was taken from at the item's old index there.</summary>
+    protected void TakePlace(Node node)
     {
-        foreach (Node later in Home.Children.Skip(_place).Where(child => child != Node).ToArray())
+        foreach (Node later in Home.Children.Skip(_place).Where(child => child != node).ToArray())
             later.MoveTo(Home);
     }
 }

@@ -38,8 +38,20 @@ sealed class CardShelf
 
         card.Node.Scale = new Vector3(CardScale);
         UIDragDropItemCard item = card.Node.Add<UIDragDropItemCard>();
-        item.Dropped = _changed;
+        item.Dropped = () =>
+        {
+            KeepShopLast();
+            _changed?.Invoke();
+        };
         return item;
+    }
+
+    /// <summary>A card that has come from a slot lies behind all others. They do not move, so that the player can go on taking them.</summary>
+    void KeepShopLast()
+    {
+        foreach (Node other in List.Node.Children.Where(child => child.Get<UIDragDropItemCard>() == null).ToArray())
+            other.MoveTo(List.Node);
+        List.Reposition();
     }
 
     /// <summary>Ends the list with a card that leads to the shop, and an empty one.</summary>

@@ -147,7 +147,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         _shelf.Clear();
         _shelf.Scroll.Enabled = MenuRules.MayGoAnywhere;        // a new player has too few cards to scroll: any movement takes one
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
-        foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)))
+        foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)).OrderBy(robot => $"{robot}", StringComparer.Ordinal))
             AddToList(robot);
         if (MenuRules.MayGoAnywhere)
             _shelf.AddWayToShop(Texts.Of("get_more_cards_text"), GetMoreRobotCards);

@@ -60,6 +60,7 @@ public sealed class UIDragDropItemCard : DragItem
         bool isSwap = Home.Above<UIDragDropContainerSlot>() != null;
         MenuSounds.Play(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
         occupant.Get<UIDragDropItemCard>()?.UpdateParent(Home);
+        TakePlace(occupant);
         MenuLesson.Did(Lesson.PutRobotIntoTeam);
     }
 

@@ -85,6 +85,27 @@ public sealed class EditTeamTests : CardTest
         Assert.Equal(card, Shown(place)["SlotGrid2"].Children.Single().Name);
     }
 
+    /// <summary>Otherwise the next drag would take another robot than the one that was there.</summary>
+    [Fact]
+    public void On_the_shelf_a_swap_moves_no_other_card()
+    {
+        Own(eRobotCardName.khan);
+        Own(eRobotCardName.redsun);
+        Open(LANDING_SCREEN);
+        Open(EDIT_TEAM_SCREEN);
+        string[] cards = Cards();
+        Drag("razor", "slot_bg_1");
+        Run(60);
+        cards[Array.IndexOf(cards, "razor")] = "hazmat";
+        Assert.Equal(cards, Cards());
+
+        Drag("razor", Shelf);
+        Run(60);
+        Assert.Equal([.. cards[..^2], "razor", .. cards[^2..]], Cards());         // before the way to the shop
+
+        static string[] Cards() => [.. Shown("Grid").Children.OrderBy(card => card.Position.X).Select(card => card.Name)];
+    }
+
     [Fact]
     public void Only_one_card_is_moved_at_a_time()
     {
