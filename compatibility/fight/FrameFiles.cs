@@ -10,9 +10,12 @@ public static class FrameFiles
     {
         /// <summary>A column of the files that the ring never used: <see cref="AnimationInfo.hitDist"/> decides.</summary>
         public float hitRange { get => Attached.Get(it, it.hitDist); set => Attached.Set(it, value); }
+        public int reactOverFrame => (int)MathF.Round(it.reactOverFrameTime / LockSecondsPerFrame);
 
-        /// <summary>Another one: a rival that strikes back is never held up.</summary>
-        public int oppoentCounterBlockReactionStateAnimOver { get => Attached.Get(it, 0); set => Attached.Set(it, value); }
+        // all blows meet a guard or a shield alike, and specials meet neither
+        public eCharacterState opponentBlockReactionState => it.opponentReactionState.IsHitReaction() ? eCharacterState.UpperBlockReaction : eCharacterState.None;
+        public eCharacterState oppoentCounterBlockReactionState => it.opponentReactionState.IsHitReaction() ? eCharacterState.CounterBlock : eCharacterState.None;
+        public int oppoentCounterBlockReactionStateAnimOver => 0;
     }
 
     extension(AnimationController robot)
@@ -64,30 +67,23 @@ public static class FrameFiles
             & row.Int(3, "hit frame", out int hitFrame)
             & row.Float(4, "hit distance", out info.hitDist)
             & row.Int(5, "ready frame", out int readyFrame)
-            & row.Int(6, "lock frames", out info.reactOverFrame)
+            & row.Int(6, "lock frames", out int lockFrames)
             & row.Float(7, "slide", out info.dashBackDistance);
         if (!isGood)
             return false;
 
         info.hitFrameTime = hitFrame / FrameData.FramesPerSecond;
         info.animOverFrameTime = readyFrame / FrameData.FramesPerSecond;
-        info.reactOverFrameTime = info.reactOverFrame * LockSecondsPerFrame;
+        info.reactOverFrameTime = lockFrames * LockSecondsPerFrame;
         info.hitRange = hitRange > 0 ? hitRange + reach : hitRange;
         info.hitDist += info.hitDist > 0 ? reach : 0;
         return true;
     }
 
     /// <summary>What a blow or a special does to the rival.</summary>
-    static bool ReadImpact(TableRow row, AnimationInfo info)
-    {
-        bool isGood = row.Float(9, "push", out info.pushBackDistance)
-            & row.Enum(10, "reaction", out info.opponentReactionState)
-            & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
-            & row.Enum(12, "guarded reaction", out info.opponentBlockReactionState)
-            & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver)
-            & row.Enum(14, "countered reaction", out info.oppoentCounterBlockReactionState)
-            & row.Int(15, "countered advantage", out int counteredAdvantage);
-        info.oppoentCounterBlockReactionStateAnimOver = counteredAdvantage;
-        return isGood;
-    }
+    static bool ReadImpact(TableRow row, AnimationInfo info) =>
+        row.Float(9, "push", out info.pushBackDistance)
+        & row.Enum(10, "reaction", out info.opponentReactionState)
+        & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
+        & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver);
 }

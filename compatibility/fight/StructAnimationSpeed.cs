@@ -12,8 +12,7 @@ public sealed class StructAnimationSpeed
         StructAnimationSpeed speeds = new();
         string style = RobotCatalogue.Instance.Find(robot)?.Style ?? "";
         for (eCharacterState state = eCharacterState.GetUpBack; state < eCharacterState.Last; state++)
-            speeds.m_objRobotSpeedList[state.Word()] =
-                FrameData.Instance.Of(state <= eCharacterState.FallChestReaction ? FrameData.Common : style, state, "", RobotHitReachType.Short).Speed;
+            speeds.m_objRobotSpeedList[state.Word()] = FrameData.Instance.Of(style, state)?.Speed ?? 1;
         return speeds;
     }
 

@@ -46,6 +46,8 @@ public static class RobotNames
             (robot.Footwork.Height, robot.Footwork.Fall) = BodyOffsets.Of(name);
             robot.Footwork.ResetHeight();
         }
+        public void Tag_Setup() => robot.Footwork.Measure();
+        public void UniqueAnimInfoLoader() => robot.AnimationInfoLoader();
         public void RePositionForRingCollision() => robot.Marks.StepUp();
         public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Marks.WayFromRival()).Length() < distance;
         public RobotHitReachType HitReachType { get => robot.Card.HitReach; set => robot.Card.HitReach = value; }
@@ -255,6 +257,15 @@ public static class RobotNames
 
     extension(RobotConfig robot)
     {
+        /// <summary>The clips of the robot's own moves.</summary>
+        public Dictionary<eCharacterState, string> UniqueAnimNames => ClipsOf(robot, Stance, UpperBlockReaction);
+
+        /// <summary>The clips in which it takes its rival's specials.</summary>
+        public Dictionary<eCharacterState, string> UniqueReactionNames =>
+            TagTeamController.Instance_TagteamController?.Robots.FirstOrDefault(known => known.m_objRobotConfig == robot) is { } fighter
+                ? ClipsOf(fighter.m_acRobot.Rival.robotConfiguration, SP1Reaction, SP3Reaction) : [];
+        public void LoadUniqueReactionInfo(RobotConfig rival) => robot.AddReactionsTo(rival);
+        public void LoadUniqueReactions() { }       // they are loaded together with their names
         public RobotCardInfo RobotInformation => robot.m_objRobotInfo;
         public List<Material> m_objWeaponMaterialList => [.. robot.m_objMaterialList.Where(material => material.Name.Contains("_weapon_mat", StringComparison.Ordinal))];
         /// <summary>How far the weapons have come into being, 0 to 1.</summary>
@@ -370,6 +381,9 @@ public static class RobotNames
             return true;
         }
     }
+
+    static Dictionary<eCharacterState, string> ClipsOf(RobotConfig robot, eCharacterState first, eCharacterState last) =>
+        Enumerable.Range((int)first, last - first + 1).ToDictionary(state => (eCharacterState)state, state => robot.ClipOf((eCharacterState)state));
 }
 
 public sealed class NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null)

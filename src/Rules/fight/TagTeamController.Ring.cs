@@ -74,7 +74,6 @@ public sealed partial class TagTeamController
         void Face(RobotData own, RobotData rival)
         {
             own.m_acRobot.PrepareFor(rival.m_objRobotConfig);
-            own.ClipEvents.PrepareFor(rival.m_objRobotConfig);
             View.Face(own);
         }
     }

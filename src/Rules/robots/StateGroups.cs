@@ -10,6 +10,9 @@ public static class StateGroups
     /// <summary>The state's name in clips and sounds.</summary>
     public static string Word(this eCharacterState state) => Words[(int)state];
 
+    /// <summary>Whether all robots share its clip and its frame data.</summary>
+    public static bool IsCommon(this eCharacterState state) => state <= FallChestReaction;
+
     public static bool IsGetUp(this eCharacterState state) => state is GetUpBack or GetUpChest;
     public static bool IsCorpse(this eCharacterState state) => state is CorpseBack or CorpseChest;
     public static bool IsDown(this eCharacterState state) => state is FallBackReaction or FallChestReaction or FallDown || state.IsGetUp() || state.IsCorpse();

@@ -102,36 +102,22 @@ public sealed partial class AnimationController : Component
     internal AnimationInfo FramesOf(eCharacterState state) =>
         animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
 
-    /// <summary>Prepares its clips and its footwork, once it stands on its node.</summary>
-    public void Tag_Setup()
-    {
-        HoldBones();
-        Footwork.Measure();
-    }
-
     public bool IsReadyToReactState() => animState == null || animState.Time >= Frames.reactOverFrameTime;
 
     /// <summary>Loads the frame data of all clips.</summary>
-    public void AnimationInfoLoader()
-    {
-        for (eCharacterState state = GetUpBack; state <= FallChestReaction; state++)
-            animInfoList[(int)state] = FrameData.Instance.Of(FrameData.Common, state, state.Word(), Card.HitReach);
-        UniqueAnimInfoLoader();
-    }
-
-    public void UniqueAnimInfoLoader()
-    {
-        foreach ((eCharacterState state, string clip) in robotConfiguration.UniqueAnimNames)
-            animInfoList[(int)state] = FrameData.Instance.Of(robotConfiguration.Style, state, clip, Card.HitReach);
-    }
+    public void AnimationInfoLoader() => LoadFrames(GetUpBack, UpperBlockReaction, robotConfiguration);
 
     /// <summary>Loads how the robot takes the specials of this rival.</summary>
     public void PrepareFor(RobotConfig rival)
     {
-        robotConfiguration.LoadUniqueReactionInfo(rival);
-        robotConfiguration.LoadUniqueReactions();
-        foreach ((eCharacterState state, string clip) in robotConfiguration.UniqueReactionNames)
-            animInfoList[(int)state] = FrameData.Instance.Of(rival.Style, state, clip, RobotHitReachType.Short);
+        robotConfiguration.AddReactionsTo(rival);
+        LoadFrames(SP1Reaction, SP3Reaction, rival);
+    }
+
+    void LoadFrames(eCharacterState first, eCharacterState last, RobotConfig owner)
+    {
+        for (eCharacterState state = first; state <= last; state++)
+            animInfoList[(int)state] = FrameData.Instance.Of(owner, state);
     }
 
     /// <summary>The time of a clip, some frames before its end.</summary>
@@ -242,25 +228,5 @@ public sealed partial class AnimationController : Component
         Log.Debug($"ROBOT KO {Node.Name} {state}");
         SetState(FallBackReaction, Blend);
         return true;
-    }
-
-    /// <summary>Uses only the pelvis' root motion, except in the scenes of specials and victories.</summary>
-    void HoldBones()
-    {
-        string robot = Card.m_strRobotName;
-        string[] scenes = [robot + "_sp1", robot + "_sp2", robot + "_sp3", robot + "_win"];
-        foreach (Clip clip in ClipPlayer.Clips)
-            if (!scenes.Contains(clip.Name))
-                HoldBones(Node, "", clip);
-    }
-
-    static void HoldBones(Node node, string path, Clip clip)
-    {
-        foreach (Node child in node.Children)
-            if (child.Name.Contains("Robot", StringComparison.Ordinal))
-                HoldBones(child, path.Length == 0 ? child.Name : $"{path}/{child.Name}", clip);
-
-        if (path != "Robot")
-            clip.KeepPosition(path);
     }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>The frame data of one state of one robot. Times are seconds of its clip, distances are metres.</summary>
-public sealed class AnimationInfo
+public sealed record AnimationInfo
 {
     /// <summary>The state that follows when the clip has ended; None stays.</summary>
     public eCharacterState nextState;
@@ -18,12 +18,10 @@ public sealed class AnimationInfo
     /// <summary>The blow lands up to this distance; a special puts the rival there.</summary>
     public float hitDist;
 
-    /// <summary>Before this frame the robot shows no reaction to a hit.</summary>
-    public int reactOverFrame;
-
     /// <summary>From this time on the robot may act; until then it recovers (recovery frames).</summary>
     public float animOverFrameTime;
 
+    /// <summary>Before this time the robot shows no reaction to a hit.</summary>
     public float reactOverFrameTime;
 
     /// <summary>Knockback: how far the robot slides back when the state begins.</summary>
@@ -34,20 +32,8 @@ public sealed class AnimationInfo
     /// <summary>The rival may act this many frames before its reaction ends: until then it is in hitstun (frame advantage).</summary>
     public int opponentReactionStateAnimOver;
 
-    public eCharacterState opponentBlockReactionState;
-
     /// <summary>The same for a rival that guards (blockstun).</summary>
     public int opponentBlockReactionStateAnimOver;
-    public eCharacterState oppoentCounterBlockReactionState;
     public float pushBackDistance;
     public float blockReactionPushBackDistance;
-
-    /// <summary>The same for a certain robot, whose blows reach these metres farther.</summary>
-    internal AnimationInfo For(string clip, float reach)
-    {
-        AnimationInfo own = (AnimationInfo)MemberwiseClone();
-        own.animName = clip;
-        own.hitDist += hitDist > 0 ? reach : 0;
-        return own;
-    }
 }

@@ -109,8 +109,8 @@ sealed class Blow(AnimationController robot)
     internal static Answer AnswerTo(AnimationInfo blow, eCharacterState during) => during switch
     {
         _ when during.IsTagging() => new(None, 0, null),
-        UpperBlock or UpperBlockReaction => new(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
-        CounterBlock => new(blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
+        UpperBlock or UpperBlockReaction => new(UpperBlockReaction, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
+        CounterBlock => new(CounterBlock, blow.blockReactionPushBackDistance, null),
         _ => new(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
     };
 

@@ -2,24 +2,13 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>Gives a robot's clips their animation events, and handles those that change the rules: quick-time events and slow motion.</summary>
+/// <summary>Handles the animation events that change the rules: quick-time events and slow motion.</summary>
 public sealed class ClipEvents(AnimationController robot) : Component
 {
     /// <summary>The time scale before slow motion; 1 if there was none yet.</summary>
     public float existingTimeScale = 1;
 
     AnimationController Robot { get; } = robot;
-
-    /// <summary>Adds the events to all clips that the robot needs against this rival. Its reactions to specials are clips of the rival's.</summary>
-    public void PrepareFor(RobotConfig rival)
-    {
-        for (eCharacterState state = eCharacterState.GetUpBack; state <= eCharacterState.SP3Reaction; state++)
-            if (Robot.animInfoList[(int)state] is { } row && Robot.ClipPlayer[row.animName] is { Events.Count: 0 } clip)        // robots share clips
-            {
-                RobotConfig owner = state.IsSpecialReaction() ? rival : Robot.robotConfiguration;
-                clip.Events.AddRange(ClipEventTable.Instance.Of(owner.m_objRobotInfo.m_strRobotName, owner.Style, state, clip));
-            }
-    }
 
     /// <summary>
     /// Starts a quick-time event with one swipe in the middle of a combo. Only the player gets the chance, and only if the last blow has landed and the rival still stands.

@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 sealed class FrameData
 {
     /// <summary>The rows of moves that all robots make alike.</summary>
-    public const string Common = "common";
+    const string Common = "common";
 
     /// <summary>Frames per second in all clips and tables.</summary>
     public const float FramesPerSecond = 30;
@@ -21,19 +21,21 @@ sealed class FrameData
     {
         foreach (Row row in Content.Load<DataFile>("tables/styles")?.Rows ?? [])
             if (row.Text("style", out string style) & row.Enum("state", out eCharacterState state) & Read(row, out AnimationInfo info))
-            {
-                if (state.IsBlow())
-                    (info.opponentBlockReactionState, info.oppoentCounterBlockReactionState) = (UpperBlockReaction, CounterBlock);
                 _rows[(style, state)] = info;
-            }
     }
 
     public static FrameData Instance => App.State<FrameData>();
 
     /// <summary>The frame data of a robot's move. One whose row is missing or wrong only leads back to the stance: the fight must go on.</summary>
-    public AnimationInfo Of(string style, eCharacterState state, string clip, RobotHitReachType reach) =>
-        _rows.TryGetValue((style, state), out AnimationInfo? row) ? row.For(clip, Gain(reach))
-        : new() { animName = clip, nextState = state is Stance or Win or UpperBlock or CorpseBack or CorpseChest ? None : Stance };
+    public AnimationInfo Of(RobotConfig robot, eCharacterState state)
+    {
+        AnimationInfo row = Of(robot.Style, state) ?? new() { nextState = state is Stance or Win or UpperBlock or CorpseBack or CorpseChest ? None : Stance };
+        float reach = row.hitDist > 0 ? Gain(robot.m_objRobotInfo.HitReach) : 0;
+        return row with { animName = robot.ClipOf(state), hitDist = row.hitDist + reach };
+    }
+
+    /// <summary>The same for all robots of a style; null if there is no such row.</summary>
+    internal AnimationInfo? Of(string style, eCharacterState state) => _rows.GetValueOrDefault((state.IsCommon() ? Common : style, state));
 
     /// <summary>How many metres farther a robot strikes than one of short reach.</summary>
     public static float Gain(RobotHitReachType reach) => reach switch
@@ -51,7 +53,7 @@ sealed class FrameData
             & row.Int("hit_frame", out int hitFrame)
             & row.Float("hit_dist", out info.hitDist)
             & row.Int("ready_frame", out int readyFrame)
-            & row.Int("lock_frames", out info.reactOverFrame)
+            & row.Int("lock_frames", out int lockFrames)
             & row.Float("slide", out info.dashBackDistance)
             & row.Float("push_back", out info.pushBackDistance)
             & row.Enum("reaction", out info.opponentReactionState)
@@ -60,7 +62,7 @@ sealed class FrameData
             & row.Float("block_push_back", out info.blockReactionPushBackDistance);
         info.hitFrameTime = hitFrame / FramesPerSecond;
         info.animOverFrameTime = readyFrame / FramesPerSecond;
-        info.reactOverFrameTime = info.reactOverFrame * LockSecondsPerFrame;
+        info.reactOverFrameTime = lockFrames * LockSecondsPerFrame;
         return isGood;
     }
 }

@@ -18,12 +18,6 @@ public class RobotConfig
     public Node? L_Hand, R_Hand;
     public Node? L_Foot, R_Foot;
 
-    /// <summary>The clips of the robot's own moves: "hazmat_lp1".</summary>
-    public Dictionary<eCharacterState, string> UniqueAnimNames = [];
-
-    /// <summary>The clips in which it takes the specials of the rival that it faces. They are named after the rival.</summary>
-    public Dictionary<eCharacterState, string> UniqueReactionNames = [];
-
     public RobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null)
     {
         m_objRobotInfo = card;
@@ -53,21 +47,15 @@ public class RobotConfig
     /// <summary>Plays the robot's clips.</summary>
     internal ClipPlayer? Player => Torso?.Get<ClipPlayer>();
 
-    /// <summary>Names the clips in which this robot takes the rival's specials.</summary>
-    public void LoadUniqueReactionInfo(RobotConfig rival)
+    /// <summary>The name of a state's clip: "getupback", which all robots have in common, or "hazmat_lp1".</summary>
+    internal string ClipOf(eCharacterState state) => state.IsCommon() ? state.Word() : $"{Robot}_{state.Word()}";
+
+    /// <summary>Adds the clips in which this robot takes the rival's specials. They are the rival's: each belongs to one of its specials.</summary>
+    public void AddReactionsTo(RobotConfig rival)
     {
         for (eCharacterState state = SP1Reaction; state <= SP3Reaction; state++)
-            UniqueReactionNames[state] = rival.ClipOf(state);
+            AddClip(state, rival);
     }
-
-    public void LoadUniqueReactions()
-    {
-        foreach (string clip in UniqueReactionNames.Values)
-            Add(clip);
-    }
-
-    /// <summary>The robot's own clip for a state.</summary>
-    string ClipOf(eCharacterState state) => $"{Robot}_{state.Word()}";
 
     void FindParts(Node model)
     {
@@ -81,11 +69,24 @@ public class RobotConfig
 
     void LoadFightClips()
     {
-        for (eCharacterState state = GetUpBack; state <= FallChestReaction; state++)
-            Add(state.Word());          // all robots make these moves alike
-        for (eCharacterState state = Stance; state <= UpperBlockReaction; state++)
-            Add(UniqueAnimNames[state] = ClipOf(state));
-        Player?.Opening = UniqueAnimNames[Stance];
+        for (eCharacterState state = GetUpBack; state <= UpperBlockReaction; state++)
+        {
+            Clip? clip = AddClip(state, this);
+            if (clip != null && !state.IsSpecial() && state != Win)
+                HoldBones(Torso!, "", clip);
+        }
+        Player?.Opening = ClipOf(Stance);
+    }
+
+    /// <summary>Lets a clip move the robot only by its pelvis. The scenes of specials and victories move it freely.</summary>
+    static void HoldBones(Node node, string path, Clip clip)
+    {
+        foreach (Node child in node.Children)
+            if (child.Name.Contains("Robot", StringComparison.Ordinal))
+                HoldBones(child, path.Length == 0 ? child.Name : $"{path}/{child.Name}", clip);
+
+        if (path != "Robot")
+            clip.KeepPosition(path);
     }
 
     void LoadShowcaseClip()
@@ -93,6 +94,15 @@ public class RobotConfig
         string name = Robot + "_showcase";
         Add(name)?.Loops = false;
         Player?.Opening = name;
+    }
+
+    /// <summary>Adds a clip for the ring, with its events. Robots share clips, so it may have them already.</summary>
+    Clip? AddClip(eCharacterState state, RobotConfig owner)
+    {
+        Clip? clip = Add(owner.ClipOf(state));
+        if (clip is { Events.Count: 0 })
+            clip.Events.AddRange(ClipEventTable.Instance.Of(owner.Robot, owner.Style, state, clip));
+        return clip;
     }
 
     /// <summary>Adds a clip to the robot, if it exists.</summary>

@@ -21,8 +21,6 @@ public sealed class RobotData
     /// <summary>The fighter: what it does now, and what it has left.</summary>
     public AnimationController m_acRobot;
 
-    internal readonly ClipEvents ClipEvents;
-
     // what the robot recovers in each second on the bench
     public float unit_spp;
     public float unit_health;
@@ -51,7 +49,7 @@ public sealed class RobotData
         m_acRobot = m_goRobot.Add(new AnimationController(fight, type, m_objRobotConfig));
         m_goRobot.Add(m_acRobot.m_objHealthSystem).InitHealthSystemSpecs(card);
         m_goRobot.Add(m_acRobot.specialMeter).SetMaxSpp(fight.Terms.HasAllSpecials ? eSpecialPowerType.SP_3 : card.m_objSpecialPower.MaxSPUnlockLevel);
-        ClipEvents = m_goRobot.Add(new ClipEvents(m_acRobot));
+        m_goRobot.Add(new ClipEvents(m_acRobot));
         if (IsOpponent)
             m_goRobot.Add(fight.Terms.Mind == FightTerms.MindOfFirst ? new PracticeMind(m_acRobot) : new NewAIController(m_acRobot));
         ResetSPPRegenUnit();
@@ -59,7 +57,7 @@ public sealed class RobotData
 
         // its moves and its place
         m_acRobot.AnimationInfoLoader();
-        m_acRobot.Tag_Setup();
+        m_acRobot.Footwork.Measure();
         m_goRobot.World = m_acRobot.Marks.Home = home.World;
         m_goRobot.WorldRotation = m_acRobot.Marks.HomeTurn = home.WorldRotation;
 

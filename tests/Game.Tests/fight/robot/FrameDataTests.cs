@@ -8,14 +8,14 @@ public sealed class FrameDataTests : GameTest
         common,FallDown,GetUpBack,0,0,x,60,0,0,None,0,0,0
         brawler,LP1,Stance,5,1.4,9,2,0,0.1,LP1Reaction,2,8,0.06
         brawler,LP2,Stance,5,0,9,2,0,0.1,LP2Reaction,2,8,0.06
-        brawler,SP1Reaction,GetUpBack,5,1.4,9,2,0,0,None,0,0,0
+        brawler,SP1Reaction,GetUpBack,5,0,9,2,0,0,None,0,0,0
         """;
 
     [Theory]
     [InlineData("Short", 1.4f)]
     [InlineData("Medium", 1.62f)]
     [InlineData("Long", 1.76f)]
-    public void Reach_makes_blows_longer_but_not_the_reactions_to_specials(string reach, float distance)
+    public void Reach_makes_blows_longer_and_nothing_else(string reach, float distance)
     {
         AnimationController robot = Load(reach);
         Assert.Equal(distance, robot.animInfoList[(int)eCharacterState.LP1]!.hitDist, 0.001f);
@@ -23,7 +23,7 @@ public sealed class FrameDataTests : GameTest
 
         robot.PrepareFor(new RobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true), eGameAnimationCategoryMode.NONE));
         AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
-        Assert.Equal((1.4f, "kawaii_sp1reaction"), (thrown.hitDist, thrown.animName));
+        Assert.Equal((0, "kawaii_sp1reaction"), (thrown.hitDist, thrown.animName));
     }
 
     [Fact]
@@ -40,10 +40,7 @@ public sealed class FrameDataTests : GameTest
         ExpectedErrors.Add("content/tables/styles.csv:3: ready_frame: \"x\" is not a whole number");
         Table("../tables/styles.csv", Styles);
         Start();
-        RobotConfig model = new(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE)
-        {
-            UniqueAnimNames = new() { [eCharacterState.LP1] = "bubbles_lp1", [eCharacterState.LP2] = "bubbles_lp2" },
-        };
+        RobotConfig model = new(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE);
         AnimationController controller = new(null!, RobotType.PLAYER, model);       // in no fight
         controller.Card.HitReach = Enum.Parse<RobotHitReachType>(reach);
         controller.AnimationInfoLoader();

@@ -31,8 +31,7 @@ public sealed class RobotConfigTests : FightTest
             ClipPlayer player = robot.Torso!.Own<ClipPlayer>();
             Assert.Equal(16 + 18, player.Clips.Count());
             Assert.True(player[player.Opening!]!.Loops);
-            robot.LoadUniqueReactionInfo(all[(int)robot.m_objRobotInfo.m_eRobotName * 7 % all.Length]);
-            robot.LoadUniqueReactions();
+            robot.AddReactionsTo(all[(int)robot.m_objRobotInfo.m_eRobotName * 7 % all.Length]);
             Assert.Equal(16 + 18 + 3, player.Clips.Count());
         }
     }
