@@ -177,6 +177,7 @@ public sealed class MindTests : FightTest
     /// <summary>As soon as the combo on its guard is over. Against a player who never pauses it always does.</summary>
     [Theory]
     [InlineData("LP1 LP2 LP3", true)]
+    [InlineData("HP1 HP1", true)]
     [InlineData("LP1 LP2", false)]
     [InlineData("HP1 HP1", false)]
     [InlineData("LP1 LP2 LP3", false, true)]

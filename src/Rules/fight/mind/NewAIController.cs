@@ -343,8 +343,8 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
 
     bool CanUseSpecial => PlayerModel.HasRecovered && Self.specialMeter.IsInSpecial;
 
-    /// <summary>Whether the player's last blow is over, but a light blow would land before the player can guard it.</summary>
-    bool HasGap => Player.state.IsBlow() && !IsAttacked && !Self.CanRivalGuard(LP1) && Self.Blow.Reaches(LP1);
+    /// <summary>Whether a light blow would land before the player can guard it: after the player's last blow, or while a new heavy combo begins.</summary>
+    bool HasGap => Player.state.IsBlow() && (!IsAttacked || Player.state == HP1) && !Self.CanRivalGuard(LP1) && Self.Blow.Reaches(LP1);
 
     /// <summary>False also while the player's robot gets up or tags: a blow that lands right after that could not be guarded.</summary>
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();

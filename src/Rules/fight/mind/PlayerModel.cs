@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>What the rivals know of the player: whether the robot in the ring has recovered, and whether the player ever pauses.</summary>
 public sealed class PlayerModel
 {
-    const float PauseSeconds = 1;
+    const float PauseSeconds = 0.5f;
     const float TimeToGuard = 0.2f;
 
     float _secondsAbleToGuard, _secondsWithoutPress;
@@ -26,7 +26,7 @@ public sealed class PlayerModel
         bool isGuarding = player.state is eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction;
         if (presses != _presses)
             _secondsWithoutPress = 0;
-        else if (canGuard && !isGuarding && !player.Fight.QuickTime.IsActive)
+        else if (player.bIsReadyToAct && !isGuarding && !player.Fight.QuickTime.IsActive)
             _secondsWithoutPress += Clock.Game.Step;
         _presses = presses;
         if (_secondsWithoutPress >= PauseSeconds)
