@@ -62,8 +62,4 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         ePurchaseType.DIGI_POINTS => Digi,
         _ => default,
     };
-
-    /// <summary>Whether the player can pay in one of the currencies.</summary>
-    public bool IsWithin(Wallet purse) =>
-        Gold.ToPay > 0 && Gold.ToPay <= purse.GoldPoint || Digi.ToPay > 0 && Digi.ToPay <= purse.DigiPoint;
 }

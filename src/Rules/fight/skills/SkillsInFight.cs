@@ -6,17 +6,18 @@ public sealed class SkillsInFight
     /// <summary>The skills in the order in which they work: the player's robots one by one, their synergies, then the opponent's.</summary>
     public readonly List<PassiveSkill> All = [];
 
-    /// <summary>Raised with all that happens, just before the skills hear of it. For other people's scripts.</summary>
-    public static readonly Signal<SkillsInFight, FightEvent> Told = new();
-
     /// <summary>Raised when a skill is triggered.</summary>
     public static readonly Signal<PassiveSkill, ePassiveSkills> Triggered = new();
 
-    /// <summary>Raised when a skill has worked.</summary>
-    public static readonly Signal<PassiveSkill, ePassiveSkills> Worked = new();
-
     /// <summary>Raised when a skill's owner, its owner's rival, or both are knocked out, and the skill had a part in it.</summary>
     public static readonly Signal<RobotData?, RobotData?, ePassiveSkills> KnockedOut = new();
+
+    // for other people's scripts
+    /// <summary>Raised with all that happens, just before the skills hear of it.</summary>
+    public static readonly Signal<SkillsInFight, FightEvent> Told = new();
+
+    /// <summary>Raised when a skill has worked.</summary>
+    public static readonly Signal<PassiveSkill, ePassiveSkills> Worked = new();
 
     /// <summary>Adds those of a team, except for what is included in its robots' strength.</summary>
     internal void Add(TagTeam team)
