@@ -7,10 +7,10 @@ public static class ArtContent
 {
     public static void Register()
     {
-        Content.Reads<Clip>(".txt", path => ReadClip(Content.Folder, path));
-        Content.Reads<Action<Node>>(".txt", path => EffectTemplate.Read(Content.Folder, path));
-        Content.Reads<LightProbes>(".txt", path => LightProbes.Read(Content.Folder, path));
-        Content.Reads<Action<Node>>(".csv", path => ReadRobot(Content.Folder, path));
+        Content.Reads<Clip>(".txt", (path, _) => ReadClip(Content.Folder, path));
+        Content.Reads<Action<Node>>(".txt", (path, _) => EffectTemplate.Read(Content.Folder, path));
+        Content.Reads<LightProbes>(".txt", (path, _) => LightProbes.Read(Content.Folder, path));
+        Content.Reads<Action<Node>>(".csv", (path, _) => ReadRobot(Content.Folder, path));
     }
 
     static Clip ReadClip(ContentFolder folder, string path)

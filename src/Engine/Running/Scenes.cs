@@ -21,7 +21,7 @@ sealed class Scenes(App app)
     public Task Prepare(string name)
     {
         SceneFile? file = _defined.ContainsKey(name) ? null : Content.Load<SceneFile>(SceneFile.Folder + name);
-        _ahead = file == null ? Task.CompletedTask : Content.Prepare(file.Uses);
+        _ahead = file == null ? Task.CompletedTask : Layout.Prepare(file.Uses);
         return _ahead;
     }
 

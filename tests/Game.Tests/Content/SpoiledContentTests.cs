@@ -35,7 +35,7 @@ public sealed partial class SpoiledContentTests : EngineTest
                 new Synth(book).Make(sound);
         },
         ["texts"] = (_, _) => Texts.Of("no_text"),
-        ["typeface"] = (_, _) => Content.Load<Typeface>("interface"),
+        ["typeface"] = (content, _) => new Typeface(content, "interface.typeface"),
     };
 
     const string WordsForProgrammers = "instance of an object|bounds of the array|the dictionary|be null|Sequence contains|same key";
@@ -105,7 +105,7 @@ public sealed partial class SpoiledContentTests : EngineTest
     {
         ExpectedErrors.Add($"content/{file}:1: there is no ");
         Content.Folder = new(ContentFolder.Shipped.Place) { Flaws = Log.Error, Edits = new Dictionary<string, string> { [file] = "" } };
-        _ = Content.Load<Typeface>("interface");
+        _ = Typesetter.Current;
         _ = Texts.Of("no_text");
     }
 

@@ -108,14 +108,14 @@ public sealed class ContentTests : EngineTest
             <scene>
               <node name="Game Camera" at="0 1.5 6" turn="0 180 0" survives="true"><Camera FieldOfView="50"/></node>
               <node name="menu" layer="UI">
-                <use path="Prefabs/popup" name="first" off="true"><Loud Friend="first"/></use>
+                <use path="Prefabs/page" name="first" off="true"><Loud Friend="first"/></use>
               </node>
             </scene>
             """);
+        Put("screens/parts/page.xml", "<node><node name='title'/></node>");
         Content.Folder = new(_place);
-        Content.Reads<Action<Node>>(".txt", (_, _) => node => new Node("title", node), shared: true);
         App.Prepare("Hall").Wait();
-        File.Delete(Path.Combine(_place, "screens/parts/popup.txt"));       // it has been read by now
+        File.Delete(Path.Combine(_place, "screens/parts/page.xml"));        // it has been read by now
         App.Load("Hall");
         Run(1);
         Camera camera = Shown("Game Camera").Own<Camera>();

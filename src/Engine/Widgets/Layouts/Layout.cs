@@ -15,24 +15,29 @@ public static class Layout
         set => App.State<Options>().ShowsSamples = value;
     }
 
-    /// <summary>Registers the readers for everything that screens are made of.</summary>
+    /// <summary>Registers the readers for screens and texts. Their files never change, so they are read once for all games.</summary>
     public static void Register()
     {
-        Content.Reads<LayoutFile>(".xml", (_, bytes) => new(Content.Xml(bytes).Root!), shared: true);
-        Content.Reads<Action<Node>>(".xml", path => node => new LayoutBuilder(node).Build(path));
-        Content.Reads<Theme>(".theme", path => Shared(path, static (content, path) => new Theme(content, $"{path}.theme")));
-        Content.Reads<Typeface>(".typeface", path => Shared(path, static (content, path) => new Typeface(content, $"{path}.typeface")));
-        Content.Reads<TextTable>(".csv", (path, bytes) => new TextTable(new DataFile($"content/{path}.csv", Text(bytes))), shared: true);
+        Content.Reads(".xml", (_, file) => Read(Content.Folder, file));
+        Content.Reads<Action<Node>>(".xml", (path, _) => node => new LayoutBuilder(node).Build(path));
+        Content.Reads(".csv", (_, file) => Content.Folder.Once(file, () => new TextTable(new DataFile("content/" + file, TextOf(file)))));
+    }
+
+    /// <summary>Reads those of these paths that are layouts on a worker thread, so that they are ready when they are built.</summary>
+    internal static Task Prepare(IEnumerable<string> paths)
+    {
+        ContentFolder folder = Content.Folder;
+        return Task.Run(() =>
+        {
+            foreach (string path in paths)
+                if (folder.File(path, ending => ending == ".xml") is { } file)
+                    Read(folder, file);
+        });
     }
 
     internal static LayoutFile Load(string path) => Content.Load<LayoutFile>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
 
-    /// <summary>Read once for all games.</summary>
-    static T Shared<T>(string path, Func<ContentFolder, string, T> read) where T : class
-    {
-        ContentFolder content = Content.Folder;
-        return content.Once(path, () => read(content, path));
-    }
+    static string TextOf(string file) => Content.Folder.Text(file)!.Replace("\r", "");
 
-    static string Text(byte[] bytes) => ContentFolder.TextOf(bytes).Replace("\r", "");
+    static LayoutFile Read(ContentFolder folder, string file) => folder.Once(file, () => new LayoutFile(Content.Xml(folder.Read(file)!).Root!));
 }
