@@ -15,6 +15,7 @@ public sealed class ContentFolder
 
     readonly Lazy<FileList> _files;         // read when first asked for: the window opens meanwhile
     readonly Lazy<Aliases> _aliases;
+    readonly ConcurrentDictionary<(Type, string), object> _made = [];       // by Once
 
     public ContentFolder(string place)
     {
@@ -28,9 +29,6 @@ public sealed class ContentFolder
 
     public string Place { get; }
 
-    /// <summary>Assets that are read once for the whole process, because they never change.</summary>
-    internal ConcurrentDictionary<(Type, string), object> Shared { get; } = [];
-
     /// <summary>The mistakes in its list of aliases, each as "content/aliases.txt:LINE: what".</summary>
     public IEnumerable<string> Mistakes => _aliases.Value.Mistakes.Select(m => $"content/{AliasFile}:{m}");
 
@@ -43,7 +41,7 @@ public sealed class ContentFolder
     /// <summary>Assets that are made of its files once for the whole process, on whichever thread asks first. They must never change.</summary>
     public T Once<T>(string name, Func<T> make) where T : class
     {
-        object made = Shared.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make);
+        object made = _made.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make);
         return ((Lazy<T>)made).Value;
     }
 
@@ -61,7 +59,7 @@ public sealed class ContentFolder
         if (Flaws == null)
             throw mistake;
 
-        if (Shared.TryAdd((typeof(RecipeError), mistake.File), mistake))
+        if (_made.TryAdd((typeof(RecipeError), mistake.File), mistake))
             Flaws(mistake.Message);
     }
 

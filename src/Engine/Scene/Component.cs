@@ -74,7 +74,7 @@ public abstract class Component
             return;
 
         _waited = true;
-        _app.Waits.Add(this, new Wait(_app.Game, seconds), call);
+        _app.Waits.Add(this, Wait.For(_app.Game, seconds), call);
     }
 
     /// <summary>Cancels all delayed calls of this method.</summary>

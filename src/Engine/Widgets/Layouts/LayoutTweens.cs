@@ -57,9 +57,7 @@ static class LayoutTweens
                 way.World = of == "World";
                 return Between(way, new(element.Pair("from") ?? default, 0), new(element.Pair("to") ?? default, 0));
             case "Height":
-                TweenHeight height = node.Add<TweenHeight>();
-                height.KeepsTop = true;
-                return Between(height, From(), To());
+                return Between(node.Add<TweenHeight>(), From(), To());
             case "Rotation":
                 return Between(node.Add<TweenRotation>(), From(), To());
             case "Alpha":
