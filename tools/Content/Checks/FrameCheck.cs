@@ -72,7 +72,7 @@ static class FrameCheck
     static bool IsGoodFollowUp(Move move) => move.State switch
     {
         FallDown or FallBackReaction or FallChestReaction or SP1Reaction or SP2Reaction or SP3Reaction => move.Next is GetUpBack or GetUpChest,
-        Win or CorpseBack or CorpseChest or Stance => move.Next == None,
+        Win or CorpseBack or CorpseChest or GetOutBack or GetOutChest or GetOut or Stance => move.Next == None,
         UpperBlock => move is { Next: None, Lock: 0 },
         UpperBlockReaction => move.Next == UpperBlock,
         _ => move.Next == Stance,

@@ -4,7 +4,8 @@ namespace Clankdown.Rules;
 
 /// <content>
 /// The transitions of the state machine. <see cref="SetState"/> is the only way into a state, and the order of its steps is part of the rules.
-/// The frame data define each state's clip, its times and what follows it.
+/// The frame data define each state's clip, its times and what follows it; the little that some states do besides is in <see cref="Enter"/>,
+/// <see cref="Leave"/> and <see cref="FollowClip"/>.
 /// </content>
 public sealed partial class AnimationController
 {
@@ -15,18 +16,6 @@ public sealed partial class AnimationController
     // from here on a clip is played, as a share of its length
     const float ResumedGuard = 0.8f;        // the guard is up already
     const float LastBlow = 0.08f;           // with a shorter wind-up it lands before the rival can guard again
-
-    static readonly StateTable States = new()
-    {
-        [Stance] = new(OnEnter: robot => robot.Footwork.ResetHeight()),
-        [HP3] = new(OnEnter: robot => robot.PraiseBlow()),
-        [UpperBlock] = new(OnExit: robot => robot.CountGuard()),
-        [CounterBlock] = new(Next: robot => robot.Rival.Blow.IsComing ? CounterBlock : robot.Frames.nextState),
-        [SP1, SP2, SP3] = new(OnClipEnd: robot => robot.Special.End()),
-        [SP1Reaction, SP2Reaction, SP3Reaction] = new(OnClipEnd: robot => robot.Fight.View.Shield(robot, isUp: false)),
-        [GetOutBack, GetOutChest, GetOut] = new(OnClipEnd: robot => robot.Team.HidePrevious(), Next: _ => None),
-        [GetIn] = new(OnClipEnd: robot => robot.Marks.StepUp(), OnExit: robot => robot.Team.HidePrevious()),
-    };
 
     /// <summary>Changes the state, unless that is refused. A robot without health may enter another one (<see cref="KnockOut.InsteadOf"/>). The clip is cross-faded over some seconds.</summary>
     public bool SetState(eCharacterState newState, float fade)
@@ -70,12 +59,15 @@ public sealed partial class AnimationController
 
     void Enter(eCharacterState next, float fade)
     {
-        States.Of(state)?.OnExit?.Invoke(this);
+        Leave(state);
         ClipPlayer.RootMotion = !next.IsTagging();      // a tag's clip moves the body away from its node
         Marks.FaceRival();
         Become(next);
         KnockOut.Begin();
-        States.Of(state)?.OnEnter?.Invoke(this);
+        if (state == Stance)
+            Footwork.ResetHeight();
+        else if (state == HP3 && IsPlayers && Rival.IsAlive)        // not for kicking a rival who is down for good
+            Fight.View.Praise(state);
 
         PlayClip(fade);
         Footwork.MakeSolid(!state.IsSpecial() && !state.IsSpecialReaction());
@@ -85,6 +77,15 @@ public sealed partial class AnimationController
             Fight.Reporter.Follow(this);
         Fight.View.Follow(this);
         observer?.StateSet(state, this);
+    }
+
+    /// <summary>Another state replaces this one, whether its clip is over or not.</summary>
+    void Leave(eCharacterState old)
+    {
+        if (old == UpperBlock && IsPlayers)
+            Fight.Reporter.Count(Tally.Guards);
+        else if (old == GetIn)
+            Team.HidePrevious();
     }
 
     internal void Become(eCharacterState next)
@@ -159,24 +160,16 @@ public sealed partial class AnimationController
             ClipPlayer.Enabled = false;
             return;
         }
-        if (Frames.nextState == None)
-            return;
+        if (state == GetIn)
+            Marks.StepUp();
+        else if (state.IsGetOut())
+            Team.HidePrevious();
+        else if (state.IsSpecial())
+            Special.End();
+        else if (state.IsSpecialReaction())
+            Fight.View.Shield(this, isUp: false);
 
-        StateRule? rule = States.Of(state);
-        rule?.OnClipEnd?.Invoke(this);
-        SetState(rule?.Next?.Invoke(this) ?? Frames.nextState, Blend);
-    }
-
-    /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>
-    void PraiseBlow()
-    {
-        if (IsPlayers && Rival.IsAlive)
-            Fight.View.Praise(state);
-    }
-
-    void CountGuard()
-    {
-        if (IsPlayers)
-            Fight.Reporter.Count(Tally.Guards);
+        bool needsShield = state == CounterBlock && Rival.Blow.IsComing;
+        SetState(needsShield ? CounterBlock : Frames.nextState, Blend);
     }
 }
