@@ -34,8 +34,6 @@ public sealed class LostFight(FightAnalysisData fight)
                 yield return new("retry_clock", [Arrow, Meter, Bench]);
             if (areTooFew && !DoBlowsHurt)
                 yield return new("retry_special", [Meter, RivalsSpecial, Bench]);
-            if (fight.Wounds.Hasty is { } hasty)
-                yield return new($"retry_hasty|{hasty.Times}|{hasty.Damage:0}", [GreenFloor, RaisedGuard, FallenRival]);
             foreach (Wound wound in fight.Wounds.Worst)
                 if (CauseOf(wound) is { } cause)
                     yield return cause;
@@ -59,11 +57,7 @@ public sealed class LostFight(FightAnalysisData fight)
         return wound switch
         {
             Wound.Stood => new($"retry_guard|{hits}|{damage:0}", [WholeCombo, GreenFloor, MissedSwing, LightOrHeavy]),
-            Wound.StruckGuard when times > 1 => fight[BlowsGuarded] > 0
-                ? new($"retry_shield|{times}|{damage:0}", [GreenFloor, RaisedGuard, FallenRival])
-                : new($"retry_mashing|{times}|{damage:0}", [RaisedGuard, WholeCombo, GreenFloor, MissedSwing]),
-            Wound.WentOn when times > 1 => new($"retry_stop|{times}|{damage:0}", [Arrow, GreenFloor]),
-            Wound.Swung when times > 1 => new($"retry_late|{times}|{damage:0}", [GreenFloor, CutShort]),
+            Wound.Hasty when times > 1 => new($"retry_hasty|{times}|{damage:0}", [GreenFloor, RaisedGuard, FallenRival, CutShort]),
             Wound.Special => fight[Unanswered] > 0
                 ? new($"retry_brace|{fight[Unanswered]}", [RivalsSpecial])
                 : new($"retry_press_on|{damage:0}", [RivalsSpecial]),

@@ -8,16 +8,13 @@ public sealed class LostFightTests : CardTest
     [Theory]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_finish", new[] { Tip.TagInTime, Tip.Bench })]
     [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36|36", new[] { Tip.WholeCombo, Tip.GreenFloor, Tip.MissedSwing, Tip.LightOrHeavy }, Wound.Stood, 36)]
-    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7|7", new[] { Tip.GreenFloor, Tip.RaisedGuard, Tip.FallenRival }, Wound.StruckGuard, 7)]
-    [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13|13", new[] { Tip.WholeCombo, Tip.GreenFloor, Tip.MissedSwing, Tip.RaisedGuard }, Wound.StruckGuard, 13)]
-    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_late|9|9", new[] { Tip.GreenFloor, Tip.CutShort }, Wound.Swung, 9)]
+    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_hasty|9|9", new[] { Tip.GreenFloor, Tip.RaisedGuard, Tip.FallenRival, Tip.CutShort }, Wound.Hasty, 9)]
     [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { Tip.TagInTime, Tip.RivalsSpecial, Tip.Bench }, Wound.Special, 3, 2)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_press_on|3", new[] { Tip.RivalsSpecial }, Wound.Special, 3)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_third|3", new[] { Tip.TagInTime, Tip.Bench }, Wound.ThirdSpecial, 3)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { Tip.Arrow }, Wound.Swung, 1, 0, 6)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { Tip.Arrow }, Wound.Hasty, 1, 0, 6)]
     [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { Tip.RaisedGuard, Tip.FallenRival }, Wound.Special, 0, 0, 0, 1)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_strike", new[] { Tip.WholeCombo, Tip.GreenFloor, Tip.Arrow }, Wound.Guarded, 30)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_stop|5|5", new[] { Tip.GreenFloor, Tip.Arrow }, Wound.WentOn, 5)]
     [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_time|60", new[] { Tip.GreenFloor, Tip.Arrow }, Wound.Time, 60)]
     [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { Tip.TagInTime, Tip.Bench })]
     [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { Tip.Meter, Tip.RivalsSpecial, Tip.Bench })]
@@ -51,17 +48,16 @@ public sealed class LostFightTests : CardTest
     }
 
     [Theory]
-    [InlineData(50, 80, 20, "retry_late|2|160")]
-    [InlineData(80, 50, 50, "retry_hasty|4|200")]       // both were struck too early
-    [InlineData(110, 50, 50, "retry_guard|3|220")]
-    public void Lost_fight_is_explained_by_what_cost_the_most_health(int stood, int swung, int guard, string reason)
+    [InlineData(50, 80, "retry_hasty|2|160")]
+    [InlineData(80, 50, "retry_guard|3|160")]
+    public void Lost_fight_is_explained_by_what_cost_the_most_health(int stood, int hasty, string reason)
     {
         FightAnalysisData fight = new(SceneChange.Fight);
-        foreach (var (wound, damage) in new[] { (Wound.Stood, stood), (Wound.Swung, swung), (Wound.StruckGuard, guard), (Wound.Special, 1) })
+        foreach (var (wound, damage) in new[] { (Wound.Stood, stood), (Wound.Hasty, hasty), (Wound.Special, 1) })
         {
             fight.Wounds.Add(wound, damage);
             fight.Wounds.Add(wound, 0);
-            fight.Wounds.Add(null, damage);
+            fight.Wounds.Add(wound, damage, goesOn: true);
         }
         new LostFight(fight).TellReason();
         Assert.Equal(reason, fight.Reason);

@@ -7,8 +7,6 @@ public sealed class Wounds
 
     readonly Loss[] _all = new Loss[Enum.GetValues<Wound>().Length];
 
-    Wound _last;
-
     public Loss this[Wound wound] => _all[(int)wound];
 
     /// <summary>What has cost much, the worst first. Guarded blows come last: they cost little by little, and nobody remembers them as the reason.</summary>
@@ -22,30 +20,11 @@ public sealed class Wounds
         }
     }
 
-    /// <summary>
-    /// Striking a guard, going on for too long and striking while the rival strikes are the same mistake: attacking a rival that is not open.
-    /// Null unless several of them have cost much, and together the most.
-    /// </summary>
-    public (int Times, float Damage)? Hasty
+    /// <param name="goesOn">Whether it is one more hit of the same combo.</param>
+    public void Add(Wound wound, float damage, bool goesOn = false)
     {
-        get
-        {
-            Wound[] worst = [.. Worst];
-            Wound[] hasty = [.. worst.Where(wound => wound is Wound.StruckGuard or Wound.WentOn or Wound.Swung)];
-            float damage = hasty.Sum(wound => this[wound].Damage);
-            return hasty.Length > 1 && damage > this[worst[0]].Damage ? (hasty.Sum(wound => this[wound].Times), damage) : null;
-        }
-    }
-
-    /// <param name="wound">Null if a combo goes on: it has the same cause.</param>
-    public void Add(Wound? wound, float damage)
-    {
-        Wound cause = wound ?? _last;
-        if (cause != Wound.Time)        // passes in the middle of a combo, too
-            _last = cause;
-        Loss before = this[cause];
-        int times = wound == null ? before.Times : before.Times + 1;
-        _all[(int)cause] = new(times, before.Hits + 1, before.Damage + damage);
+        Loss before = this[wound];
+        _all[(int)wound] = new(before.Times + (goesOn ? 0 : 1), before.Hits + 1, before.Damage + damage);
     }
 
     /// <summary>What a mistake has cost.</summary>
@@ -59,14 +38,8 @@ public enum Wound
     /// <summary>Neither guarded nor struck.</summary>
     Stood,
 
-    /// <summary>Struck a guard, which struck back.</summary>
-    StruckGuard,
-
-    /// <summary>The same, after they had begun at the right moment: they went on for too long.</summary>
-    WentOn,
-
-    /// <summary>Were in the middle of a blow, or had just struck.</summary>
-    Swung,
+    /// <summary>Attacked a rival that was not open: its guard struck back, or its blow came first.</summary>
+    Hasty,
 
     Special,
 

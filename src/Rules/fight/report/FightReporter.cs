@@ -6,28 +6,17 @@ namespace Clankdown.Rules;
 sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam opponents)
 {
     const float LeastDefence = 0.2f;        // below this, the player has let the special happen
-    const float WholeCombo = 3.5f;          // seconds, with its arrow
-    const float JustStruck = 0.5f;
+    const float JustStruck = 0.5f;          // seconds
 
     readonly Hearing _hearing = new();
 
-    // the player's last blows
-    bool _hasMetGuard;      // in the current combo
-    double _foundOpen = double.NegativeInfinity;        // when a combo has last begun at the right moment
+    /// <summary>When the player's robot was last in the middle of a blow.</summary>
     double _lastStruck = double.NegativeInfinity;
 
-    AnimationController Player => players.Fighter;
+    /// <summary>What it did when the rival's current combo began.</summary>
+    Wound _mistake;
 
-    /// <summary>What the player's robot has done wrong if it is struck now.</summary>
-    Wound Mistake
-    {
-        get
-        {
-            if (_hasMetGuard)
-                return Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard;
-            return Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung : Wound.Stood;
-        }
-    }
+    AnimationController Player => players.Fighter;
 
     public void Begin()
     {
@@ -57,17 +46,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <summary>The player's robot has entered another state.</summary>
     public void Follow(AnimationController robot)
     {
-        eCharacterState state = robot.state;
-        bool begins = state is LP1 or HP1;
-        if (begins && robot.Rival.m_objAIComponent is { IsResting: true })
-            _foundOpen = Clock.Game.Now;
-        else if (state == GetIn)
-            _foundOpen = double.NegativeInfinity;
-        bool isHit = state.IsHitReaction() || state == FallDown;       // that ends a combo, too, but is counted first
-        if (begins || state != Stance && !state.IsBlow() && !isHit)
-            _hasMetGuard = false;
-
-        if (state.IsGetOut() && robot.IsAlive)
+        if (robot.state.IsGetOut() && robot.IsAlive)
         {
             Count(Tally.Tags);
             Tell(RingMoment.Tag);
@@ -101,7 +80,6 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
 
     void CountBlow(Attack blow, bool isHit)
     {
-        _hasMetGuard |= blow.HasMetGuard;
         if (blow.Met == CounterBlock)
             Count(Tally.Countered);
         if (blow.Move.IsLight())
@@ -120,14 +98,14 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
             CountWound(blow.Damage, Wound.Guarded);
             return;
         }
-        bool isInCombo = blow.Met.IsHitReaction();
-        CountWound(blow.Damage, isInCombo ? null : Mistake);
-        _hasMetGuard = false;
+        bool goesOn = blow.Met.IsHitReaction();
+        if (!goesOn)
+            _mistake = Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Hasty : Wound.Stood;
+        report.Wounds.Add(_mistake, blow.Damage, goesOn);
     }
 
     /// <summary>The player's robot has lost health.</summary>
-    /// <param name="wound">Null if a combo goes on.</param>
-    public void CountWound(float damage, Wound? wound) => report.Wounds.Add(wound, damage);
+    public void CountWound(float damage, Wound wound) => report.Wounds.Add(wound, damage);
 
     /// <summary>The player's robot begins a special.</summary>
     public void CountSpecial(int index)
