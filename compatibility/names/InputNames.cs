@@ -153,7 +153,7 @@ public static class InputNames
             events.InputPercentage = Math.Max(0, events.InputPercentage - Attached.Get(events, 0f, "InitProgressDepletion"));
         public void Reset()
         {
-            (events.IsActive, events.InputPercentage) = (true, 0);
+            events.InputPercentage = 0;
             events.InitProgressDepletion(false, 0);
         }
 

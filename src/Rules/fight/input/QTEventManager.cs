@@ -29,7 +29,7 @@ public sealed class QTEventManager(TagTeamController fight) : Component
     public float Patience = 1;
 
     /// <summary>Whether an event runs, or begins in the next step.</summary>
-    public bool IsActive { get; internal set; }
+    public bool IsActive => _event != null;
 
     /// <summary>How full the bar is, from 0 to 1, also after the event.</summary>
     public float InputPercentage { get; set; }
@@ -59,10 +59,8 @@ public sealed class QTEventManager(TagTeamController fight) : Component
             _ => null,
         } ?? asked;
         (Robot, Speed, _seconds, _onEnd) = (robot, speed / Patience, seconds * Patience, onEnd);
-        (IsActive, InputPercentage) = (true, 0);
+        (_isRunning, InputPercentage) = (false, 0);
         Fight.Input.Drop();       // presses during the event are no part of the next combo
-        Cancel(StartTheProcess);
-        After(0, StartTheProcess);
     }
 
     /// <summary>The player presses something while the event runs.</summary>
@@ -102,9 +100,7 @@ public sealed class QTEventManager(TagTeamController fight) : Component
         if (_event is not { } asked)
             return;
 
-        IsActive = _isRunning = false;
-        Cancel(StartTheProcess);
-        After(0, UnblockBuffer);
+        (_event, _isRunning) = (null, false);
         if (IsFull && asked.m_action != eCharacterState.None)
         {
             Fight.View.Praise(asked.m_action);
@@ -114,7 +110,6 @@ public sealed class QTEventManager(TagTeamController fight) : Component
         Robot.Rival.CurrentAnimSpeed = Robot.Rival.DefaultAnimSpeed;
         Fight.View.StopAsking(Robot);
         _onEnd?.Invoke();
-        _event = null;
     }
 
     /// <summary>A factor for what one input fills, by how full the bar is: the last part is the hardest.</summary>
@@ -122,9 +117,16 @@ public sealed class QTEventManager(TagTeamController fight) : Component
 
     internal void Step()
     {
-        if (!_isRunning)
-            return;
+        if (!IsActive && Fight.Input.State == InputState.Event)
+            Fight.Input.State = InputState.Open;
+        if (IsActive && !_isRunning)
+            StartTheProcess();
+        else if (IsActive)
+            Wait();
+    }
 
+    void Wait()
+    {
         _waited += Clock.Game.Step;
         bool isTimeUp = _waited >= _seconds;
         if (isTimeUp && !IsFull && _event is { IsSingleInput: true })
@@ -149,13 +151,6 @@ public sealed class QTEventManager(TagTeamController fight) : Component
         InputPercentage = Math.Min(1, InputPercentage + asked.m_progressValue * GetCurveValue(InputPercentage));
         if (isFirst && !Robot.IsPlayers)
             Fight.View.Shield(Robot.Rival, isUp: true);
-    }
-
-    /// <summary>Gives the input back to the robot, unless the next event has been asked for.</summary>
-    void UnblockBuffer()
-    {
-        if (!IsActive && Fight.Input.State == InputState.Event)
-            Fight.Input.State = InputState.Open;
     }
 
     QTEStructure? Draw(string kind)
