@@ -103,12 +103,17 @@ public static class CareerNames
         public static void Release() => SmartSystem.ClearInstance();
         public static eRobotCardName GetStrongestOwnedCard(IEnumerable<eRobotCardName>? robots) =>
             (robots ?? []).Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>().MaxBy(card => card.CurrentAPS.Stats)?.m_eRobotName ?? eRobotCardName.none;
-        public bool bRecentlyChecked { get => FightAnalysisData.Last.IsCounted; set => FightAnalysisData.Last.IsCounted = value; }
+        public bool bRecentlyChecked { get => Attached.Get(FightAnalysisData.Last, default(bool)); set => Attached.Set(FightAnalysisData.Last, value); }
         public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
         public void IncrementFight(bool isLost)
         {
-            FightAnalysisData.Last.End = isLost ? FightEnd.Lost : FightEnd.Won;
-            it.IncrementFight(FightAnalysisData.Last);
+            if (it.bRecentlyChecked)
+                return;
+
+            it.bRecentlyChecked = true;
+            it.CountFight(isWon: !isLost);
+            if (it.Offer != null)
+                MainMenuContoller.Instance?.Open<SmartSystemScreen>();
         }
         public eSmartSystemConditions currentCondition => it.Offer?.Weakness ?? eSmartSystemConditions.NONE;
         public SmartSystem.eSmartSystemSubConditions subCondition => it.Offer?.Kind ?? SmartSystem.eSmartSystemSubConditions.NONE;

@@ -62,8 +62,8 @@ public sealed class PreFightScreen : BeforeFightScreen
         _equalize.Show(Fight, isBehind: difficulty > 0.5f);
         if (beaten == null)
             Begin();
-        if (!_alerts.IsRunning)
-            After(0, CountForHelp);
+        if (!_alerts.IsRunning && SmartSystem.Instance.Offer != null)
+            After(0, OfferHelp);
     }
 
     public override void HideScreen()
@@ -177,10 +177,6 @@ public sealed class PreFightScreen : BeforeFightScreen
         Pointer.Replay();
     }
 
-    /// <summary>Lets the smart help count the fight. After several defeats it opens its own page.</summary>
-    static void CountForHelp()
-    {
-        if ((Last.WonPlace ?? Last.LostPlace) != null)
-            SmartSystem.Instance.IncrementFight(Last);
-    }
+    /// <summary>After several defeats.</summary>
+    void OfferHelp() => m_MainMenuController.Open<SmartSystemScreen>();
 }

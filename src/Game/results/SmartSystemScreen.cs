@@ -41,10 +41,8 @@ public sealed class SmartSystemScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
-    /// <summary>Shows whatever help there is, as long as there is a menu.</summary>
     public override void GetAllHandler()
     {
-        _hearing.Add(SmartSystem.Offered, () => m_MainMenuController.Open<SmartSystemScreen>());
         _hearing.Add(Checkout.Bought, (_, _) => End($"{Offer?.Kind}"));
         _hearing.Add(InAppPurchase.Failed, _ => End());
     }

@@ -50,6 +50,8 @@ public sealed class FightResult
             fight.Chosen.Leave();
         else
             fight.Chosen.Settle(fight);
+        if ((fight.WonPlace ?? fight.LostPlace) != null)
+            SmartSystem.Instance.CountFight(fight.IsWon);
         AchievementReports.TellFight(fight);
         return result;
     }

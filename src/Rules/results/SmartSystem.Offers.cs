@@ -51,11 +51,8 @@ public sealed partial class SmartSystem
             Offer = new(condition, CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}");
         else
             Offer = FindInShop(condition, cards);
-        if (Offer == null)
-            return;
-
-        SaveToPrefs();
-        Offered.Send();
+        if (Offer != null)
+            SaveToPrefs();
     }
 
     /// <summary>A robot that the player has already, and that would help.</summary>

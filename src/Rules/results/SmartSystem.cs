@@ -20,7 +20,7 @@ public sealed partial class SmartSystem
     const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
     internal const int NoCooldown = -1;
 
-    /// <summary>What the player is offered now; null once it was accepted or refused.</summary>
+    /// <summary>What the page before the next fight offers; null once it was accepted or refused.</summary>
     public Help? Offer;
 
     /// <summary>Fights lost in a row since the last offer.</summary>
@@ -34,19 +34,15 @@ public sealed partial class SmartSystem
 
     public SmartSystem() => LoadFromPrefs();
 
-    /// <summary>Raised when there is a new offer.</summary>
-    public static readonly Signal Offered = new();
-
     public static SmartSystem Instance => App.State<SmartSystem>();
 
-    /// <summary>A fight is over. Only the first call for it counts, and none in the tutorial, which helps in its own way.</summary>
-    public void IncrementFight(FightAnalysisData fight)
+    /// <summary>A fight of the career is over. Those of the tutorial do not count: it helps in its own way.</summary>
+    public void CountFight(bool isWon)
     {
-        if (fight.IsCounted || Course.IsActive)
+        if (Course.IsActive)
             return;
 
-        fight.IsCounted = true;
-        bool isHelpDue = Count(fight.IsWon);
+        bool isHelpDue = Count(isWon);
         SaveToPrefs();
         if (isHelpDue)
             EvaluateFightLostCondition();

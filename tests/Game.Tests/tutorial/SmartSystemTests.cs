@@ -23,13 +23,10 @@ public sealed class SmartSystemTests : ShopTest
         string fights = "LLWLLL" + "LLWLL" + "LLL";
         for (int i = 0; i < fights.Length; i++)
         {
-            FightAnalysisData fight = new(SceneChange.Fight) { End = fights[i] == 'L' ? FightEnd.Lost : FightEnd.Won };
-            Help.IncrementFight(fight);
-            Help.IncrementFight(fight);             // again
-            if (Menu.CurrentScreenName == SMART_SYSTEM_SCREEN)
+            Help.CountFight(isWon: fights[i] == 'W');
+            if (Help.Offer != null)
                 helped.Add(i + 1);
-            PopUpController.Instance.ForceClose();
-            Menu.Screen<SmartSystemScreen>().DismissScreen();
+            Help.Offer = null;
         }
         Assert.Equal([6, 14], helped);
     }
@@ -44,7 +41,7 @@ public sealed class SmartSystemTests : ShopTest
         List<(int, int)> counts = [];
         foreach (char end in "LWLLLLL")
         {
-            Help.IncrementFight(new(SceneChange.Fight) { End = end == 'L' ? FightEnd.Lost : FightEnd.Won });
+            Help.CountFight(isWon: end == 'W');
             App.Forget<SmartSystem>();
             counts.Add((Help.fightLost, Help.cooldownPeriod));
         }
@@ -61,8 +58,8 @@ public sealed class SmartSystemTests : ShopTest
         foreach (bool isTaught in (bool[])[true, false])
         {
             Course.IsActive = isTaught;
-            Help.IncrementFight(new(SceneChange.Fight) { End = FightEnd.Lost });
-            Assert.Equal(!isTaught, Menu.CurrentScreenName == SMART_SYSTEM_SCREEN);
+            Help.CountFight(isWon: false);
+            Assert.Equal(!isTaught, Help.Offer != null);
         }
     }
 

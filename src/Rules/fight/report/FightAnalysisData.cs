@@ -41,9 +41,6 @@ public sealed class FightAnalysisData(ChosenFight chosen)
     public readonly bool[] RewardsWon = new bool[MostRewards];
     public eRobotCardName BigPrize = eRobotCardName.none;
 
-    /// <summary>Whether <see cref="SmartSystem"/> has counted it.</summary>
-    public bool IsCounted;
-
     /// <summary>The fight that is running or, in the menu, the last one.</summary>
     public static FightAnalysisData Last => App.State<Data>().Last;
 
