@@ -45,6 +45,7 @@ public sealed class AchievementReportTests : CardTest
         StatsData stats = StatsData.Instance;
         (stats[Total.HighestRobotLevel], stats[Total.FullSpecials], stats[Total.DigiPointsEarned], stats[Total.Specials], stats[Total.FightsWon]) = (7, 4, 5, 2, 3);
         PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
+        PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_3)!.robotList = [eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat];
         SceneChange.Fight = new CareerFight(default) { Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")] };
         FightAnalysisData fight = new(SceneChange.Fight) { End = FightEnd.Won };
         fight.Player[Tally.FirstSpecials] = fight.Player[Tally.FullSpecials] = 1;

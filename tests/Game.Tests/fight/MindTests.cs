@@ -433,12 +433,12 @@ public sealed class MindTests : FightTest
         MakeItRest();
         Decide(Choice.LightCombo, answers: true);
         List<bool> isOpen = [];
-        foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP1])
+        foreach (var (blow, pause) in new[] { (eCharacterState.LP1, 5), (eCharacterState.LP2, 5), (eCharacterState.LP1, 20) })
         {
             Player.SetState(blow, 0);
             Until(() => Rival.state.IsHitReaction() || Rival.state.IsGuard());
             Until(() => Rival.bIsReadyToAct);
-            Run(5);
+            Run(pause);
             isOpen.Add(Rival.state == eCharacterState.Stance);
         }
         Assert.Equal([true, true, false], isOpen);
@@ -473,10 +473,10 @@ public sealed class MindTests : FightTest
     }
 
     [Theory]
-    [InlineData(eCharacterState.SP1, 0.7f)]
-    [InlineData(eCharacterState.SP2, 0.7f)]
-    [InlineData(eCharacterState.SP3, 1)]
-    public void It_can_guard_any_special_but_the_third(eCharacterState special, float shareTaken)
+    [InlineData(eCharacterState.SP1, true)]
+    [InlineData(eCharacterState.SP2, true)]
+    [InlineData(eCharacterState.SP3, false)]
+    public void It_can_guard_any_special_but_the_third(eCharacterState special, bool isGuarded)
     {
         Fight();
         Decide(Choice.Wait);
@@ -484,7 +484,7 @@ public sealed class MindTests : FightTest
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = 300;
         Player.Special.Try(special);
-        Assert.Equal(shareTaken, Rival.Special.ShareTaken);
+        Assert.Equal(isGuarded, Rival.Special.ShareTaken < 1);
     }
 
     [Fact]

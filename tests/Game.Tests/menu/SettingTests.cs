@@ -86,6 +86,7 @@ public sealed class SettingTests : MenuTest
     [InlineData("the window")]
     public void Volumes_and_switches_hold_at_once_and_for_the_next_start(string wayOut)
     {
+        bool showsDamage = Saved.ShowsDamage;
         Part<Slider>("SliderMusic").Value = 0.25f;
         Part<Slider>("SliderSfx").Value = 0.5f;
         Press("Damage");
@@ -98,7 +99,7 @@ public sealed class SettingTests : MenuTest
         else
             Press(wayOut);
 
-        Assert.Equal((0.25f, 0.5f, false), (Saved.MusicVolume, Saved.EffectsVolume, Saved.ShowsDamage));
+        Assert.Equal((0.25f, 0.5f, !showsDamage), (Saved.MusicVolume, Saved.EffectsVolume, Saved.ShowsDamage));
     }
 
     [Fact]

@@ -134,9 +134,9 @@ public sealed class InputTests : FightTest
     public void Codes_within_their_windows_lead_down_the_tree_and_late_ones_begin_anew()
     {
         Fight();
-        Buffer.Close(0.4f);
-        Tap();                                  // unheard
-        Run(25);
+        Buffer.Close(1);
+        Tap();                                  // too early
+        Run(70);
         CustomTreeStructure first = Buffer.Tree.Next(eCharacterState.LP1)!, second = first.Next(eCharacterState.LP2)!;
         Assert.Equal("LP1 LP2 LP1", Blows($"J 1, none {Steps(first) - 3}, J 1, none {Steps(second) + 4}, J 1, none 60"));
 

@@ -26,6 +26,7 @@ public sealed class HealthAndMeterTests : FightTest
     [Fact]
     public void Blows_in_quick_succession_become_one_number()
     {
+        SettingData.Instance.ShowsDamage = true;
         Fight();
         Hit(100, isShown: false, thenWait: 60);
         Hit(20, isShown: true, thenWait: 6);
