@@ -66,7 +66,7 @@ public sealed class NewsFeedManagerTests : ServicesTest
     {
         ConcurrentQueue<string> written = [];
         using FileSystemWatcher folder = new(Directory.CreateDirectory(NewsFeedManager.GetNewsFeedFolderPath()).FullName);
-        folder.Renamed += (_, file) => written.Enqueue(file.OldName!);      // named after who has written it
+        folder.Created += (_, file) => written.Enqueue(file.Name!);     // not Renamed: on a busy computer, a new name can look like two files
         folder.EnableRaisingEvents = true;
         const string Card = """
             {"newsFeeds":[{"feedId":1,"urlThumbnail":"http://localhost/picture","urlBanner":"http://localhost/picture"},
@@ -81,7 +81,7 @@ public sealed class NewsFeedManagerTests : ServicesTest
         AwaitWorker(() => Pictures().Any());
         Assert.NotEqual($"{Environment.CurrentManagedThreadId}", Assert.Single(Pictures()).Split('-')[^1]);
 
-        IEnumerable<string> Pictures() => written.Where(file => !file.StartsWith("LocalNewsFeedData", StringComparison.Ordinal));
+        IEnumerable<string> Pictures() => written.Where(file => file.Contains('-'));        // the end of an unfinished file's name: who writes it
     }
 
     [Fact]
