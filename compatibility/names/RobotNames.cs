@@ -43,7 +43,8 @@ public static class RobotNames
         public ref Quaternion myRot => ref robot.Marks.HomeTurn;
         public void InitRobotVerticalPosition(eRobotCardName name)
         {
-            (robot.Footwork.Height, robot.Footwork.Fall) = BodyOffsets.Of(name);
+            StructRobotBasicInfo body = RobotCatalogue.Instance[name];
+            (robot.Footwork.Height, robot.Footwork.Fall) = (body.NodeHeight, body.FallHeight);
             robot.Footwork.ResetHeight();
         }
         public void Tag_Setup() => robot.Footwork.Measure();
@@ -341,7 +342,7 @@ public static class RobotNames
         public int robotIndex => meter.Robot.Team.Robots.FindIndex(robot => robot.m_acRobot == meter.Robot);
         public void InitParam(RobotData robot) => meter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         public void Reset() => meter.SpecialPowerPoints = 0;
-        public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.specialPowerPoints = (int)value; }
+        public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.SpecialPowerPoints = (int)value; }
         public float GetMax_SPP => meter.max_spp;
         public int MaxLevel => (int)meter.max_spp;
         public bool play_electric_strings_Effect => meter.IsFilling;
@@ -358,6 +359,8 @@ public static class RobotNames
         public static ref Action<eQTEType>? OnSpecialQTEStarted => ref QuickTimeWatcher.Instance.SpecialStarted;
         public static ref Action<string>? OnSpecialQTEStopped => ref QuickTimeWatcher.Instance.SpecialStopped;
         public void IncrementSPP(float points) => meter.SpecialPowerPoints += points;
+        public void DecreamentSPP(float points) => meter.SpecialPowerPoints -= points;
+        public float specialPowerPoints { get => meter.SpecialPowerPoints; set => meter.SpecialPowerPoints = value; }
     }
 
     extension(NewAIController mind)

@@ -91,7 +91,7 @@ sealed class TableSchema(DesignTables tables)
         [
             (Robot, "id"), (Grade, "grade"), (NameOf<RobotHitReachType>, "reach"),
             (NameIn("styles", "style"), "style"),
-            (WholeNumber, "max_level"), (Positive, "health power height_m capsule_inner capsule_outer"), (NotEmpty, "display"),
+            (WholeNumber, "max_level"), (Positive, "health power height_m capsule_inner capsule_outer"), (Optional(Number), "node_height fall_height"), (NotEmpty, "display"),
             (OneOf("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(HasColours)]), "family"),
             (Optional(OneOf("reason not to sell a robot", "secret", "gift")), "unsold"),
         ],

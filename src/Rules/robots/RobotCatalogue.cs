@@ -41,7 +41,9 @@ public sealed class RobotCatalogue
             & row.Int("max_level", out int maxLevel)
             & row.Float("height_m", out float height)
             & row.Float("capsule_inner", out float innerRadius)
-            & row.Float("capsule_outer", out float outerRadius);
+            & row.Float("capsule_outer", out float outerRadius)
+            & row.Float("node_height", out float nodeHeight, otherwise: 0)
+            & row.Float("fall_height", out float fallHeight, otherwise: 0.3f);
         if (!isGood)
             return null;
 
@@ -58,6 +60,8 @@ public sealed class RobotCatalogue
             InnerRadius = innerRadius,
             OuterRadius = outerRadius,
             BodyHeight = (float)Math.Round(Math.Round(height * 100) * BodyShare) / 100,      // whole centimetres
+            NodeHeight = nodeHeight,
+            FallHeight = fallHeight,
             IsSecret = row["unsold"] == "secret",
             IsGift = row["unsold"] == "gift",
         };

@@ -21,6 +21,12 @@ public sealed class StructRobotBasicInfo
     /// <summary>Its collider, in metres. Other robots keep clear of the outer radius.</summary>
     public float InnerRadius = 0.33f, OuterRadius = 0.5f, BodyHeight = 1.8f;
 
+    /// <summary>
+    /// How high its node is, at which the fight's camera looks, and how far above the floor its pelvis stops when it falls.
+    /// The picture of the robot always stands on the floor.
+    /// </summary>
+    public float NodeHeight, FallHeight = 0.3f;
+
     /// <summary>Nobody hears of it before it is won.</summary>
     public bool IsSecret;
 

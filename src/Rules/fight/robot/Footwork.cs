@@ -16,7 +16,7 @@ sealed class Footwork(AnimationController robot)
     /// <summary>The robot's current width (its collider), and the normal one.</summary>
     public float Radius, UsualRadius;
 
-    /// <summary>Of the robot's node, and of its pelvis when it has fallen: see <see cref="BodyOffsets"/>.</summary>
+    /// <summary>Of the robot's node, and of its pelvis when it has fallen.</summary>
     public float Height, Fall;
 
     /// <summary>Positive: backwards.</summary>
@@ -38,7 +38,8 @@ sealed class Footwork(AnimationController robot)
     public void Measure()
     {
         UsualRadius = Body?.Radius ?? 0;
-        (Height, Fall) = BodyOffsets.Of(robot.Card.m_eRobotName);
+        StructRobotBasicInfo body = RobotCatalogue.Instance[robot.Card.m_eRobotName];
+        (Height, Fall) = (body.NodeHeight, body.FallHeight);
     }
 
     public void Step()
