@@ -252,10 +252,10 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
                 ChangeOwnSpecial();
                 break;
             case Player_SP_1_Filled:
-                meter.SpecialPowerPoints = hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_1, meter.specialPowerPoints) : 0;
+                meter.SpecialPowerPoints = hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_1, meter.SpecialPowerPoints) : 0;
                 break;
             case Player_SP_2_Filled:
-                meter.SpecialPowerPoints = hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_2, meter.specialPowerPoints) : 0;
+                meter.SpecialPowerPoints = hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_2, meter.SpecialPowerPoints) : 0;
                 break;
             case Player_SP_Points or Opponent_SP_Points or Player_Team_SP_Points or Opponent_Team_SP_Points:
                 meter.SpecialPowerPoints += _percentage * PointsOf(meter);
@@ -319,7 +319,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         CalculateBasedOn.None => 0,
         CalculateBasedOn.Max => (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3,
         CalculateBasedOn.Min => 1,
-        _ => meter.specialPowerPoints,
+        _ => meter.SpecialPowerPoints,
     };
 
     /// <summary>Runs for real time that the owner spends in the ring.</summary>

@@ -50,7 +50,7 @@ public sealed class TagData(AI_Type first, AI_Type later)
     {
         (bIsPlaying, bNeedsToTagIn, bNeedsToTagOut) = (true, false, false);
         tagInHealth = player.m_acRobot.m_objHealthSystem.CurrentHealth;
-        tagInSPP = player.m_acRobot.specialMeter.specialPowerPoints;
+        tagInSPP = player.m_acRobot.specialMeter.SpecialPowerPoints;
         bSpecialPending = player.m_acRobot.specialMeter.IsInSpecial;
         TagInCount++;
     }

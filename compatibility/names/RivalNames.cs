@@ -34,7 +34,7 @@ public static class RivalNames
         public void PerformSpecialMove(int special) => meter.Robot.PerformSpecialMove(StateGroups.Specials[special]);
         public AnimationController m_objAnimController => meter.Robot;
         public AnimationController m_objOppnAnimController => meter.Robot.Rival;
-        public void Tag_Setup(AnimationController own, AnimationController rival) => meter.specialPowerPoints = 0;
+        public void Tag_Setup(AnimationController own, AnimationController rival) => meter.SpecialPowerPoints = 0;
         public void Tag_Assign(AnimationController own, AnimationController rival) { }
 
         /// <summary>Adds the points for the blow or the special to which the robot reacts.</summary>

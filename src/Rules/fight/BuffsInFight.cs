@@ -51,7 +51,7 @@ public sealed class BuffsInFight(TagTeamController fight)
         bool canBeUsed = AreBothAlive && buff.m_eBuffType switch
         {
             eBuffs.SP_OVERKILL => meter.IsInSpecial,
-            eBuffs.THUG_WAYS => meter.FullSections < meter.Sections && fight.Opponents.Fighter.specialMeter.specialPowerPoints > 0,
+            eBuffs.THUG_WAYS => meter.FullSections < meter.Sections && fight.Opponents.Fighter.specialMeter.SpecialPowerPoints > 0,
             _ => true,
         };
         buff.State = canBeUsed ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
@@ -78,9 +78,9 @@ public sealed class BuffsInFight(TagTeamController fight)
                 fight.Players.Fighter.specialMeter.IncrementSPPToMax();
                 break;
             case eBuffs.THUG_WAYS:
-                _stolen = rival.specialMeter.specialPowerPoints;
+                _stolen = rival.specialMeter.SpecialPowerPoints;
                 _stolenAt = Clock.Game.Now;
-                rival.specialMeter.DecreamentSPP(_stolen);
+                rival.specialMeter.SpecialPowerPoints = 0;
                 break;
         }
     }

@@ -25,7 +25,7 @@ public sealed class OlderFightTests : ArenaTest
         Player.specialMeter.max_spp = 300;
         Player.specialMeter.FillToMax();
         Player.MissedSpecialMove(special);
-        Assert.Equal(left, Player.specialMeter.specialPowerPoints);
+        Assert.Equal(left, Player.specialMeter.SpecialPowerPoints);
     }
 
     [Fact]

@@ -34,12 +34,12 @@ public sealed class BuffDisplayTests : ArenaTest
         Rival.specialMeter.SpecialPowerPoints = points;
         Run(2);
         Press("IdelSate");
-        Assert.Equal((0, 0), (Rival.specialMeter.specialPowerPoints, Player.specialMeter.specialPowerPoints));
+        Assert.Equal((0, 0), (Rival.specialMeter.SpecialPowerPoints, Player.specialMeter.SpecialPowerPoints));
         if (tags)
             Press("player_2_btn");
         Assert.Equal(tags ? 1 : 0, Teams.Players.Current);
         Run(150);
-        Assert.Equal(points, Player.specialMeter.specialPowerPoints, 0.01f);
+        Assert.Equal(points, Player.specialMeter.SpecialPowerPoints, 0.01f);
     }
 
     /// <summary>Nothing to steal, no room for it, or no special to make stronger: the icon says so, shakes when it is pressed, and tells why.</summary>

@@ -49,12 +49,12 @@ public sealed class PauseTests : ArenaTest
         Player.specialMeter.IncrementSPPToMax();
         Run(10);
         Do("Escape");
-        float points = Player.specialMeter.specialPowerPoints;
+        float points = Player.specialMeter.SpecialPowerPoints;
         Run(60);
-        Assert.Equal(points, Player.specialMeter.specialPowerPoints);
+        Assert.Equal(points, Player.specialMeter.SpecialPowerPoints);
         Do("Escape");
         Run(60);
-        Assert.Equal(Player.specialMeter.max_spp, Player.specialMeter.specialPowerPoints);
+        Assert.Equal(Player.specialMeter.max_spp, Player.specialMeter.SpecialPowerPoints);
     }
 
     /// <summary>The player has let go of the guard. The rival has not: a pause must not open a way through it.</summary>

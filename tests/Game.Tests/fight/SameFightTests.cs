@@ -62,7 +62,7 @@ public sealed class SameFightTests
         {
             AnimationController body = robot.m_acRobot;
             state.Add((robot.m_goRobot.World, robot.m_goRobot.WorldRotation, body.state, body.animState?.Time,
-                body.m_objHealthSystem.CurrentHealth, body.specialMeter.specialPowerPoints));
+                body.m_objHealthSystem.CurrentHealth, body.specialMeter.SpecialPowerPoints));
         }
         return state.ToHashCode();
     }

@@ -122,7 +122,7 @@ public abstract class SkillTest : FightTest
         {
             "power" => health.m_objAPS.Power,
             "health" => health.CurrentHealth,
-            "points" => robot.m_acRobot.specialMeter.specialPowerPoints,
+            "points" => robot.m_acRobot.specialMeter.SpecialPowerPoints,
             "gain" => robot.unit_spp,
             _ => robot.unit_health,
         };

@@ -198,7 +198,7 @@ public sealed class TagTests : FightTest
         Assert.Equal(100 + perSecond, Teams.Players.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth, 3);
         Assert.Equal((player, rival), (Player.m_objHealthSystem.CurrentHealth, Rival.m_objHealthSystem.CurrentHealth));
         Assert.Equal(100 + rivalsFactor * perSecond, Teams.Opponents.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth, 3);
-        Assert.Equal(RobotData.UsualCharge, Teams.Players.Robots[1].m_acRobot.specialMeter.specialPowerPoints);
+        Assert.Equal(RobotData.UsualCharge, Teams.Players.Robots[1].m_acRobot.specialMeter.SpecialPowerPoints);
     }
 
     [Fact]

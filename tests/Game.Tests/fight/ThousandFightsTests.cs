@@ -184,8 +184,8 @@ public sealed class ThousandFightsTests
             (RobotHealthSystem health, SpecialPowerMeter meter, var at) =
                 (robot.m_acRobot.m_objHealthSystem, robot.m_acRobot.specialMeter, robot.m_goRobot.World);
             if (!(health.CurrentHealth >= 0 && health.CurrentHealth <= health.MaxHealth)
-                || !(meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.max_spp))
-                return $"{robot.m_goRobot.Name} has {health.CurrentHealth} of {health.MaxHealth} health and {meter.specialPowerPoints} of {meter.max_spp} points";
+                || !(meter.SpecialPowerPoints >= 0 && meter.SpecialPowerPoints <= meter.max_spp))
+                return $"{robot.m_goRobot.Name} has {health.CurrentHealth} of {health.MaxHealth} health and {meter.SpecialPowerPoints} of {meter.max_spp} points";
             if (!(Math.Abs(at.X) <= Ring && Math.Abs(at.Z) <= Ring))
                 return $"{robot.m_goRobot.Name} stands outside the ring at {at}";
         }

@@ -72,7 +72,7 @@ sealed class BuffButtons
             _neededSpecial.Replay();
             _specials.Refuse("buff_needs_special");
         }
-        else if (_fight.Opponents.Fighter.specialMeter.specialPowerPoints > 0)
+        else if (_fight.Opponents.Fighter.specialMeter.SpecialPowerPoints > 0)
             _specials.Refuse("buff_needs_room");
         else
             _specials.Refuse("buff_needs_prey");

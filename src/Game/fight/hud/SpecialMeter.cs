@@ -9,7 +9,7 @@ sealed class SpecialMeter(TagTeam team, Node corner)
 
     public void Step()
     {
-        float points = team.Fighter.specialMeter.specialPowerPoints;
+        float points = team.Fighter.specialMeter.SpecialPowerPoints;
         for (int i = 0; i < _bars.Length; i++)
             _bars[i].Value = points / SpecialPowerMeter.Section - i;
     }

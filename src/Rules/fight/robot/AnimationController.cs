@@ -142,9 +142,6 @@ public sealed partial class AnimationController : Component
         return true;
     }
 
-    /// <summary>Shows a banner on this robot's side; the fight's last one is centred and large.</summary>
-    internal void Announce(string text, string? special, bool isLast = false) => Fight.View.Announce(this, text, special, isLast);
-
     internal void Step()
     {
         animState ??= ClipPlayer.Current;       // the stance that it opened with

@@ -76,7 +76,7 @@ sealed class KnockOut(AnimationController robot)
         }
     }
 
-    internal void Announce() => robot.Announce(Texts.Of(Banner), null, isLast: !robot.Team.HasReserve);
+    internal void Announce() => robot.Fight.View.Announce(robot, Texts.Of(Banner), special: null, isLast: !robot.Team.HasReserve);
 
     /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>
     bool WaitsForSpecial(eCharacterState next) =>

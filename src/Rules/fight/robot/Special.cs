@@ -82,7 +82,7 @@ sealed class Special(AnimationController robot)
     void Announce(eCharacterState special)
     {
         string title = $"{robot.Card.m_strRobotName}_{special.Word()}_title";
-        robot.Announce(Texts.Of(title), Texts.Say($"sp_no_active_text|{special.SpecialIndex() + 1}"));
+        robot.Fight.View.Announce(robot, Texts.Of(title), Texts.Say($"sp_no_active_text|{special.SpecialIndex() + 1}"), isLast: false);
     }
 
     /// <summary>The quick-time event is over: the player's inputs have increased the damage of the own special, or reduced that of the rival's.</summary>

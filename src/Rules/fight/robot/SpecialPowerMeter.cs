@@ -11,8 +11,6 @@ public sealed class SpecialPowerMeter(AnimationController robot) : Component
     const int PouringSteps = 50;
     const float LeastStolen = 10;       // points per step
 
-    public float specialPowerPoints;
-
     /// <summary>The points of the full meter.</summary>
     public float max_spp = Section;
 
@@ -25,7 +23,7 @@ public sealed class SpecialPowerMeter(AnimationController robot) : Component
     /// <summary>One for each special that the robot can use.</summary>
     public int Sections => (int)max_spp / Section;
 
-    public int FullSections => (int)specialPowerPoints / Section;
+    public int FullSections => (int)SpecialPowerPoints / Section;
 
     /// <summary>Whether there are points enough for a special.</summary>
     public bool IsInSpecial => FullSections > 0;
@@ -35,11 +33,11 @@ public sealed class SpecialPowerMeter(AnimationController robot) : Component
 
     public float SpecialPowerPoints
     {
-        get => specialPowerPoints;
+        get;
         set
         {
             int before = FullSections;
-            specialPowerPoints = Math.Clamp(value, 0, max_spp);
+            field = Math.Clamp(value, 0, max_spp);
             if (IsPlayers && Robot.IsInRing && (FullSections > before || FullSections == 0))
                 LevelChanged.Send(sp_level);
         }
@@ -56,12 +54,11 @@ public sealed class SpecialPowerMeter(AnimationController robot) : Component
     public void SetMaxSpp(eSpecialPowerType special) => max_spp = Section * Math.Max(1, (int)special + 1);
 
     public void FillToMax() => SpecialPowerPoints = max_spp;
-    public void DecreamentSPP(float points) => SpecialPowerPoints -= points;
 
     /// <summary>Fills the meter to its top over the next steps.</summary>
     public void IncrementSPPToMax()
     {
-        float perStep = (max_spp - specialPowerPoints) / PouringSteps;
+        float perStep = (max_spp - SpecialPowerPoints) / PouringSteps;
         Pour((PouringSteps + 1) * perStep, perStep);        // one step more than needed, because of rounding
     }
 

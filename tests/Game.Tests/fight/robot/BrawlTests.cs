@@ -115,7 +115,7 @@ public sealed class BrawlTests
             RobotHealthSystem health = robot.m_objHealthSystem;
             SpecialPowerMeter meter = robot.specialMeter;
             bool isFine = health.CurrentHealth >= 0 && health.CurrentHealth <= health.MaxHealth
-                && meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.max_spp
+                && meter.SpecialPowerPoints >= 0 && meter.SpecialPowerPoints <= meter.max_spp
                 && Math.Abs(robot.Node.World.X) < Edge && Math.Abs(robot.Node.World.Z) < Edge;
             Assert.True(isFine, $"{robot.Node.Name} at {robot.Node.World}\n{Film}");
         }

@@ -104,7 +104,7 @@ public abstract class FightTest : EngineTest
     }
 
     static string Show(AnimationController robot) =>
-        $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem.CurrentHealth,6:0.0}{robot.specialMeter.specialPowerPoints,5:0}";
+        $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem.CurrentHealth,6:0.0}{robot.specialMeter.SpecialPowerPoints,5:0}";
 
     /// <summary>Those of the light combo and the first two specials, unless the clips have them already.</summary>
     static void AddQuickTimeEvents(RobotData robot)

@@ -70,7 +70,7 @@ public sealed class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(5, Lost, 0.01f);
-        Assert.Equal((7 * Balance.Number("meter_hit_given"), 0.03f * Balance.Number("meter_hit_taken")), (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
+        Assert.Equal((7 * Balance.Number("meter_hit_given"), 0.03f * Balance.Number("meter_hit_taken")), (Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsHitReaction());
@@ -126,7 +126,7 @@ public sealed class HealthAndMeterTests : FightTest
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(share * JabOf(Player) - healed, Lost, 0.01f);
         Assert.Equal((attacker * Balance.Number("meter_hit_given"), hit * Balance.Number("meter_hit_taken")),
-            (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
+            (Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
     }
 
     /// <summary>What a blow earns its giver is nobody's but the rule's for all.</summary>
@@ -140,7 +140,7 @@ public sealed class HealthAndMeterTests : FightTest
         Rule(rule, parameter);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());
-        Assert.Equal((player * Balance.Number("meter_hit_taken"), rival * Balance.Number("meter_hit_given")), (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
+        Assert.Equal((player * Balance.Number("meter_hit_taken"), rival * Balance.Number("meter_hit_given")), (Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
     }
 
     [Fact]
@@ -167,7 +167,7 @@ public sealed class HealthAndMeterTests : FightTest
         Meter.max_spp = 300;
         Meter.TakeStolen(stolen);
         Assert.Equal(steps, Until(() => !Meter.IsFilling));
-        Assert.Equal(stolen, Meter.specialPowerPoints, 0.01f);
+        Assert.Equal(stolen, Meter.SpecialPowerPoints, 0.01f);
     }
 
     [Theory]
@@ -180,9 +180,9 @@ public sealed class HealthAndMeterTests : FightTest
         Meter.SpecialPowerPoints = before;
         Meter.IncrementSPPToMax();
         Run(10);
-        Meter.DecreamentSPP(used);
+        Meter.SpecialPowerPoints -= used;
         Until(() => !Meter.IsFilling, atMost: 50);
-        Assert.Equal(after, Meter.specialPowerPoints, 0.5f);
+        Assert.Equal(after, Meter.SpecialPowerPoints, 0.5f);
     }
 
     [Fact]
@@ -224,7 +224,7 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(buff != eBuffs.NONE, Figures() != before);
 
         (float, float, float, float, float, bool) Figures() =>
-            (Lost, Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1), Hit.OfSpecial(Rival, damage: 100, skills: 0), Teams.IsSwapLocked(RobotType.OPPONENT));
+            (Lost, Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1), Hit.OfSpecial(Rival, damage: 100, skills: 0), Teams.IsSwapLocked(RobotType.OPPONENT));
     }
 
     [Theory]

@@ -11,7 +11,7 @@ public sealed class SpecialTests : FightTest
         Start();
         Player.Special.Try(StateGroups.Specials[special]);
         Assert.Equal((StateGroups.Specials[special], eCharacterState.SP1Reaction + special), (Player.state, Rival.state));
-        Assert.Equal(200 - 100 * special, Player.specialMeter.specialPowerPoints);
+        Assert.Equal(200 - 100 * special, Player.specialMeter.SpecialPowerPoints);
 
         Until(() => Teams.Input.State == InputState.Event);
         Assert.InRange(Player.CurrentAnimSpeed, 0.1f, 0.9f);
@@ -92,7 +92,7 @@ public sealed class SpecialTests : FightTest
         Player.Special.Try(eCharacterState.SP3);
         Assert.Equal(Least(2), LostBy(Rival), 0.01f);
         Assert.Equal((0f, SpecialPowerMeter.Section + 2 * GameCalculation.Instance.Number("meter_special_taken")),
-            (Player.specialMeter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
+            (Player.specialMeter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
 
         Until(() => Rival.bIsReadyToAct);
