@@ -14,9 +14,6 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
     /// <summary>How far the drag has gone since it last had a clear direction.</summary>
     Vector2 _way;
 
-    /// <summary>Whether the guard that is held now has already counted as a press.</summary>
-    bool _hasPressedGuard;
-
     internal TagTeamController Fight { get; } = fight;
 
     /// <summary>The last direction of the current drag.</summary>
@@ -24,7 +21,7 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
 
     bool IsEvent => Fight.Input.State == InputState.Event;
 
-    /// <summary>A quick-time event asks for fast presses: each key of the fight counts, not only that of the light blow.</summary>
+    /// <summary>A quick-time event asks for fast presses: each key of the fight counts.</summary>
     bool AsksForPresses => IsEvent && Fight.QuickTime.CurrentCode == SwipeDirection.Tap;
 
     /// <summary>A quick-time event asks for a swipe.</summary>
@@ -33,11 +30,13 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
     internal void Step()
     {
         Input input = App.Current.Input;
-        TakeKeys(input);
+        if (AsksForPresses)
+            CountKeys(input);
+        else
+            TakeKeys(input);
         bool isGuardHeld = Fingers(input) >= 2 || input.Held(FightKeys.Guard);
-        if (AsksForPresses && isGuardHeld && !_hasPressedGuard)
+        if (AsksForPresses && isGuardHeld && !Fight.Input.HoldsGuard)
             Send(SwipeDirection.Tap);
-        _hasPressedGuard = AsksForPresses && isGuardHeld;
         Send(isGuardHeld ? SwipeDirection.LongTap : SwipeDirection.LongTapRelease);
     }
 
@@ -61,7 +60,6 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
         if (drag.Selection != null || Fight.IsPaused)
             return;
 
-        Fight.QuickTime.ReceiveLate();
         if (drag.Phase == DragPhase.Updated)
             Follow(drag.Move);
         else
@@ -76,6 +74,13 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
         return down;
     }
 
+    void CountKeys(Input input)
+    {
+        foreach (Key key in FightKeys.Presses)
+            if (input.Pressed(key))
+                Send(SwipeDirection.Tap);
+    }
+
     void TakeKeys(Input input)
     {
         if (input.Pressed(FightKeys.Light))
@@ -83,16 +88,8 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
         if (input.Pressed(FightKeys.Heavy))
             Send(IsEvent ? SwipeDirection.Tap : SwipeDirection.Right);      // this key cannot follow an arrow
         foreach ((Key key, SwipeDirection code) in Arrows)
-        {
-            if (!input.Pressed(key))
-                continue;
-
-            Send(code);
-            Fight.QuickTime.ReceiveLate();
-        }
-        int special = Fight.Players.Fighter.state.SpecialIndex();
-        if (AsksForPresses && special >= 0 && input.Pressed(FightKeys.Specials[special]))
-            Send(SwipeDirection.Tap);       // the finger is still on the key that has begun the special
+            if (input.Pressed(key))
+                Swipe(code);
         for (int i = 0; i < FightKeys.Buttons.Count; i++)
             if (input.Pressed(FightKeys.Buttons[i]))
                 Fight.Input.CountPress();
@@ -118,7 +115,7 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
             return;         // the click has counted
 
         Fight.Input.TakeBackTap();
-        Send(direction);
+        Swipe(direction);
     }
 
     /// <summary>The direction of a drag. Up and down count only during a quick-time event.</summary>
@@ -130,10 +127,11 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
         return move.X > least ? SwipeDirection.Right : move.X < -least ? SwipeDirection.Left : SwipeDirection.None;
     }
 
-    internal void Send(SwipeDirection code)
+    void Swipe(SwipeDirection direction)
     {
-        if (AsksForPresses && code is SwipeDirection.Left or SwipeDirection.Right or SwipeDirection.Up or SwipeDirection.Down)
-            code = SwipeDirection.Tap;
-        Fight.Input.AddInputToBuffer(code);
+        Fight.QuickTime.ReceiveLate();
+        Send(AsksForPresses ? SwipeDirection.Tap : direction);
     }
+
+    internal void Send(SwipeDirection code) => Fight.Input.AddInputToBuffer(code);
 }

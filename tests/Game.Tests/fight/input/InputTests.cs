@@ -119,7 +119,7 @@ public sealed class InputTests : FightTest
     }
 
     [Fact]
-    public void A_guard_that_was_up_when_an_event_began_counts_and_so_does_the_next_tap()
+    public void After_a_guard_that_was_up_when_an_event_began_the_next_tap_counts()
     {
         Fight();
         Play("both 3");
@@ -127,7 +127,7 @@ public sealed class InputTests : FightTest
         Teams.QuickTime.Begin(Player, "QTESpecialTap", seconds: 1);
         Run(2);
         Play("none 2, left 1, none 1");
-        Assert.InRange(Teams.QuickTime.InputPercentage, 0.2f, 0.3f);
+        Assert.InRange(Teams.QuickTime.InputPercentage, 0.1f, 0.2f);
     }
 
     [Fact]
