@@ -29,7 +29,8 @@ sealed class FrameData
     /// <summary>The frame data of a robot's move. One whose row is missing or wrong only leads back to the stance: the fight must go on.</summary>
     public AnimationInfo Of(RobotConfig robot, eCharacterState state)
     {
-        AnimationInfo row = Of(robot.Style, state) ?? new() { nextState = state is Stance or Win or UpperBlock || state.IsCorpse() || state.IsGetOut() ? None : Stance };
+        bool staysThere = state is Stance or Win or UpperBlock || state.IsCorpse() || state.IsGetOut();
+        AnimationInfo row = Of(robot.Style, state) ?? new() { nextState = staysThere ? None : Stance };
         float reach = row.hitDist > 0 ? Gain(robot.m_objRobotInfo.HitReach) : 0;
         return row with { animName = robot.ClipOf(state), hitDist = row.hitDist + reach };
     }
