@@ -58,7 +58,7 @@ static partial class Questions
     public static string Missing(string path)
     {
         string name = path.Split('/')[^1];
-        Node? near = Engine.Node.Named(name) ?? App.Current.Top.All<Place>().Select(place => place.Node).FirstOrDefault(node => node.Name.EndsWith($"_{name}", StringComparison.Ordinal));
+        Node? near = Engine.Node.Named(name) ?? App.Current.Top.All<LayoutBox>().Select(place => place.Node).FirstOrDefault(node => node.Name.EndsWith($"_{name}", StringComparison.Ordinal));
         return "there is no such node" + (near != null ? $", but there is {near}" : "");
     }
 

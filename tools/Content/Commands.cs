@@ -96,7 +96,7 @@ public static class Commands
         }
         catch (Exception e) when (e.GetBaseException() is FormatException or InvalidOperationException or IOException)
         {
-            return [RecipeError.Name(e)];
+            return [ContentError.Name(e)];
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class DesignTables(ContentFolder content)
     public string Number(string name)
     {
         Row? found = this["balance"].FirstOrDefault(row => row["name"] == name);
-        return found?["value"] ?? throw new RecipeError(Open("balance").Name, $"the row \"{name}\" is missing");
+        return found?["value"] ?? throw new ContentError(Open("balance").Name, $"the row \"{name}\" is missing");
     }
 
     /// <summary>The mistakes found in the tables so far.</summary>

@@ -27,7 +27,7 @@ public sealed class Moves
     public IEnumerable<string> Names => _all.Keys;
 
     public Movement this[string name] =>
-        _all.TryGetValue(name, out Movement? found) ? found : throw new RecipeError($"content/clips/{_file}.txt:1", $"there is no clip '{name}'");
+        _all.TryGetValue(name, out Movement? found) ? found : throw new ContentError($"content/clips/{_file}.txt:1", $"there is no clip '{name}'");
 
     public bool Has(string name) => _all.ContainsKey(name);
 

@@ -50,7 +50,7 @@ public sealed class Line
         return words;
     }
 
-    public RecipeError Error(string what, Exception? cause = null) => new(_line.Where, $"{_line.Text}: {what}", cause);
+    public ContentError Error(string what, Exception? cause = null) => new(_line.Where, $"{_line.Text}: {what}", cause);
 
     /// <summary>Parses this line. Any exception is reported with its file and line; options and values that were not read are mistakes, too.</summary>
     public void ReadBy(Action<Line> reader)
@@ -61,7 +61,7 @@ public sealed class Line
         }
         catch (Exception e)
         {
-            _folder.Report(e as RecipeError ?? Error(e.Message, e));
+            _folder.Report(e as ContentError ?? Error(e.Message, e));
             return;
         }
         if (Unknown is { } unknown)

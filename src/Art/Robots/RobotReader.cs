@@ -34,7 +34,7 @@ public sealed class RobotReader
         }
         catch (Exception e) when (name != Understudy)
         {
-            folder.Report(e as RecipeError ?? new($"content/robots/{name}.txt", "there is no whole robot in it", e));
+            folder.Report(e as ContentError ?? new($"content/robots/{name}.txt", "there is no whole robot in it", e));
             return Load(folder, Understudy, bakedFolder, kept);
         }
     }
@@ -47,7 +47,7 @@ public sealed class RobotReader
         foreach (Line line in Line.Read(folder, file))
             line.ReadBy(reader.Read);
         if (reader._robot.Bones > BonePalette.MaxBones)
-            throw new RecipeError($"content/{file}",
+            throw new ContentError($"content/{file}",
                 $"{reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part, mark and prop takes one, each piston two");
         return reader;
     }

@@ -15,7 +15,7 @@ static class DrawingFile
         {
             line.ReadBy(read);
         }
-        catch (RecipeError mistake)
+        catch (ContentError mistake)
         {
             Log.Error(mistake.Message);
         }

@@ -21,14 +21,14 @@ sealed class SkinPen : IDisposable
         ["blur"] = (pen, w) => pen.Blur(pen.Color(w[1]), Number(w[2]), w.Length > 3 ? Number(w[3]) : 0),
         ["line"] = (pen, w) => pen.Line(pen.Color(w[1]), Number(w[2]), w.Length > 3 ? [Number(w[3]), Number(w[4])] : null),
         ["blurline"] = (pen, w) => pen.Softly(Number(w[3]), () => pen.Line(pen.Color(w[1]), Number(w[2]), null)),
-        ["soften"] = (pen, w) => pen.Soften(Extent.Parse(w[1]).Of(pen._whole.Width)),
+        ["soften"] = (pen, w) => pen.Soften(LayoutLength.Parse(w[1]).Of(pen._whole.Width)),
         ["hazard"] = (pen, w) => pen.Hazard(pen.Color(w[1]), pen.Color(w[2]), pen._box.Height),
         ["fade"] = (pen, w) => pen.Shade(pen._shape, pen.Ramp(w.Skip(1), new(0, pen._box.Top), new(0, pen._box.Bottom))),
         ["across"] = (pen, w) => pen.Shade(pen._shape, pen.Ramp(w.Skip(1), new(pen._box.Left, 0), new(pen._box.Right, 0))),
-        ["round"] = (pen, w) => pen.Round(new(pen.X(w[1]), pen.Y(w[2])), Extent.Parse(w[3]).Of(pen._whole.Width), w.Skip(4)),
+        ["round"] = (pen, w) => pen.Round(new(pen.X(w[1]), pen.Y(w[2])), LayoutLength.Parse(w[3]).Of(pen._whole.Width), w.Skip(4)),
         ["oval"] = (pen, w) => pen.Oval(w.Skip(1)),
         ["rays"] = (pen, w) => pen.Rays(new(pen.X(w[1]), pen.Y(w[2])),
-            Extent.Parse(w[3]).Of(pen._whole.Width), Numeral.Count(w[0], w[4]), Number(w[5]), w.Skip(6)),
+            LayoutLength.Parse(w[3]).Of(pen._whole.Width), Numeral.Count(w[0], w[4]), Number(w[5]), w.Skip(6)),
         ["clip"] = (pen, _) => pen.Clip(),
         ["unclip"] = (pen, _) => pen._canvas.Restore(),
         ["stain"] = (pen, w) => pen.Stain(pen.Color(w[1])),
@@ -89,7 +89,7 @@ sealed class SkinPen : IDisposable
 
     void Ring(string[] w)
     {
-        float width = w.Length == 1 ? 0 : Extent.Parse(w[1]).Of(_box.Width);
+        float width = w.Length == 1 ? 0 : LayoutLength.Parse(w[1]).Of(_box.Width);
         Take(Shapes.Ring(Middle, _box.Width / 2, width));
     }
 
@@ -249,9 +249,9 @@ sealed class SkinPen : IDisposable
 
     SKPoint Point(string text) => text.Split(',') is [var x, var y] ? new(X(x), Y(y)) : throw new FormatException($"\"{text}\" is not a point");
 
-    float X(string text) => _whole.Left + Extent.Parse(text).Of(_whole.Width);
+    float X(string text) => _whole.Left + LayoutLength.Parse(text).Of(_whole.Width);
 
-    float Y(string text) => _whole.Top + Extent.Parse(text).Of(_whole.Height);
+    float Y(string text) => _whole.Top + LayoutLength.Parse(text).Of(_whole.Height);
 
     /// <summary>A colour of the theme, or one that the skin defines: "$hi@0.5".</summary>
     SKColor Color(string word)

@@ -106,7 +106,7 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
         catch (Exception e)
         {
             CardState.BackToScreen(width, height);       // the error may have left another render target active
-            if (_mistakes.Add(RecipeError.Name(e)))
+            if (_mistakes.Add(ContentError.Name(e)))
                 Log.Failure("Part of the frame could not be drawn: ", e);
         }
     }

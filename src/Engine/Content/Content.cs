@@ -67,7 +67,7 @@ public static class Content
         Node made = new(path[(path.LastIndexOf('/') + 1)..], parent) { Source = File(path) };
         try
         {
-            App.Current.Births.Build(() => build(made));
+            App.Current.Creation.Build(() => build(made));
             return made;
         }
         catch (Exception e)
@@ -108,7 +108,7 @@ public static class Content
 
     static string Mistake(string? file, Exception e) => e switch
     {
-        RecipeError recipe => recipe.Message,
+        ContentError recipe => recipe.Message,
         XmlException { LineNumber: > 0 } xml => $"content/{file}:{xml.LineNumber}: {xml.Message}",
         _ => $"content/{file}: {e.Message}",
     };

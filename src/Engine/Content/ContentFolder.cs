@@ -54,12 +54,12 @@ public sealed class ContentFolder
     }
 
     /// <summary>Passes a mistake to <see cref="Flaws"/>, or throws it if there is none. Only the first one in a file is reported: it may have caused the others.</summary>
-    public void Report(RecipeError mistake)
+    public void Report(ContentError mistake)
     {
         if (Flaws == null)
             throw mistake;
 
-        if (_made.TryAdd((typeof(RecipeError), mistake.File), mistake))
+        if (_made.TryAdd((typeof(ContentError), mistake.File), mistake))
             Flaws(mistake.Message);
     }
 
@@ -70,7 +70,7 @@ public sealed class ContentFolder
         {
             read();
         }
-        catch (RecipeError mistake)
+        catch (ContentError mistake)
         {
             Report(mistake);
         }

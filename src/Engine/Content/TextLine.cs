@@ -8,12 +8,12 @@ public sealed record TextLine(string File, int Row, string Text)
 
     public string[] Words { get; } = Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
-    public string this[int i] => i < Words.Length ? Words[i] : throw new RecipeError(Where, $"a word is missing after \"{Words[^1]}\"");
+    public string this[int i] => i < Words.Length ? Words[i] : throw new ContentError(Where, $"a word is missing after \"{Words[^1]}\"");
 
     /// <summary>All lines of a file that are neither empty nor comments.</summary>
     /// <param name="remark">How a comment begins.</param>
     public static IEnumerable<TextLine> Read(ContentFolder content, string file, string remark = "#") =>
-        Read(file, content.Text(file) ?? throw new RecipeError($"content/{file}", "the file is missing"), remark);
+        Read(file, content.Text(file) ?? throw new ContentError($"content/{file}", "the file is missing"), remark);
 
     /// <summary>The same for a text that has been read already.</summary>
     public static IEnumerable<TextLine> Read(string file, string text, string remark = "#")
@@ -44,8 +44,8 @@ public sealed record TextLine(string File, int Row, string Text)
     }
 
     /// <summary>What made the parser throw, in words for the author of the line.</summary>
-    public RecipeError Mistake(Exception e) =>
-        e as RecipeError ?? new(Where, e is IndexOutOfRangeException or ArgumentOutOfRangeException ? $"\"{Text}\" needs more words" : e.Message, e);
+    public ContentError Mistake(Exception e) =>
+        e as ContentError ?? new(Where, e is IndexOutOfRangeException or ArgumentOutOfRangeException ? $"\"{Text}\" needs more words" : e.Message, e);
 
     /// <summary>A comment begins at the start of the line or after a space; "14#2" is a mistyped number.</summary>
     static string WithoutRemark(ReadOnlySpan<char> line, string remark)

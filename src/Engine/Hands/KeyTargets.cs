@@ -38,7 +38,7 @@ sealed class KeyTargets(App app, bool arePlaces = false)
         Node[] all = [.. Reachable().Where(node => !IsInTopBar(node) && !Binds(node))];
         return all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
 
-        static bool IsOn(Node node, Node card) => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node));
+        static bool IsOn(Node node, Node card) => Area(card) > Area(node) && BoundingBox.Holds(Bounds(card), Bounds(node));
     }
 
     /// <summary>The button that the page marks as its next step, even if it is not in sight yet, else its largest primary button.</summary>

@@ -14,9 +14,9 @@ static class SpatialNavigation
         Vector2 apart = (to.Low + to.High - from.Low - from.High) / 2;
         if (apart.X <= 1)
             return float.MaxValue;
-        if (Flat.Holds(from, to))
+        if (BoundingBox.Holds(from, to))
             return 0;                                      // from a card to a button on it
-        if (Flat.Holds(to, from))
+        if (BoundingBox.Holds(to, from))
             return to.High.X - from.High.X;                // and back, when no other button lies between
 
         float gap = to.Low.X - from.High.X;

@@ -51,6 +51,6 @@ sealed class Scenes(App app)
         Name = name;
         _changed = app.Steps;
         app.Host.Log(LogLevel.Debug, $"Scene {name}");
-        App.Try(() => app.Births.Build(() => build(app.Top)));
+        App.Try(() => app.Creation.Build(() => build(app.Top)));
     }
 }

@@ -22,7 +22,7 @@ public static class Log
     /// <param name="part">What stands before the message.</param>
     public static void Failure(string part, Exception e)
     {
-        if (RecipeError.Of(e) is { } mistake)
+        if (ContentError.Of(e) is { } mistake)
             Error(part + mistake.Message);
         else
             App.Near?.Host.Report(part, e);

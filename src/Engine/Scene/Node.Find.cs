@@ -85,7 +85,7 @@ public sealed partial class Node
         while (made is { Source: null })
             made = made.Parent;
         string mistake = $"{this} has no {part}";
-        return made?.Source is { } source ? new RecipeError($"content/{source}", mistake) : new KeyNotFoundException(mistake);
+        return made?.Source is { } source ? new ContentError($"content/{source}", mistake) : new KeyNotFoundException(mistake);
     }
 
     /// <summary>The first active node of this name in the whole scene.</summary>

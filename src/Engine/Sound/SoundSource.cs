@@ -15,11 +15,11 @@ public sealed record SoundSource(string Path, float Length, bool Loops, float Le
     /// <summary>Length of a sound in seconds, calculated from its recipe without making it.</summary>
     public static float LengthOf(Recipe recipe) => LengthOf(Cookbook.Shipped, recipe);
 
-    /// <summary>A <see cref="RecipeError"/> says why it cannot be played.</summary>
+    /// <summary>A <see cref="ContentError"/> says why it cannot be played.</summary>
     internal static SoundSource Of(Cookbook book, Recipe recipe, string path)
     {
         if (recipe.Unused is { } unused)
-            throw new RecipeError(recipe.Where, $"no line works with the number \"{unused}\"");
+            throw new ContentError(recipe.Where, $"no line works with the number \"{unused}\"");
 
         return new(path, LengthOf(book, recipe), recipe.Loops) { Recipe = recipe };
     }

@@ -13,7 +13,7 @@ public sealed class Anchor : Component
         set
         {
             field = value;
-            Place.Arrange(Node);
+            LayoutBox.Arrange(Node);
         }
     }
 }

@@ -43,7 +43,7 @@ public class DragItem : Component
         Node.Parent!.Get<Grid>()?.Reposition();
         if (target != null)
             Home.Get<Grid>()?.Reposition();
-        Landing.Begin(Node, last);
+        DropAnimation.Begin(Node, last);
     }
 
     /// <summary>Moves it elsewhere, as if it had been dropped there.</summary>
@@ -53,7 +53,7 @@ public class DragItem : Component
         Node.MoveTo(newParent);
         Node.Position = default;
         newParent.Get<Grid>()?.Reposition();
-        Landing.Begin(Node, last);
+        DropAnimation.Begin(Node, last);
     }
 
     /// <summary>A finger has touched it here, and may only want to scroll.</summary>
@@ -101,7 +101,7 @@ public class DragItem : Component
 
     void Leave()
     {
-        Node.Get<Landing>()?.Remove();
+        Node.Get<DropAnimation>()?.Remove();
         Home = Node.Parent!;
         _rest = Node.Position;
         _place = Home.Children.ToList().IndexOf(Node);

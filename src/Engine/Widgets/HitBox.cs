@@ -16,7 +16,7 @@ public sealed class HitBox : Component
     internal double Came { get; private set; }
 
     /// <summary>The box's lower left and upper right corner on the screen.</summary>
-    public (Vector2 Low, Vector2 High) Shown => Flat.Bounds(Node.Matrix, Center, Size);
+    public (Vector2 Low, Vector2 High) Shown => BoundingBox.Of(Node.Matrix, Center, Size);
 
     /// <summary>Where a finger touches it.</summary>
     public Vector2 Middle
@@ -30,5 +30,5 @@ public sealed class HitBox : Component
 
     protected internal override void OnEnable() => Came = Clock.Real.Now;
 
-    internal bool Holds(Vector2 point) => Enabled && Size.X > 0 && Size.Y > 0 && Flat.Holds(Node.Matrix, Center, Size, point);
+    internal bool Holds(Vector2 point) => Enabled && Size.X > 0 && Size.Y > 0 && BoundingBox.Holds(Node.Matrix, Center, Size, point);
 }

@@ -9,7 +9,7 @@ public static class NodeCopy
     public static Node Copy(this Node node, Node parent)
     {
         Node? copy = null;
-        App.Current.Births.Build(() => copy = Make(node, parent));
+        App.Current.Creation.Build(() => copy = Make(node, parent));
         return copy!;
     }
 

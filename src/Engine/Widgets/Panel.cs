@@ -25,7 +25,7 @@ public sealed class Panel : Widget
                 return null;
 
             Vector3 moved = Node.Get<ScrollView>()?.Moved ?? default;
-            return Flat.Bounds(Matrix4x4.CreateTranslation(-moved) * Node.Matrix, window.Center, window.Size);
+            return BoundingBox.Of(Matrix4x4.CreateTranslation(-moved) * Node.Matrix, window.Center, window.Size);
         }
     }
 }

@@ -7,7 +7,7 @@ public sealed class ScrollBar : Component
 
     protected internal override void OnLateStep()
     {
-        if (View is not { Alive: true } view || Node.Get<Place>() is not { } track || Node.Children[0].Get<Sprite>() is not { } lit)
+        if (View is not { Alive: true } view || Node.Get<LayoutBox>() is not { } track || Node.Children[0].Get<Sprite>() is not { } lit)
             return;
 
         (float first, float share) = view.Seen;

@@ -177,9 +177,9 @@ public sealed class ScrollView : Component
 
     static void Add(Node node, Vector2 at, ref (Vector2 Low, Vector2 High) all)
     {
-        if (node.Get<Grid>() == null && node.Get<Lineup>() == null)
+        if (node.Get<Grid>() == null && node.Get<StackLayout>() == null)
         {
-            Vector2 half = (node.Get<Place>()?.Outside ?? default) / 2;
+            Vector2 half = (node.Get<LayoutBox>()?.Outside ?? default) / 2;
             all = (Vector2.Min(all.Low, at - half), Vector2.Max(all.High, at + half));
             return;
         }

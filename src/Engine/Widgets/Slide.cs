@@ -7,7 +7,7 @@ public sealed class Slide() : Tween<Vector2>(default)
 {
     protected override void Show(float factor)
     {
-        if (Node.Get<Place>() is { } place)
+        if (Node.Get<LayoutBox>() is { } place)
             place.MoveAway(Vector2.Lerp(From, To, factor));
         else
             Node.Position = new(Vector2.Lerp(From, To, factor), Node.Position.Z);

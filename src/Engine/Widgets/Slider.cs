@@ -62,7 +62,7 @@ public sealed class Slider : Component
             if (LowColor is { } low)
                 Bar.Color = _value < Little ? low : _full;
         }
-        if (Knob is { Alive: true } && Node.Get<Place>() is { } place)
+        if (Knob is { Alive: true } && Node.Get<LayoutBox>() is { } place)
             Knob.Position = Knob.Position with { X = (_value - 0.5f) * place.Size.X };
     }
 }

@@ -195,7 +195,7 @@ public sealed class PopUpController : Component
         foreach (HitBox card in picture.All<HitBox>())
             card.Enabled = false;           // cards in a pop-up cannot be pressed
         float scale = frame.PictureScale;
-        if (picture.Get<Place>() is { Size.X: > 0 } place)
+        if (picture.Get<LayoutBox>() is { Size.X: > 0 } place)
             scale = MathF.Min(scale, PictureRoom / place.Size.X);
         picture.Position = Vector3.Zero;
         picture.Scale = new(scale, scale, 1);

@@ -85,9 +85,9 @@ public sealed class LayoutTests : EngineTest
         Write("screens/parts/card", "<node><node name='face'/></node>");
         Node card = Make("<screen><Top><use part='card' name='first'/></Top></screen>")["first"];
 
-        Assert.Equal("content/screens/parts/card.xml:1: test/Top/first has no sale", Assert.Throws<RecipeError>(() => card.Find<Label>("sale")).Message);
-        Assert.Equal("content/screens/parts/card.xml:1: test/Top/first/face has no Label", Assert.Throws<RecipeError>(() => card.Find<Label>("face")).Message);
-        Assert.Equal("content/screens/test.xml:1: test/Top has no second", Assert.Throws<RecipeError>(() => card.Parent!["second"]).Message);
+        Assert.Equal("content/screens/parts/card.xml:1: test/Top/first has no sale", Assert.Throws<ContentError>(() => card.Find<Label>("sale")).Message);
+        Assert.Equal("content/screens/parts/card.xml:1: test/Top/first/face has no Label", Assert.Throws<ContentError>(() => card.Find<Label>("face")).Message);
+        Assert.Equal("content/screens/test.xml:1: test/Top has no second", Assert.Throws<ContentError>(() => card.Parent!["second"]).Message);
     }
 
     [Fact]

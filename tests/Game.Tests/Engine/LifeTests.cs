@@ -106,7 +106,7 @@ public sealed class LifeTests : EngineTest
     public void A_mistake_in_content_takes_one_line()
     {
         ExpectedErrors.Add("x.txt:3");
-        RecipeError mistake = new("content/x.txt:3", "no number", new FormatException());
+        ContentError mistake = new("content/x.txt:3", "no number", new FormatException());
         new Node("robot").Add<Spy>().Stepping = () => throw new InvalidOperationException("broken", mistake);
         Run(1);
         Assert.Equal("robot: content/x.txt:3: no number", Assert.Single(Host.Errors));

@@ -109,7 +109,7 @@ public sealed class SettingTests : MenuTest
         Node list = Part<Grid>("rootKeys").Node;
         Assert.True(Bottom(list.Children[^1]) > Bottom(list.Parent!));
 
-        static float Bottom(Node node) => node.World.Y - node.Own<Place>().Size.Y / 2;
+        static float Bottom(Node node) => node.World.Y - node.Own<LayoutBox>().Size.Y / 2;
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public static partial class CheckCommand
                 }
                 catch (Exception e)
                 {
-                    Add(e.GetBaseException() is FormatException ? RecipeError.Name(e) : RecipeError.Tell(e));
+                    Add(e.GetBaseException() is FormatException ? ContentError.Name(e) : ContentError.Tell(e));
                 }
         if (!mistakes.All(IsTrace))
             mistakes.RemoveWhere(IsTrace);      // exceptions in the game's code are consequences of the other mistakes

@@ -24,7 +24,7 @@ static partial class DrawingCheck
             }
             catch (InvalidDataException e)
             {
-                mistakes.Add(RecipeError.Tell(e));
+                mistakes.Add(ContentError.Tell(e));
             }
         return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake))];
     }

@@ -57,7 +57,7 @@ static class ScreenCheck
                     }
                     catch (TargetInvocationException e)
                     {
-                        Log.Error($"{RecipeError.Name(e)} ({type.Name}.{property.Name})");
+                        Log.Error($"{ContentError.Name(e)} ({type.Name}.{property.Name})");
                     }
     }
 

@@ -13,7 +13,7 @@ static class SongCheck
             {
                 foreach (Track track in song.Tracks)
                     if (!Cookbook.Shipped.Kinds.ContainsKey(track.Instrument))
-                        throw new RecipeError(track.Where, $"there is no instrument \"{track.Instrument}\"");
+                        throw new ContentError(track.Where, $"there is no instrument \"{track.Instrument}\"");
                 Performer.Play(song);
             });
         foreach (Track track in SongBook.Shipped.Songs.SelectMany(song => song.Tracks).DistinctBy(track => track.Instrument))

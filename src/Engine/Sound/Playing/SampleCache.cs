@@ -94,7 +94,7 @@ public sealed class SampleCache
         }
         catch (Exception e)
         {
-            Log.Error(e is RecipeError ? e.Message : $"{recipe.Where}: {recipe.Name} cannot be made: {e}");
+            Log.Error(e is ContentError ? e.Message : $"{recipe.Where}: {recipe.Name} cannot be made: {e}");
             throw;
         }
     }

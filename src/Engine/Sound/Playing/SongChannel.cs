@@ -37,7 +37,7 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
     {
         (_heat, _position) = (heat, position);
         if (_making.IsFaulted && !_isBroken)
-            Log.Error(RecipeError.Tell(_making.Exception!));
+            Log.Error(ContentError.Tell(_making.Exception!));
         _isBroken = _making.IsFaulted;
         if (_making.IsCompletedSuccessfully && _ready.Count < BarsAhead && _band?.IsOver != true)
             _making = Task.Run(MakeBar);

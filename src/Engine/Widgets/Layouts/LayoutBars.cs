@@ -23,7 +23,7 @@ static class LayoutBars
     {
         node.Add<HitBox>();
         Slider slider = node.Add<Slider>();
-        Node track = Below(node, "track", Extent.Whole, new(0, TrackHeight));
+        Node track = Below(node, "track", LayoutLength.Whole, new(0, TrackHeight));
         track.Add<Sprite>().Name = "track";
         slider.Bar = Filled(track, element, 2);
         slider.Knob = Below(node, "knob", new(0, KnobWidth), new(0, KnobHeight));
@@ -49,10 +49,10 @@ static class LayoutBars
         return sprite;
     }
 
-    static Node Below(Node parent, string name, Extent width, Extent height)
+    static Node Below(Node parent, string name, LayoutLength width, LayoutLength height)
     {
         Node node = new(name, parent);
-        Place place = node.Add<Place>();
+        LayoutBox place = node.Add<LayoutBox>();
         (place.Width, place.Height) = (width, height);
         return node;
     }

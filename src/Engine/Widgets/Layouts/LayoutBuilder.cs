@@ -37,7 +37,7 @@ sealed class LayoutBuilder(Node root)
             AddAnchors();
         foreach (Action action in _last)
             action();
-        Place.Arrange(root);
+        LayoutBox.Arrange(root);
         foreach (Grid grid in root.All<Grid>(off: true).ToArray())
             grid.Reposition();
     }
@@ -49,7 +49,7 @@ sealed class LayoutBuilder(Node root)
             if (!root.Children.Any(child => child.Name == name))
             {
                 Node anchor = new(name, root);
-                anchor.Add<Place>();
+                anchor.Add<LayoutBox>();
                 anchor.Add<Anchor>().Side = side;
             }
     }
@@ -102,7 +102,7 @@ sealed class LayoutBuilder(Node root)
         {
             build();
         }
-        catch (Exception e) when (e is FormatException and not RecipeError or KeyNotFoundException)
+        catch (Exception e) when (e is FormatException and not ContentError or KeyNotFoundException)
         {
             element.Report(e.Message, e);
         }
@@ -146,7 +146,7 @@ sealed class LayoutBuilder(Node root)
     void Fill(Node node, LayoutElement element)
     {
         node.Source = element.Source;
-        node.Add<Place>();
+        node.Add<LayoutBox>();
         Try(element, () => Kind(node, element));
         Try(element, () => Common(node, element));
         if (!element.IsNeeded)
@@ -160,15 +160,15 @@ sealed class LayoutBuilder(Node root)
 
     void Common(Node node, LayoutElement element)
     {
-        Place place = node.Own<Place>();
+        LayoutBox place = node.Own<LayoutBox>();
         node.Name = element["name"] ?? node.Name;
         place.At = element.Pair("at") ?? place.At;
         place.From = element.Point("from") ?? place.From;
         place.Pivot = element.Point("pivot") ?? place.Pivot;
-        place.Most = element.Number("max", place.Most);
-        place.Fit = element.Number("fit", place.Fit);
-        place.Ratio = element.Number("ratio", place.Ratio);
-        if (element.Read("size", static (_, text) => text.Split(',').Select(Extent.Parse).ToArray()) is { } size)
+        place.MaxWidth = element.Number("max", place.MaxWidth);
+        place.FitWidth = element.Number("fit", place.FitWidth);
+        place.ContentScale = element.Number("ratio", place.ContentScale);
+        if (element.Read("size", static (_, text) => text.Split(',').Select(LayoutLength.Parse).ToArray()) is { } size)
             (place.Width, place.Height) = (size[0], size[^1]);
         if (element.Has("scale"))
             node.Scale = new Vector3(element.Number("scale", 1));
@@ -250,7 +250,7 @@ sealed class LayoutBuilder(Node root)
                 LayoutBars.Slider(node, element);
                 break;
             case "row":
-                Lineup(node, element);
+                StackLayout(node, element);
                 break;
             case "grid":
                 Grid grid = node.Add<Grid>();
@@ -270,16 +270,16 @@ sealed class LayoutBuilder(Node root)
                 node.Name = kind;
                 node.Add<Anchor>().Side = element.Point("point") ?? side;
                 if (element.Has("gap"))
-                    Lineup(node, element);
+                    StackLayout(node, element);
                 break;
             case var kind:
                 throw new FormatException($"there is no element <{kind}>");
         }
     }
 
-    static void Lineup(Node node, LayoutElement element)
+    static void StackLayout(Node node, LayoutElement element)
     {
-        Lineup row = node.Add<Lineup>();
+        StackLayout row = node.Add<StackLayout>();
         row.Gap = element.Number("gap", row.Gap);
         row.Down = element.Has("down");
         row.Align = element.Has("start") ? -1 : element.Has("end") ? 1 : 0;
@@ -331,7 +331,7 @@ sealed class LayoutBuilder(Node root)
     static void Caption(Node button, LayoutElement element, string? sprite)
     {
         Node node = new(element.Text("label", "Label"), button);
-        Place place = node.Add<Place>();
+        LayoutBox place = node.Add<LayoutBox>();
         place.Width = new(1, -28);
         place.Height = new(1, -4);
         place.At = new(0, sprite == null ? 0 : 2);

@@ -47,10 +47,10 @@ static class LayoutTweens
             case "Scale":
                 return Between(node.Add<TweenScale>(), new(Size("from", 0), 1), new(Size("to", 1), 1));
             case "X":
-                float x = node.Get<Place>()?.At.X ?? 0;
+                float x = node.Get<LayoutBox>()?.At.X ?? 0;
                 return Between(node.Add<Slide>(), new(From() - x, 0), new(To() - x, 0));
             case "Y":
-                float y = node.Get<Place>()?.At.Y ?? 0;
+                float y = node.Get<LayoutBox>()?.At.Y ?? 0;
                 return Between(node.Add<Slide>(), new(0, From() - y), new(0, To() - y));
             case "Position" or "World":
                 TweenPosition way = node.Add<TweenPosition>();

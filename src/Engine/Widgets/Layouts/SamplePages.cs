@@ -20,7 +20,7 @@ public sealed class SamplePages
             if (line[0] == "page")
                 _pages[line[1]] = current = [];
             if (current == null)
-                throw new RecipeError(line.Where, "belongs to a page");
+                throw new ContentError(line.Where, "belongs to a page");
             current.Add(line);
         }
     }

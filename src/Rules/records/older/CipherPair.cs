@@ -21,7 +21,7 @@ sealed record CipherPair(string Key, string Iv)
         string Text(string name, int length)
         {
             string? text = texts.GetValueOrDefault(name);
-            return text?.Length == length ? text : throw new RecipeError($"content/{File}", $"{name}: a text of {length} letters is needed");
+            return text?.Length == length ? text : throw new ContentError($"content/{File}", $"{name}: a text of {length} letters is needed");
         }
     }
 }

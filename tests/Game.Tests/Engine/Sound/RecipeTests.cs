@@ -64,7 +64,7 @@ public sealed class RecipeTests
         Directory.CreateDirectory(Path.Combine(folder.Place, "sounds"));
         File.WriteAllText(Path.Combine(folder.Place, "sounds", "bells.txt"), $"# bells\nsound ring\n{line}\n");
         Cookbook book = new(new ContentFolder(folder.Place));
-        RecipeError error = Assert.Throws<RecipeError>(() => new Synth(book).Make(book.Sounds["ring"]));
+        ContentError error = Assert.Throws<ContentError>(() => new Synth(book).Make(book.Sounds["ring"]));
         Assert.Equal($"content/sounds/bells.txt:3: {mistake}", error.Message);
     }
 }

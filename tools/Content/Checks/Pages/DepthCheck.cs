@@ -6,7 +6,7 @@ static class DepthCheck
     public static IEnumerable<string> Find(Node page)
     {
         foreach (Panel panel in page.All<Panel>(off: true))
-            if (panel.Depth != 0 && Around(panel.Node) is { } around && around.Depth > panel.Depth && panel.Node.Get<Place>()?.Size.X < Screen.Size.X)
+            if (panel.Depth != 0 && Around(panel.Node) is { } around && around.Depth > panel.Depth && panel.Node.Get<LayoutBox>()?.Size.X < Screen.Size.X)
                 yield return $"{ShownText.Path(panel.Node)}: depth {panel.Depth} hides it behind {around.Node.Name}, which has {around.Depth}";
     }
 

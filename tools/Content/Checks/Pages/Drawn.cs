@@ -33,7 +33,7 @@ readonly record struct Drawn(Node Node, Widget? Widget, ScreenBox Window, bool S
     {
         get
         {
-            (Vector2 low, Vector2 high) = Widget != null ? Flat.Bounds(Node.Matrix, default, Widget.Size) : Node.Own<HitBox>().Shown;
+            (Vector2 low, Vector2 high) = Widget != null ? BoundingBox.Of(Node.Matrix, default, Widget.Size) : Node.Own<HitBox>().Shown;
             return new ScreenBox(low, high).Cut(Window);
         }
     }

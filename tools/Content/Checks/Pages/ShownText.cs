@@ -21,7 +21,7 @@ readonly record struct ShownText(Label Label, ScreenBox Box, bool Fits, bool Scr
         float width = text.Size < label.FontSize * scale ? room.X * scale : text.Block.Width;      // a text that is shrunk to fit may fill the whole width in another language
         Vector2 size = new Vector2(width, text.Size * Typeface.Capital + text.Block.Height - text.Block.LineHeight) / scale;
         Vector2 middle = label.Icon != null ? shift : new(label.Align * (room.X - size.X) / 2, 0);
-        (Vector2 low, Vector2 high) = Flat.Bounds(matrix, middle, size);
+        (Vector2 low, Vector2 high) = BoundingBox.Of(matrix, middle, size);
         bool fits = text.Fits && text.Size >= MathF.Min(Smallest, label.FontSize * scale);
         return new(label, scrolls ? new ScreenBox(low, high).Cut(window) : new(low, high), fits, scrolls);
     }

@@ -92,11 +92,11 @@ public sealed class Cookbook
                 _open = null;
                 _open = Begin(line, _owner?[1] + line[1], _groups, _owner);
                 if (!_sounds.TryAdd(_open.Name, _open))
-                    throw new RecipeError(line.Where, $"{_open.Name} exists twice");
+                    throw new ContentError(line.Where, $"{_open.Name} exists twice");
                 break;
             default:
                 if (_open == null)
-                    throw new RecipeError(line.Where, $"\"{line[0]}\" stands outside a kind or sound");
+                    throw new ContentError(line.Where, $"\"{line[0]}\" stands outside a kind or sound");
                 _open.Lines.Add(line);
                 break;
         }

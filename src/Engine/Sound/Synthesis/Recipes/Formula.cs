@@ -39,7 +39,7 @@ static class Formula
     public static (string Key, string Value) Setting(string where, string text)
     {
         int at = text.IndexOf('=');
-        return at > 0 ? (text[..at], text[(at + 1)..]) : throw new RecipeError(where, $"\"{text}\" should be key=value");
+        return at > 0 ? (text[..at], text[(at + 1)..]) : throw new ContentError(where, $"\"{text}\" should be key=value");
     }
 
     static float Part(string where, string text, IReadOnlyDictionary<string, float>? names)
@@ -47,6 +47,6 @@ static class Formula
         if (Numeral.TryRead(text, out float number) || names?.TryGetValue(text, out number) == true)
             return number;
 
-        throw new RecipeError(where, $"\"{text}\" is neither a number nor one that the recipe names");
+        throw new ContentError(where, $"\"{text}\" is neither a number nor one that the recipe names");
     }
 }

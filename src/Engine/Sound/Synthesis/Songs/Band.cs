@@ -19,7 +19,7 @@ public sealed class Band
     {
         foreach (Track track in song.Tracks)
             if (!synth.Book.Kinds.ContainsKey(track.Instrument))
-                throw new RecipeError(track.Where, $"there is no instrument \"{track.Instrument}\"");
+                throw new ContentError(track.Where, $"there is no instrument \"{track.Instrument}\"");
         (_synth, _song) = (synth, song);
         BarFrames = (int)MathF.Round(song.BarSeconds * Dsp.Rate);
         _cool = new(song, BarFrames);

@@ -47,7 +47,7 @@ public sealed class Performer
             if (!Choose(ref sign, ref strength, ref chance))
                 continue;
             if (track.Reading is Reading.Drum or Reading.Voiced && sign is not ("" or "x" or "X" or "o" or [>= '1' and <= '9']))
-                throw new RecipeError(Pattern(track, at)!.Where, $"\"{sign}\" is no stroke (write x, X, o or 1 to 9)");
+                throw new ContentError(Pattern(track, at)!.Where, $"\"{sign}\" is no stroke (write x, X, o or 1 to 9)");
             (float start, float seconds) = When(track, at, ref chance);
             (Chord chord, int place) = ChordAt(at);
             void Add(int pitch, float velocity, float later = 0) =>
@@ -183,7 +183,7 @@ public sealed class Performer
 
     int Degree(string sign, int at, Track track) =>
         int.TryParse(sign.TrimEnd(',', '\''), CultureInfo.InvariantCulture, out int degree) ? degree
-            : throw new RecipeError(Pattern(track, at)!.Where, $"\"{sign}\" is no note");
+            : throw new ContentError(Pattern(track, at)!.Where, $"\"{sign}\" is no note");
 
     static int Octaves(string sign) => 12 * (sign.Count(c => c == '\'') - sign.Count(c => c == ','));
 }

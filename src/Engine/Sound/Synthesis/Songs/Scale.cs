@@ -21,7 +21,7 @@ public sealed class Scale(int tonic, int[] steps)
     {
         int key = Array.IndexOf(Names, line[1]);
         if (key < 0 || !Known.TryGetValue(line[2], out int[]? steps))
-            throw new RecipeError(line.Where, $"there is no key \"{line[1]} {line[2]}\"");
+            throw new ContentError(line.Where, $"there is no key \"{line[1]} {line[2]}\"");
 
         return new(key, steps);
     }

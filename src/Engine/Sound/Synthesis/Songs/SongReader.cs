@@ -22,7 +22,7 @@ sealed class SongReader
         foreach (TextLine line in TextLine.Read(content, file))
             line.ReadBy(reader.Read);
         if (reader._song.Order.Count == 0)
-            throw new RecipeError(reader._song.File, "the line \"order\" is missing");
+            throw new ContentError(reader._song.File, "the line \"order\" is missing");
 
         foreach (Section section in reader._sections)
             reader.CheckTunes(section);
@@ -32,7 +32,7 @@ sealed class SongReader
     void Read(TextLine line)
     {
         if (Single.Contains(line[0]) && line.Words.Length > 2)
-            throw new RecipeError(line.Where, $"\"{line[2]}\" means nothing here");
+            throw new ContentError(line.Where, $"\"{line[2]}\" means nothing here");
 
         switch (line[0])
         {
@@ -65,12 +65,12 @@ sealed class SongReader
     {
         string band = $"{SongBook.Folder}/{line[1]}.band";
         if (_content.Text(band) == null)
-            throw new RecipeError(line.Where, $"there is no band {line[1]}");
+            throw new ContentError(line.Where, $"there is no band {line[1]}");
 
         foreach (TextLine track in TextLine.Read(_content, band))
         {
             if (track[0] == "band")
-                throw new RecipeError(track.Where, "band: it cannot take over another one");
+                throw new ContentError(track.Where, "band: it cannot take over another one");
             Read(track);
         }
     }
@@ -82,9 +82,9 @@ sealed class SongReader
         _song.Tracks.Add(track);
     }
 
-    Section Opened(TextLine line) => _open ?? throw new RecipeError(line.Where, $"\"{line[0]}\" belongs into a section");
+    Section Opened(TextLine line) => _open ?? throw new ContentError(line.Where, $"\"{line[0]}\" belongs into a section");
 
-    Section Find(TextLine line, string name) => _sections.Find(s => s.Name == name) ?? throw new RecipeError(line.Where, $"there is no section {name}");
+    Section Find(TextLine line, string name) => _sections.Find(s => s.Name == name) ?? throw new ContentError(line.Where, $"there is no section {name}");
 
     /// <summary>section NAME, or section NAME like OTHER: then only the differences have to be written.</summary>
     void Open(TextLine line)
@@ -92,7 +92,7 @@ sealed class SongReader
         _open = new() { Name = line[1] };
         _own.Clear();
         if (line.Words.Length > 2 && line.Words is not [_, _, "like", _])
-            throw new RecipeError(line.Where, "write section NAME, or section NAME like OTHER");
+            throw new ContentError(line.Where, "write section NAME, or section NAME like OTHER");
         if (line.Words is [_, _, _, var other])
         {
             Section basis = Find(line, other);
@@ -113,7 +113,7 @@ sealed class SongReader
                 continue;
             bool fits = track.Reading == Reading.Melody ? bars.Count == length : bars.Count <= length;
             if (!fits)
-                throw new RecipeError(bars[0].Where, $"{track.Name} has {bars.Count} bars in {section.Name}, not {length}");
+                throw new ContentError(bars[0].Where, $"{track.Name} has {bars.Count} bars in {section.Name}, not {length}");
         }
     }
 
@@ -135,7 +135,7 @@ sealed class SongReader
         bool hasSeventh = chord.EndsWith(":7", StringComparison.Ordinal);
         string degree = hasSeventh ? chord[..^2] : chord;
         if (degree is not [>= '1' and <= '7'])
-            throw new RecipeError(where, $"\"{chord}\" is no chord: write 1 to 7, with :7 for the seventh");
+            throw new ContentError(where, $"\"{chord}\" is no chord: write 1 to 7, with :7 for the seventh");
         return new Chord(degree[0] - '0', hasSeventh);
     }
 
@@ -143,7 +143,7 @@ sealed class SongReader
     void ReadPattern(TextLine line)
     {
         Section section = Opened(line);
-        Track track = _song.Tracks.Find(t => t.Name == line[0]) ?? throw new RecipeError(line.Where, $"unknown word or track \"{line[0]}\"");
+        Track track = _song.Tracks.Find(t => t.Name == line[0]) ?? throw new ContentError(line.Where, $"unknown word or track \"{line[0]}\"");
         if (_own.Add(track.Name))
             section.Parts[track.Name] = [];
         List<Bar> bars = section.Parts[track.Name];
@@ -169,7 +169,7 @@ sealed class SongReader
     {
         ["."] => [.. Enumerable.Repeat(".", _song.Grid)],
         _ when steps.Count == _song.Grid => [.. steps],
-        _ => throw new RecipeError(where, $"bar {before.Count + 1} has {steps.Count} steps, not {_song.Grid}"),
+        _ => throw new ContentError(where, $"bar {before.Count + 1} has {steps.Count} steps, not {_song.Grid}"),
     };
 
     /// <summary>Songs have a hundred thousand steps, most of them one of a few signs, so their strings are shared.</summary>

@@ -53,7 +53,7 @@ public sealed class Track
                 case "spread": track.Spread = Next(); break;
                 case "send": track.Send = Dsp.FromDb(Next()); break;
                 case "hot": track.IsHot = true; break;
-                default: throw new RecipeError(line.Where, $"unknown option \"{line[i]}\"");
+                default: throw new ContentError(line.Where, $"unknown option \"{line[i]}\"");
             }
         }
         return track;

@@ -24,7 +24,7 @@ sealed class Voicing(Scale scale, Track track)
             chord = chord with { Seventh = false };   // two fingers keep to the plain chord
         _goal = _middle + _wave * Dsp.Sin(_chords++ / ChordsPerWave);
         int[] best = Hands(chord, new int[track.Voices], 0, track.Range.Low).MinBy(Cost)
-            ?? throw new RecipeError(track.Where, $"the range of {track.Name} has no room for chord {chord.Degree}");
+            ?? throw new ContentError(track.Where, $"the range of {track.Name} has no room for chord {chord.Degree}");
         _topRests = _last != null && best[^1] == _last[^1] ? _topRests + 1 : 0;
         return _last = best;
     }

@@ -9,7 +9,7 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
     /// <summary>Reads the ingredients. With `tune=NAME` each of them is struck once for every note.</summary>
     public static IEnumerable<Ingredient> Read(Cookbook book, TextLine line, IReadOnlyDictionary<string, float> outer)
     {
-        Recipe kind = book.Kinds.GetValueOrDefault(line[1]) ?? throw new RecipeError(line.Where, $"there is no kind \"{line[1]}\"");
+        Recipe kind = book.Kinds.GetValueOrDefault(line[1]) ?? throw new ContentError(line.Where, $"there is no kind \"{line[1]}\"");
         Dictionary<string, float> numbers = new(kind.Numbers);
         foreach (var (key, value) in Placing)
             numbers[key] = value;
@@ -18,11 +18,11 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
         {
             (string key, string value) = Formula.Setting(line.Where, setting);
             if (key == "tune")
-                tune = book.Tunes.GetValueOrDefault(value) ?? throw new RecipeError(line.Where, $"there is no tune \"{value}\"");
+                tune = book.Tunes.GetValueOrDefault(value) ?? throw new ContentError(line.Where, $"there is no tune \"{value}\"");
             else if (numbers.ContainsKey(key) || kind.Names(key))
                 numbers[key] = Formula.Value(line.Where, value, outer);
             else
-                throw new RecipeError(line.Where, $"{kind.Name} has no number \"{key}\"");
+                throw new ContentError(line.Where, $"{kind.Name} has no number \"{key}\"");
         }
         foreach (var (beat, factor) in tune.Notes)
         {

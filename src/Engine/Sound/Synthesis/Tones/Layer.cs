@@ -43,7 +43,7 @@ struct Layer
         if (layer.Kind is "modal")
             layer.Decay = Next();
         if (layer.Kind is not ("modal" or "tone" or "noise"))
-            throw new RecipeError(line.Where, $"unknown word \"{layer.Kind}\"");
+            throw new ContentError(line.Where, $"unknown word \"{layer.Kind}\"");
 
         while (i < line.Words.Length)
         {
@@ -75,7 +75,7 @@ struct Layer
                 case "width": layer.Width = Next(); break;
                 case "when" when Next() <= 0: return false;
                 case "when": break;
-                default: throw new RecipeError(line.Where, $"unknown option \"{key}\"");
+                default: throw new ContentError(line.Where, $"unknown option \"{key}\"");
             }
         }
         return true;

@@ -5,11 +5,11 @@ static class NoiseColour
 {
     static readonly string[] Names = ["white", "pink", "brown"];
 
-    /// <summary>Throws a <see cref="RecipeError"/> if there is no such noise.</summary>
+    /// <summary>Throws a <see cref="ContentError"/> if there is no such noise.</summary>
     public static void Check(in Layer layer)
     {
         if (!Names.Contains(layer.What))
-            throw new RecipeError(layer.Where, $"there is no {layer.What} noise: write white, pink or brown");
+            throw new ContentError(layer.Where, $"there is no {layer.What} noise: write white, pink or brown");
     }
 
     public static void Fill(in Layer layer, Span<float> s, ref Chance chance)

@@ -77,12 +77,12 @@ sealed class Patch
             case "drive": _drive = Number(1); break;
             case "hp": _lowCut = Number(1); break;
             case "lp": _highCut = Number(1); break;
-            case "loud" when Number(1) > 0: throw new RecipeError(line.Where, "loud: nothing is louder than 0 dB");
+            case "loud" when Number(1) > 0: throw new ContentError(line.Where, "loud: nothing is louder than 0 dB");
             case "loud": Loudness = Number(1); break;
             case "loop": Loop = (Number(1), Number(2)); break;
             case "swell" or "strike": Number(1); break;     // only for the tool that measures it
             case "wide": break;                             // only for the mixer, and so are guests
-            case "guest" when !_book.Sounds.ContainsKey(line[1]): throw new RecipeError(line.Where, $"there is no sound \"{line[1]}\"");
+            case "guest" when !_book.Sounds.ContainsKey(line[1]): throw new ContentError(line.Where, $"there is no sound \"{line[1]}\"");
             case "guest": break;
             case "use": _steps.AddRange(Ingredient.Read(_book, line, numbers).Cast<object>()); break;
             default:
@@ -93,7 +93,7 @@ sealed class Patch
         }
     }
 
-    /// <summary>Throws a <see cref="RecipeError"/> if there is no such noise, wave or material.</summary>
+    /// <summary>Throws a <see cref="ContentError"/> if there is no such noise, wave or material.</summary>
     void Check(in Layer layer)
     {
         if (layer.Kind == "noise")
@@ -101,6 +101,6 @@ sealed class Patch
         else if (layer.Kind == "tone")
             Wave.FormOf(layer);
         else if (!_book.Substances.ContainsKey(layer.What))
-            throw new RecipeError(layer.Where, $"there is no material \"{layer.What}\"");
+            throw new ContentError(layer.Where, $"there is no material \"{layer.What}\"");
     }
 }

@@ -7,14 +7,14 @@ static class Wave
 
     public enum Form { Sine, Tri, Saw, Pulse }
 
-    /// <summary>The waveform that a layer names; throws a <see cref="RecipeError"/> if there is none of that name.</summary>
+    /// <summary>The waveform that a layer names; throws a <see cref="ContentError"/> if there is none of that name.</summary>
     public static Form FormOf(in Layer layer) => layer.What switch
     {
         "sine" => Form.Sine,
         "tri" => Form.Tri,
         "saw" => Form.Saw,
         "pulse" => Form.Pulse,
-        _ => throw new RecipeError(layer.Where, $"there is no wave \"{layer.What}\": write sine, tri, saw or pulse"),
+        _ => throw new ContentError(layer.Where, $"there is no wave \"{layer.What}\": write sine, tri, saw or pulse"),
     };
 
     /// <summary>Adds the layer's wave, or a stack of slightly detuned ones.</summary>

@@ -1,7 +1,7 @@
 namespace Clankdown.Engine;
 
 /// <summary>Postpones the hooks of new components until their whole template is built; then calls all "created" hooks in order, and then "enabled".</summary>
-sealed class Births
+sealed class Creation
 {
     readonly List<Component> _waiting = [];
     int _building;

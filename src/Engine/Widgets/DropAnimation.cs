@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Lets a thing glide from where it was dropped to its new place, even if a grid moves that place meanwhile.</summary>
-sealed class Landing : Component
+sealed class DropAnimation : Component
 {
     const float Left = 0.72f;                              // share of the distance that remains after each step
     const float Near = 0.5f;
@@ -13,8 +13,8 @@ sealed class Landing : Component
     /// <summary>Moves the node, which already has its new place, back to where it was last seen.</summary>
     public static void Begin(Node node, Vector3 from)
     {
-        node.Get<Landing>()?.Remove();
-        Landing landing = node.Add<Landing>();
+        node.Get<DropAnimation>()?.Remove();
+        DropAnimation landing = node.Add<DropAnimation>();
         landing._rest = node.Position;
         node.World = from;
         landing._shown = node.Position;

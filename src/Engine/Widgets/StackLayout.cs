@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 /// Stack layout: puts its children side by side, or one under the other, whatever their sizes. A hidden one leaves no gap. One without
 /// a size of its own is as long as everything in it at its current scale, so that rows can unfold.
 /// </summary>
-public sealed class Lineup : Component
+public sealed class StackLayout : Component
 {
     int _seen;
 
@@ -18,7 +18,7 @@ public sealed class Lineup : Component
     public void Arrange()
     {
         _seen = Look();
-        Place? own = Node.Get<Place>();
+        LayoutBox? own = Node.Get<LayoutBox>();
         float room = own == null ? 0 : Down ? own.Size.Y : own.Size.X;
         Node[] shown = [.. Node.Children.Where(child => child.On)];
         float length = shown.Sum(Side) + Gap * Math.Max(0, shown.Length - 1);
@@ -50,7 +50,7 @@ public sealed class Lineup : Component
 
     float? Own(Node child)
     {
-        if (child.Get<Place>() is not { } place || place.Size == default)
+        if (child.Get<LayoutBox>() is not { } place || place.Size == default)
             return null;
 
         return Down ? place.Outside.Y : place.Outside.X;

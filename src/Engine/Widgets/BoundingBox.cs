@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Bounding boxes of nodes on the screen.</summary>
-static class Flat
+static class BoundingBox
 {
     /// <summary>The axis-aligned bounding box of a node's box.</summary>
-    public static (Vector2 Low, Vector2 High) Bounds(Matrix4x4 node, Vector2 center, Vector2 size)
+    public static (Vector2 Low, Vector2 High) Of(Matrix4x4 node, Vector2 center, Vector2 size)
     {
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (Vector2 side in (ReadOnlySpan<Vector2>)[new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f)])

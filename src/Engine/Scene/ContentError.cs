@@ -2,7 +2,7 @@ namespace Clankdown.Engine;
 
 /// <summary>A syntax error or another mistake in a file of the content folder. Its message says everything: no stack trace is needed.</summary>
 /// <param name="where">File and line, if it has one: "content/songs/lose.txt:12".</param>
-public sealed class RecipeError(string where, string what, Exception? cause = null) : FormatException($"{where}: {what}", cause)
+public sealed class ContentError(string where, string what, Exception? cause = null) : FormatException($"{where}: {what}", cause)
 {
     public string Where { get; } = where;
 
@@ -15,10 +15,10 @@ public sealed class RecipeError(string where, string what, Exception? cause = nu
     public static string Name(Exception e) => (Of(e) ?? e.GetBaseException()).Message;
 
     /// <summary>The mistake behind an exception; null if the code itself is wrong.</summary>
-    public static RecipeError? Of(Exception e)
+    public static ContentError? Of(Exception e)
     {
         for (Exception? cause = e; cause != null; cause = cause.InnerException)
-            if (cause is RecipeError mistake)
+            if (cause is ContentError mistake)
                 return mistake;
         return null;
     }

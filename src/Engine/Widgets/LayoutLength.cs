@@ -1,13 +1,13 @@
 namespace Clankdown.Engine;
 
 /// <summary>A length in a layout: a share of the parent's plus units, written "50%", "240" or "100%-40".</summary>
-public readonly record struct Extent(float Share, float Units)
+public readonly record struct LayoutLength(float Share, float Units)
 {
-    public static readonly Extent Whole = new(1, 0);
+    public static readonly LayoutLength Whole = new(1, 0);
 
     public float Of(float parent) => Share * parent + Units;
 
-    public static Extent Parse(string text)
+    public static LayoutLength Parse(string text)
     {
         int percent = text.IndexOf('%');
         return percent < 0

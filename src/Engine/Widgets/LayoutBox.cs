@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 /// The position and size that the layout gives its node, relative to the parent and in units.
 /// It is applied again whenever the window changes its shape. A node that code has moved keeps its offset, and one that code has resized its size.
 /// </summary>
-public sealed class Place : Component
+public sealed class LayoutBox : Component
 {
     /// <summary>The window's size, as all places were last arranged for.</summary>
     sealed class Shape
@@ -22,18 +22,18 @@ public sealed class Place : Component
     /// <summary>The pivot: the widget's own point that is put there.</summary>
     internal Vector2 Pivot { get; set; }
 
-    internal Extent Width { get; set; } = Extent.Whole;
+    internal LayoutLength Width { get; set; } = LayoutLength.Whole;
 
-    internal Extent Height { get; set; } = Extent.Whole;
+    internal LayoutLength Height { get; set; } = LayoutLength.Whole;
 
     /// <summary>The maximum width; 0: none.</summary>
-    internal float Most { get; set; }
+    internal float MaxWidth { get; set; }
 
     /// <summary>On screens narrower than this the widget is scaled down as a whole; 0: never.</summary>
-    internal float Fit { get; set; }
+    internal float FitWidth { get; set; }
 
     /// <summary>The scale at which everything in it is drawn.</summary>
-    internal float Ratio { get; set; } = 1;
+    internal float ContentScale { get; set; } = 1;
 
     public Vector2 Size { get; private set; }
 
@@ -60,18 +60,18 @@ public sealed class Place : Component
     }
 
     /// <summary>Arranges a node and everything below it by their layouts.</summary>
-    internal static void Arrange(Node node) => Arrange(node, node.Parent?.Above<Place>()?.Size ?? Screen.Size);
+    internal static void Arrange(Node node) => Arrange(node, node.Parent?.Above<LayoutBox>()?.Size ?? Screen.Size);
 
     static void Arrange(Node node, Vector2 parent)
     {
-        if (node.Get<Place>() is { } place)
+        if (node.Get<LayoutBox>() is { } place)
         {
             place.Take(parent);
             parent = place.Size;
         }
         foreach (Node child in node.Children)
             Arrange(child, parent);
-        node.Get<Lineup>()?.Arrange();
+        node.Get<StackLayout>()?.Arrange();
     }
 
     internal void MoveAway(Vector2 shift)
@@ -82,12 +82,12 @@ public sealed class Place : Component
 
     void Take(Vector2 parent)
     {
-        float fit = Fit > 0 ? MathF.Min(1, Screen.Size.X / Fit) : 1;
+        float fit = FitWidth > 0 ? MathF.Min(1, Screen.Size.X / FitWidth) : 1;
         Vector2 size = new(Width.Of(parent.X / fit), Height.Of(parent.Y / fit));        // still the same share of the parent once it is scaled by fit
-        if (Most > 0)
-            size.X = MathF.Min(size.X, Most);
-        if (Fit > 0 || Ratio != 1)
-            Node.Scale = new Vector3(Ratio * fit);
+        if (MaxWidth > 0)
+            size.X = MathF.Min(size.X, MaxWidth);
+        if (FitWidth > 0 || ContentScale != 1)
+            Node.Scale = new Vector3(ContentScale * fit);
         Resize(size);
         Node.Get<Slider>()?.Show();
         Vector2 rest = Node.Get<Anchor>() is { } anchor
