@@ -37,7 +37,7 @@ public sealed class ShippedAchievementsTests : MenuTest
         Assert.All(most, limit => Assert.InRange(AchievementsController.GetAchievementInfo(limit.Key)!.levelTargets.Max(), 1, limit.Value));
         Assert.Subset(rivals, AchievementsController.GetAchievementInfo(An_Ancient_Conflict)!.extraTargets.Select(pair => pair!.Split('$')[1]).ToHashSet());
 
-        static int Robots(eRobotCardTypes type) => RobotCatalogue.Instance.Robots.Values.Count(robot => robot.cardType == type);
+        static int Robots(eRobotCardTypes type) => ContentFolder.Shipped.Table("tables/roster.csv").Rows.Count(robot => robot["grade"] == $"{type}");
     }
 
     /// <summary>Also if the player looked around during the lessons, or in another order.</summary>

@@ -16,8 +16,6 @@ public abstract class CardTest : MenuTest
     protected CardTest()
     {
         ArtContent.Register();         // some pages show robots as they are
-        foreach (PlayerRobotCardInfo card in Garage.Instance.Robots.Values)
-            card.RobotCardType = RobotCatalogue.Instance[card.m_eRobotName].cardType = eRobotCardTypes.bronze;
         PassiveSkills.Instance.skills[(int)Synergy] = new()
         {
             skill = Synergy,

@@ -9,6 +9,8 @@ public abstract class MenuTest : PlayerTest
     protected MenuTest()
     {
         NewPlayer.Prepare();
+        foreach (eRobotCardName robot in FirstTeam.Instance.Robots)
+            RobotCatalogue.Instance[robot].cardType = eRobotCardTypes.bronze;
         Prefs.Set("FTUEActive", 0);
         HeardStatistics.Listen();
         Open();
