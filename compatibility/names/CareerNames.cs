@@ -5,9 +5,14 @@ public static class CareerNames
 {
     extension(Achievement achievement)
     {
-        public bool IsInSequenceAchievement() => achievement.HasRule;
-        public bool UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level) =>
-            achievement.UpdateAchievementInfoWRTProgress(Told(progress, extraTarget, level));
+        public bool IsInSequenceAchievement() => OlderDeeds.IsDeed((ACHIEVEMENTS)achievement.missionId);
+        public void SetProgress(int progress)
+        {
+            if (!achievement.IsInSequenceAchievement())
+                achievement.curPrgress = progress;
+        }
+        public void UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level) =>
+            OlderDeeds.Tell((ACHIEVEMENTS)achievement.missionId, progress, extraTarget, level);
         public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
         public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
     }
@@ -49,8 +54,8 @@ public static class CareerNames
 
         /// <summary>Does nothing: they are read whenever they are needed.</summary>
         public static void LoadGameCenterIds() { }
-        public static bool SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
-            AchievementsController.SetAchievementProgress(achievement, Told(progress, extraTarget, level));
+        public static void SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
+            OlderDeeds.Tell(achievement, progress, extraTarget, level);
         public static int GetNoOfAchievementCompleted() => AchievementsController.achievements.Count(achievement => achievement.IsCompleted);
         public static int GetRecentMissionsAccomplished() => AchievementsController.recentAchievementsAccomplished.Count;
         public static bool IsMissionCompleted(ACHIEVEMENTS achievement) =>
@@ -219,12 +224,6 @@ public static class CareerNames
     public static int GetRewardIndex(this DailyCalendar it, int day) => day < 1 ? -2 : (day - 1) % it.m_lRewards.Count;
     public static void Init(this TotalLadderReward it) { }
     public static void Init(this TotalTierReward it) { }
-    /// <param name="extras">Robots, a skill, or shares of health, with "$" between them.</param>
-    internal static Achievement.Report Told(int figure, string? extras, int level)
-    {
-        string[] parts = extras?.Split('$', StringSplitOptions.RemoveEmptyEntries) ?? [];
-        return new(figure) { Level = (LEVEL)level, Names = parts, Healths = Array.ConvertAll(parts, part => Strings.ToFloat(part)) };
-    }
 
     static SmartSystemScreen? HelpPage => MainMenuContoller.Instance?.Screen<SmartSystemScreen>();
 }

@@ -70,7 +70,7 @@ public static class SavedNames
         public void DailyRewardBonusClaimed() => figures.TellNow(ACHIEVEMENTS.Punctual, ++figures[Total.DailyBonuses]);
         void TellNow(ACHIEVEMENTS achievement, int figure)
         {
-            AchievementsController.SetAchievementProgress(achievement, new(figure));
+            AchievementsController.SetAchievementProgress(achievement, figure);
             figures.SaveToPrefs();
         }
 

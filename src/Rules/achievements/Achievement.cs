@@ -10,22 +10,7 @@ public sealed class Achievement
     public const int Levels = 3;
     const int None = -1, Last = Levels - 1;
     internal const string Key = "ACHIEVEMENT_";
-    const float Out = 0.005f;       // a robot with a smaller share of its health is knocked out
     const string Page = "/zax/facebook/achievement.php?name=";
-
-    /// <summary>Whether a report reaches the next level. Most achievements have no rule here: they compare the reported figure with their target.</summary>
-    static readonly Dictionary<ACHIEVEMENTS, Func<Achievement, Report, bool>> Rules = new()
-    {
-        [Neural_Linking] = (next, told) => told.Level == next.NextLevel && next.Gather(told.Figure),
-        [In_a_Hurry] = (next, told) => told.Figure <= next.Target,
-        [Cutting_it_Close] = (next, told) => IsClose(next.Extras, told.Healths, next.Target),
-        [Ultimate_Assault] = IsAssault,
-        [Skillfull] = (next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && told.Names.Contains(skill),
-        [Robots_of_a_Feather] = (next, told) => next.Extras.Length > 0 && next.Extras.All(robot => told.Names.Any(robot.Contains)),
-        [Rejuvenate] = CountsSkill,
-        [Way_of_the_Robot_X] = CountsSkill,
-        [An_Ancient_Conflict] = IsAncientConflict,
-    };
 
     public string name = "";
     public int missionId = None;
@@ -55,7 +40,7 @@ public sealed class Achievement
     /// <summary>Raised when the player has collected a reward.</summary>
     public static readonly Signal<Achievement, Gift> Claimed = new();
 
-    /// <summary>Raised for each report to an achievement.</summary>
+    /// <summary>Raised whenever the game has told an achievement something.</summary>
     public static readonly Signal<ACHIEVEMENTS> Updated = new();
 
     /// <summary>The level to show: the one whose reward waits, else the next.</summary>
@@ -73,14 +58,15 @@ public sealed class Achievement
     /// <summary>Its target is a time: there is nothing to count.</summary>
     public bool IsDoneAtOnce => Mission == In_a_Hurry;
 
-    /// <summary>Whether more than its figure decides.</summary>
-    internal bool HasRule => Rules.ContainsKey(Mission);
+    // the next level, and what it asks for
+    internal LEVEL Level => (LEVEL)(curlevel + 1);
+    internal int Target => levelTargets[curlevel + 1];
 
-    internal LEVEL NextLevel => (LEVEL)(curlevel + 1);
+    /// <summary>Robots, or a skill.</summary>
+    internal string[] Names => (extraTargets[curlevel + 1] ?? "").Split('$');
 
-    // what it asks for
-    int Target => levelTargets[curlevel + 1];
-    string[] Extras => extraTargets[curlevel + 1]?.Split('$') ?? [];
+    /// <summary>Of a robot's health.</summary>
+    internal float Share => Strings.ToFloat(Names[0]);
 
     ACHIEVEMENTS Mission => (ACHIEVEMENTS)missionId;
 
@@ -110,20 +96,35 @@ public sealed class Achievement
     /// <summary>The reward has been collected: moves on to the next one that waits.</summary>
     internal void DropPendingReward() => pendingReward = pendingReward >= curlevel ? None : pendingReward + 1;
 
-    /// <summary>Stores the figure, unless the achievement counts by itself.</summary>
-    public void SetProgress(int progress)
+    /// <summary>For what is counted over all fights: the total so far.</summary>
+    public void UpdateAchievementInfoWRTProgress(int progress)
     {
-        if (!HasRule)
-            curPrgress = progress;
+        curPrgress = progress;
+        Raise(next => progress >= next.Target);
     }
 
-    /// <summary>A report counts for each level that it is enough for.</summary>
-    /// <returns>Whether a new level was reached.</returns>
-    public bool UpdateAchievementInfoWRTProgress(Report told)
+    /// <summary>For everything else. The next level begins from 0.</summary>
+    /// <param name="isReached">Whether the next level is reached. It is asked again for each level after it.</param>
+    internal void Judge(Func<Achievement, bool> isReached) => Raise(next =>
+    {
+        if (!isReached(next))
+            return false;
+
+        curPrgress = 0;
+        return true;
+    });
+
+    /// <summary>Adds to the progress. True once that is enough for the next level.</summary>
+    internal bool Gather(int amount)
+    {
+        curPrgress += amount;
+        return curPrgress >= Target;
+    }
+
+    void Raise(Func<Achievement, bool> isReached)
     {
         int before = curlevel;
-        SetProgress(told.Figure);
-        while (curlevel < Last && IsNextReached(told))
+        while (curlevel < Last && isReached(this))
             curlevel++;
         if (curlevel != before)
         {
@@ -134,23 +135,11 @@ public sealed class Achievement
         levelCompletion = curlevel >= Last ? 100 : ShareOfNext;
         Updated.Send(Mission);
         SaveToPrefs();
-        return curlevel != before;
     }
 
     /// <summary>Tells the others of a new level.</summary>
     public static void AchievementUnlocked(string id, int curlvl) =>
         VisitorsBook.Share("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
-
-    bool IsNextReached(Report told)
-    {
-        if (!Rules.TryGetValue(Mission, out var isMet))
-            return curPrgress >= Target;
-        if (!isMet(this, told))
-            return false;
-
-        curPrgress = 0;
-        return true;
-    }
 
     void TellReached()
     {
@@ -160,54 +149,5 @@ public sealed class Achievement
             listeners(Mission);
             AchievementUnlocked(name, curlevel);
         }
-    }
-
-    /// <summary>Adds to the progress. True once that is enough for the next level.</summary>
-    bool Gather(int amount)
-    {
-        curPrgress += amount;
-        return curPrgress >= Target;
-    }
-
-    static bool CountsSkill(Achievement next, Report told) => next.Extras is [var skill] && told.Names.Contains(skill) && next.Gather(told.Figure);
-
-    static bool IsAssault(Achievement next, Report told)
-    {
-        if (told.Level != next.NextLevel || told.Figure < next.Target || told.Healths.Length == 0)
-            return false;
-        return told.Healths[0] <= Share(next.Extras);
-    }
-
-    /// <summary>Whether the player's robot has met its old rival.</summary>
-    static bool IsAncientConflict(Achievement next, Report told)
-    {
-        string[] robots = next.Extras;
-        if (robots.Length < 2 || told.Names.Length < 2)
-            return false;
-        return told.Names[0].Contains(robots[0]) && told.Names[1].Contains(robots[1]);
-    }
-
-    /// <summary>Whether this many robots are almost switched off, and all others already are.</summary>
-    static bool IsClose(string[] limit, float[] shares, int robots)
-    {
-        float most = Share(limit);
-        int close = shares.Count(left => left > Out && left < most);
-        int beaten = shares.Count(left => left < Out);
-        return robots == 0 ? close > 0 : close == robots && beaten == shares.Length - robots;
-    }
-
-    static float Share(string[] parts) => parts.Length > 0 ? Strings.ToFloat(parts[0]) : 0;
-
-    /// <summary>What an achievement is told by the game.</summary>
-    public sealed record Report(int Figure)
-    {
-        /// <summary>The only level that it counts for; NONE if it counts for each.</summary>
-        public LEVEL Level { get; init; } = LEVEL.NONE;
-
-        /// <summary>Robots, or a skill.</summary>
-        public string[] Names { get; init; } = [];
-
-        /// <summary>The health that robots have left, as shares of their full health.</summary>
-        public float[] Healths { get; init; } = [];
     }
 }

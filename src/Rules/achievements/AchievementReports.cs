@@ -5,6 +5,8 @@ namespace Clankdown.Rules;
 /// <summary>Tells the achievements what the player has done. During the lessons they hear nothing, but most of it counts as soon as those are over.</summary>
 public static class AchievementReports
 {
+    const float Out = 0.005f;       // a robot with a smaller share of its health is knocked out
+
     static StatsData Stats => StatsData.Instance;
 
     /// <summary>How far the player has come in all that is counted or collected. Whatever changes one of these figures calls it, and so do the pages that show them.</summary>
@@ -37,12 +39,13 @@ public static class AchievementReports
         Tell(Completionist_C, Stats[Total.LastForemen]);
         Tell(Being_Social, Stats.GetImageSharedCount());
         if (GameProfile.BestOf(GameProfile.FightTime) is { } seconds)
-            Tell(In_a_Hurry, (int)seconds);
-
-        // the lessons, then a page of synergies, then one of specials or overclocking
-        TellExplored(LEVEL.LEVEL_1, isExplored: true);
-        TellExplored(LEVEL.LEVEL_2, Stats[Total.SynergiesSeen] + Stats[Total.SynergyTeamsSeen] > 0);
-        TellExplored(LEVEL.LEVEL_3, Stats[Total.SpecialsSeen] + Stats[Total.OverclockingSeen] > 0);
+            Judge(In_a_Hurry, next => seconds <= next.Target);
+        Judge(Neural_Linking, next => next.Level switch
+        {
+            LEVEL.LEVEL_1 => true,          // the lessons are over
+            LEVEL.LEVEL_2 => Stats[Total.SynergiesSeen] + Stats[Total.SynergyTeamsSeen] > 0,
+            _ => Stats[Total.SpecialsSeen] + Stats[Total.OverclockingSeen] > 0,
+        });
 
         // each has a row in content/tables/scoreboards.csv
         Score("fights_won", Stats[Total.FightsWon]);
@@ -89,55 +92,60 @@ public static class AchievementReports
             Stats[Total.OverclockedWins]++;
     }
 
-    /// <summary>Tells what no figure keeps: it has to be done in a single fight, or with certain robots.</summary>
-    static void TellDeeds(FightAnalysisData fight)
+    /// <summary>What no figure keeps: it has to be done in a single fight, or with certain robots. The fight's record says whether it was.</summary>
+    internal static void TellDeeds(FightAnalysisData fight)
     {
         if (fight.WonPlace != null)
         {
-            Judge(Cutting_it_Close, new(1) { Healths = [.. fight.Players.Select(robot => robot.HealthShare)] });
-            Judge(Robots_of_a_Feather, new(1) { Names = [.. fight.Chosen.Players.Select(robot => robot.m_strRobotName)] });
+            Judge(Cutting_it_Close, next => IsClose(fight.Players, next.Target, next.Share));
+            Judge(Robots_of_a_Feather, next => Array.TrueForAll(next.Names, robot => fight.Chosen.Players.Exists(player => robot.Contains(player.m_strRobotName))));
         }
-        TellSkills(fight);
+        foreach ((ePassiveSkills skill, int times) in fight.Skills)
+        {
+            Judge(Rejuvenate, next => next.Names.Contains($"{skill}") && next.Gather(times));
+            Judge(Way_of_the_Robot_X, next => next.Names.Contains($"{skill}") && next.Gather(times));
+        }
+        foreach (ePassiveSkills skill in fight.KnockOutSkills)
+            Judge(Skillfull, next => next.Names.Contains($"{skill}"));
         TellThirdSpecials(fight);
     }
 
-    static void TellSkills(FightAnalysisData fight)
+    /// <summary>Whether this many robots are almost switched off, and all others already are.</summary>
+    /// <param name="robots">0 if any one is enough, whatever has become of the others.</param>
+    static bool IsClose(List<RobotFightAnalysis> team, int robots, float share)
     {
-        foreach ((ePassiveSkills skill, int times) in fight.Skills)
-        {
-            Judge(Rejuvenate, new(times) { Names = [$"{skill}"] });
-            Judge(Way_of_the_Robot_X, new(times) { Names = [$"{skill}"] });
-        }
-        foreach (ePassiveSkills skill in fight.KnockOutSkills)
-            Judge(Skillfull, new(1) { Names = [$"{skill}"] });
+        int close = team.Count(robot => robot.HealthShare > Out && robot.HealthShare < share);
+        int beaten = team.Count(robot => robot.HealthShare < Out);
+        return robots == 0 ? close > 0 : close == robots && beaten == team.Count - robots;
     }
 
+    /// <summary>Rivals knocked out by a third special.</summary>
     static void TellThirdSpecials(FightAnalysisData fight)
     {
         int beaten = 0;
         foreach (BeatenRival rival in fight.Beaten.Where(rival => rival.By == eCharacterState.SP3))
         {
-            Judge(An_Ancient_Conflict, new(1) { Names = [rival.Player.Card.m_strRobotName, rival.Rival.Card.m_strRobotName] });
+            Judge(An_Ancient_Conflict, next => next.Names is [var own, var other]
+                && rival.Player.Card.m_strRobotName.Contains(own) && rival.Rival.Card.m_strRobotName.Contains(other));
             beaten++;
-            LEVEL next = AchievementsController.GetAchievementInfo(Ultimate_Assault)?.NextLevel ?? LEVEL.NONE;
-            bool isEnough = rival.WasLast || next > LEVEL.LEVEL_1;        // for the first level, it has to end the fight
-            if (isEnough && Judge(Ultimate_Assault, new(beaten) { Level = next, Healths = [rival.PlayersHealth] }))
-                beaten = 0;         // the next level counts anew
-        }
-    }
+            Judge(Ultimate_Assault, next =>
+            {
+                bool isEnough = rival.WasLast || next.Level > LEVEL.LEVEL_1;        // for the first level, it has to end the fight
+                if (!isEnough || beaten < next.Target || rival.PlayersHealth > next.Share)
+                    return false;
 
-    static void TellExplored(LEVEL level, bool isExplored)
-    {
-        if (isExplored)
-            Judge(Neural_Linking, new(1) { Level = level });
+                beaten = 0;         // the next level counts anew
+                return true;
+            });
+        }
     }
 
     static int Owned(eRobotCardTypes grade) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == grade);
 
-    static void Tell(ACHIEVEMENTS achievement, int figure) => Judge(achievement, new(figure));
+    static void Tell(ACHIEVEMENTS achievement, int total) => AchievementsController.SetAchievementProgress(achievement, total);
 
-    /// <summary>For achievements that have a rule of their own. True if a new level was reached.</summary>
-    static bool Judge(ACHIEVEMENTS achievement, Achievement.Report report) => AchievementsController.SetAchievementProgress(achievement, report);
+    static void Judge(ACHIEVEMENTS achievement, Func<Achievement, bool> isReached) =>
+        AchievementsController.GetAchievementInfo(achievement)?.Judge(isReached);
 
     static void Score(string board, int score)
     {

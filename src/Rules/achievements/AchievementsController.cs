@@ -47,9 +47,9 @@ public static class AchievementsController
 
     public static Achievement? GetAchievementInfo(ACHIEVEMENTS achievement) => achievements.Find(entry => entry.missionId == (int)achievement);
 
-    /// <summary>Every report comes in here. True if it reached a new level.</summary>
-    public static bool SetAchievementProgress(ACHIEVEMENTS achievement, Achievement.Report told) =>
-        GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(told) == true;
+    /// <summary>For what is counted over all fights: the total so far.</summary>
+    public static void SetAchievementProgress(ACHIEVEMENTS achievement, int progress) =>
+        GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(progress);
 
     /// <summary>The player's medals: one for each level reached.</summary>
     public static int Medals => achievements.Sum(achievement => achievement.curlevel + 1);

@@ -14,7 +14,7 @@ public sealed class AchievementReportTests : CardTest
         App.Load("fight");
         Run(1);
         AchievementsController.IsInFight = isInFight;
-        AchievementsController.SetAchievementProgress(Punctual, new(AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]));
+        AchievementsController.SetAchievementProgress(Punctual, AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]);
         Assert.Equal(isInFight, AchievementsController.EarnedInFight.Count > 0);
         Open();
         Run(100);

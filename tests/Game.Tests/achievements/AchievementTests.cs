@@ -1,3 +1,4 @@
+using Clankdown.Compatibility;
 using static Clankdown.Rules.ACHIEVEMENTS;
 
 namespace Clankdown.Tests;
@@ -5,7 +6,7 @@ namespace Clankdown.Tests;
 public sealed class AchievementTests : GameTest
 {
     /// <summary>
-    /// Reports are "value", "value extra" or "value extra level", "-" for no extra; the outcome is level, progress, percent and the reward that waits.
+    /// Reports are written as older scripts tell them: "value", "value extra" or "value extra level", "-" for no extra. The outcome is level, progress, percent and the reward that waits.
     /// </summary>
     [Theory]
     [InlineData("Punctual,1,5,10", "10", "2 10 100 0")]
@@ -30,13 +31,9 @@ public sealed class AchievementTests : GameTest
         foreach (string report in reports.Split('|'))
         {
             string[] part = report.Split(' ');
-            string[] extras = part.ElementAtOrDefault(1) is { } text and not "-" ? text.Split('$') : [];
-            AchievementsController.SetAchievementProgress((ACHIEVEMENTS)achievement.missionId, new(int.Parse(part[0]))
-            {
-                Level = part.Length > 2 ? Enum.Parse<LEVEL>(part[2]) : LEVEL.NONE,
-                Names = extras,
-                Healths = Array.ConvertAll(extras, extra => Strings.ToFloat(extra)),
-            });
+            string? extras = part.ElementAtOrDefault(1) is { } text and not "-" ? text : null;
+            int level = part.Length > 2 ? int.Parse(part[2]) : -1;
+            AchievementsController.SetAchievementProgress((ACHIEVEMENTS)achievement.missionId, int.Parse(part[0]), extras, level);
         }
         Assert.Equal(outcome, FormattableString.Invariant($"{achievement.curlevel} {achievement.curPrgress} {achievement.levelCompletion} {achievement.pendingReward}"));
     }
@@ -46,7 +43,7 @@ public sealed class AchievementTests : GameTest
     {
         Start();
         Read("Punctual,1,5,10,5,10,15,GoldPoint");
-        AchievementsController.SetAchievementProgress(Punctual, new(10));
+        AchievementsController.SetAchievementProgress(Punctual, 10);
         Assert.Equal("Punctual|||1|||10|||2|||100|||0", Prefs.GetText("ACHIEVEMENT_Punctual"));
         Achievement third = AchievementsController.GetAchievementInfo(Punctual)!;
         Assert.Equal((Texts.Of("title_punctual_0"), Texts.Of("title_punctual_2")), (third.Title, third.LastTitle));      // the reward that waits; what is announced

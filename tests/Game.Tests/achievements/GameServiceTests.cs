@@ -8,13 +8,13 @@ public sealed class GameServiceTests : MenuTest
     [Fact]
     public void The_cabinet_keeps_medals_and_hides_what_comes_later()
     {
-        AchievementsController.SetAchievementProgress(Punctual, new(AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]));
+        AchievementsController.SetAchievementProgress(Punctual, AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]);
         Press("gamecenterbtn");
         Press("medals_tab");
         Run(30);
         Assert.Equal(Texts.Say("=medal-bronze @title_punctual_0@, medal-none @title_punctual_1@, medal-none ?"), Medals(Punctual));
 
-        AchievementsController.SetAchievementProgress(Punctual, new(99));
+        AchievementsController.SetAchievementProgress(Punctual, 99);
         Menu.PopScreen();
         GameServiceScreen.Open(GameServiceScreen.Page.Achievements);
         Assert.Equal(Texts.Say("=medal-bronze @title_punctual_0@, medal-silver @title_punctual_1@, medal-gold @title_punctual_2@"), Medals(Punctual));

@@ -1,0 +1,59 @@
+using static Clankdown.Rules.ACHIEVEMENTS;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Older scripts tell an achievement one thing at a time, as text. Here it becomes the record of a fight in which nothing else has happened.</summary>
+static class OlderDeeds
+{
+    /// <summary>Whether it is done or not, or counts by itself. All others are told their total.</summary>
+    public static bool IsDeed(ACHIEVEMENTS achievement) =>
+        achievement is Neural_Linking or In_a_Hurry or Cutting_it_Close or Ultimate_Assault or (>= Skillfull and <= An_Ancient_Conflict);
+
+    /// <param name="extras">Robots, a skill, or shares of health, with "$" between them.</param>
+    /// <param name="level">The only level that it counts for, from 0. Most deeds count for any.</param>
+    public static void Tell(ACHIEVEMENTS achievement, int figure, string? extras, int level)
+    {
+        if (achievement == Neural_Linking)
+            AchievementsController.GetAchievementInfo(achievement)?.Judge(next => (int)next.Level == level);
+        else if (achievement == In_a_Hurry)
+            AchievementsController.GetAchievementInfo(achievement)?.Judge(next => figure <= next.Target);
+        else if (IsDeed(achievement))
+            AchievementReports.TellDeeds(FightWith(achievement, figure, extras ?? "", level));
+        else
+            AchievementsController.SetAchievementProgress(achievement, figure);
+    }
+
+    static FightAnalysisData FightWith(ACHIEVEMENTS deed, int figure, string extras, int level)
+    {
+        string[] parts = extras.Split('$');
+        ePassiveSkills skill = Strings.FindMember<ePassiveSkills>(extras) ?? ePassiveSkills.None;
+        List<RobotCardInfo> team = deed == Robots_of_a_Feather ? [.. parts.Select(Card)] : [];
+        FightAnalysisData fight = new(new CareerFight(default) { Borrowed = team }) { End = FightEnd.Won };
+        switch (deed)
+        {
+            case Cutting_it_Close:
+                foreach ((RobotFightAnalysis robot, string health) in fight.m_objUserRobotAnalysisData.Zip(parts))
+                    (robot.Card, robot.HealthShare) = (Card(""), Strings.ToFloat(health));
+                break;
+            case Ultimate_Assault:
+                BeatenRival beaten = Beaten("", "", Strings.ToFloat(parts[0]), wasLast: level == (int)LEVEL.LEVEL_1);
+                fight.Beaten.AddRange(Enumerable.Repeat(beaten, figure));
+                break;
+            case An_Ancient_Conflict:
+                fight.Beaten.Add(Beaten(parts[0], parts.ElementAtOrDefault(1) ?? "", 1, wasLast: false));
+                break;
+            case Skillfull:
+                fight.KnockOutSkills.Add(skill);
+                break;
+            case Rejuvenate or Way_of_the_Robot_X:
+                fight.Skills[skill] = figure;
+                break;
+        }
+        return fight;
+    }
+
+    static BeatenRival Beaten(string player, string rival, float health, bool wasLast) =>
+        new(eCharacterState.SP3, new(0) { Card = Card(player) }, new(0) { Card = Card(rival) }, health, wasLast);
+
+    static RobotCardInfo Card(string robot) => new(robot, loadDataFromFile: false);
+}
