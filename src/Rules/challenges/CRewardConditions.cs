@@ -2,33 +2,13 @@ using static Clankdown.Rules.eRewardConditions;
 
 namespace Clankdown.Rules;
 
-/// <summary>Decides which of a challenge's rewards a fight has earned, and pays them.</summary>
+/// <summary>What the tasks of a challenge ask of a fight, and which of them it has done. <see cref="ChallengeFight"/> pays for them.</summary>
 public sealed class CRewardConditions(FightAnalysisData fight)
 {
-    CFight? Info => (fight.Chosen as ChallengeFight)?.Info;
-
-    /// <summary>
-    /// Judges the fight if it is one of a challenge, and pays what was won, also the group's big prize if all its rewards are won now. A fight that broke its rule wins nothing.
-    /// The caller saves payment and record in one write.
-    /// </summary>
-    public void Judge()
-    {
-        if (Info is not { } info || info.IsRuleBroken(fight))
-            return;
-
-        checkRewardConditions();
-        if (!fight.RewardsWon.Contains(true))
-            return;
-
-        GiveFightRewards(info);
-        if (info.Challenge.IsGroupWon)
-            GiveMegaReward(info.Challenge.Category, info.Challenge.m_iGroup);
-    }
-
     /// <summary>Records each reward that was newly won in the fight. One task asks for the win; a lost fight can be good enough for the others.</summary>
     public bool[] checkRewardConditions()
     {
-        if (Info is not { } info)
+        if (fight.Chosen is not ChallengeFight { Info: var info })
             return fight.RewardsWon;
 
         foreach ((int i, CReward reward) in info.m_rewards.Index())
@@ -56,24 +36,6 @@ public sealed class CRewardConditions(FightAnalysisData fight)
             USE_SPECIAL_X_Y_TIMES when Special(reward.m_sConditionValue) is (int special, int times) => (fight[Tally.FirstSpecials + special], times),
             _ => null,
         };
-    }
-
-    void GiveMegaReward(CCategory category, int group)
-    {
-        eRobotCardName robot = category.GetRewardForGroup(group);
-        if (robot == eRobotCardName.none || ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, group))
-            return;
-
-        fight.BigPrize = robot;
-        new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);
-        ChallengePrefs.ModifyMegaRewardRecord(category.m_sKey, group);
-    }
-
-    void GiveFightRewards(CFight info)
-    {
-        foreach ((int i, CReward reward) in info.m_rewards.Index())
-            if (fight.RewardsWon[i])
-                reward.Gift.Give(eProcessType.GRINDED);
     }
 
     bool IsMet(CReward reward)

@@ -26,5 +26,32 @@ public sealed class ChallengeFight : ChosenFight
 
     public override float Experience(int level, bool isWon) => Experience(Info, Info.Challenge.m_ListLevelBasedXpInfo, level, isWon);
 
-    internal override void Settle(FightAnalysisData report) => new CRewardConditions(report).Judge();
+    /// <summary>
+    /// Pays for the tasks that the fight has done, and the group's big prize if all its rewards are won now. A fight that broke its rule wins nothing.
+    /// The caller saves payment and record in one write.
+    /// </summary>
+    internal override void Settle(FightAnalysisData report)
+    {
+        if (Info.IsRuleBroken(report))
+            return;
+
+        bool[] isWon = new CRewardConditions(report).checkRewardConditions();
+        foreach ((int i, CReward reward) in Info.m_rewards.Index())
+            if (isWon[i])
+                reward.Gift.Give(eProcessType.GRINDED);
+        if (isWon.Contains(true) && Info.Challenge.IsGroupWon)
+            report.BigPrize = GiveMegaReward(Info.Challenge.Category, Info.Challenge.m_iGroup);
+    }
+
+    /// <summary>The robot that the player gets; none if they have it already.</summary>
+    static eRobotCardName GiveMegaReward(CCategory category, int group)
+    {
+        eRobotCardName robot = category.GetRewardForGroup(group);
+        if (robot == eRobotCardName.none || ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, group))
+            return eRobotCardName.none;
+
+        new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);
+        ChallengePrefs.ModifyMegaRewardRecord(category.m_sKey, group);
+        return robot;
+    }
 }
