@@ -41,7 +41,7 @@ static class CurrentFight
     /// <summary>The page that an exhibition leads back to.</summary>
     public static string WayBack
     {
-        get => (Now as ExhibitionFight)?.WayBack ?? Attached.Value("");
+        get => Now is ExhibitionFight { IsFromCareer: true } ? MenuScreenNames.PREFIGHT_SCREEN : Attached.Value("");
         set
         {
             Attached.Value("") = value;
@@ -73,7 +73,7 @@ static class CurrentFight
     {
         eGameModes.LADDER => new CareerFight(Career.Playing),
         eGameModes.CHALLENGES when Categories.Instance.GetChallengeCurrentFightData() is { } chosen => new ChallengeFight(chosen),
-        eGameModes.EXHIBITION when DailyExhibitionSystem.instance.currentExhibition is { } today => new ExhibitionFight(today, WayBack),
+        eGameModes.EXHIBITION when DailyExhibitionSystem.instance.currentExhibition is { } today => new ExhibitionFight(today, isFromCareer: WayBack == MenuScreenNames.PREFIGHT_SCREEN),
         _ => new(),
     };
 }

@@ -173,7 +173,8 @@ public static class FightNames
             (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
             FightAnalysisData.Last.End = FightEnd.Left;
             GameStateMachine.SetState(GameState.Init);
-            SceneChange.ToMenu(MenuScreenNames.SHOP_SCREEN);
+            Globals.MenuScreenToShow = MenuScreenNames.SHOP_SCREEN;
+            SceneChange.ToMenu();
         }
 
         /// <summary>A cover that fades, and controls drawn on the screen.</summary>

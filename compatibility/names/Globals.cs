@@ -132,7 +132,7 @@ public static class Globals
 
     public static ref string NextLeveltoLoad => ref SceneChange.Scene;
     public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
-    public static ref string MenuScreenToShow => ref SceneChange.Page;
+    public static ref string MenuScreenToShow => ref PageToShow.Instance.Page;
     public static string m_strScreenBeforeIngame { get => CurrentFight.WayBack; set => CurrentFight.WayBack = value; }
     public static List<ScreenBackInfo> m_ScreenBackInfo => MainMenuContoller.Instance?.WayBack ?? [];
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;

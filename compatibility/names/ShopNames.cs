@@ -255,6 +255,8 @@ public static class RewardNames
         public List<StructFightReward> m_CurrentladderRewardList => it.Left(eFightRewardCatagery.LadderReward);
         public List<StructFightReward> m_CurrentTierRewardList => it.Left(eFightRewardCatagery.TierReward);
 
+        public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => it.Left(type).Count > 0;
+
         public void PopulateRewardList(int tier, int ladder, int fight, eFightRewardCatagery type) => it.PopulateAllCatageryRewardList(tier, ladder, fight);
 
         public void PopulateAllCatageryRewardList(int tier, int ladder, int fight)

@@ -126,15 +126,9 @@ public abstract class BeforeFightScreen : BaseScreen
         RivalSynergy.Show(Fight.RivalsSynergy, Fight.Terms.HidesRivals);
         OwnSynergy.Show(Fight.PlayersSynergy);
         Garage.Instance.KeepUsefulBoosts();
-        Show(Team.PlayerRobotHandlers, Fight.Players);
+        Team.ShowStrength(Fight);
         if (!Fight.Terms.HidesRivals)
-            Show(Rivals.OpponentRobotHandlers, Fight.Rivals);
-
-        void Show(List<RobotCardHandler> cards, IEnumerable<RobotCardInfo> robots)
-        {
-            foreach ((RobotCardHandler card, RobotCardInfo robot) in cards.Zip(robots))
-                card.ShowStrength(Fight.StrengthOf(robot));
-        }
+            Rivals.ShowStrength(Fight);
     }
 
     public bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);

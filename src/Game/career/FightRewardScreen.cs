@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// Shows the extra rewards of a fight, or of a ladder and its works. They are paid when Collect is pressed, before they fly to their counters.
 /// </summary>
-public sealed class FightRewardScreen : BaseScreen
+public sealed class FightRewardScreen : BaseScreen<CareerPlace>
 {
     const float ClosedSeconds = 1, OpenSeconds = 0.25f, BeforeCards = 1, BeforeNext = 0.5f, CardSeconds = 0.3f, BetweenFlights = 0.2f;
     const float LargeCard = 1.4f, Card = 1.15f, CardStep = 206;
@@ -38,7 +38,10 @@ public sealed class FightRewardScreen : BaseScreen
         Node["Left/open_chest_static"].On = false;
     }
 
-    public override void ShowScreen()
+    public override void ShowScreen() => ShowScreen(FightAnalysisData.Last.Place ?? Career.Playing);
+
+    /// <param name="won">The fight that pays.</param>
+    public override void ShowScreen(CareerPlace won)
     {
         Node.On = true;
         Counters.Begin();
@@ -47,7 +50,7 @@ public sealed class FightRewardScreen : BaseScreen
         _places.ForEach(place => place.Clear());
         RewardText.Text = "";
         AdviceText.Text = "";
-        _rewards = Rewards.DrawNext();
+        _rewards = Rewards.DrawNext(won);
         _gifts = [.. AddUp(_rewards.Select(reward => reward.Gift))];
         bool isInChest = _rewards is [{ m_eRewardCatagery: eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward }, ..];
         Node.Find<Label>("TopLeft/title").Term = isInChest ? "ui_title_FightRewardScreen" : "congratulations_text";

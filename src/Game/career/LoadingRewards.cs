@@ -12,10 +12,10 @@ public sealed class LoadingRewards : Component
     /// <summary>Pays the rewards, shows a card for each, and returns their number: 0 if the fight was lost, or only paid coins.</summary>
     public int PayAndShow()
     {
-        if (!MenuRules.PaysOnTheWay || FightAnalysisData.Last.WonPlace == null || !Rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
+        if (!MenuRules.PaysOnTheWay || FightAnalysisData.Last.WonPlace is not { } won || !Rewards.Owes(won, eFightRewardCatagery.FightReward))
             return 0;
 
-        List<StructFightReward> rewards = Rewards.DrawNext();
+        List<StructFightReward> rewards = Rewards.DrawNext(won);
         Node.On = true;
         Node.Find<Label>("Advice").Text = FightRewardScreen.Advice(rewards.Select(reward => reward.Gift));
         Rewards.Pay(rewards);

@@ -2,18 +2,16 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>
-/// The rivals before a fight. Those of the next two fights are shown dimmed behind them. After a win, the beaten team is crossed out first.
-/// </summary>
+/// <summary>The rivals before a fight. Those of the next two fights are shown dimmed behind them.</summary>
 public sealed class OpponentGridManager : Component
 {
-    const float CrossSoundDelay = 0.3f;
+    const int Rows = 3;
 
     static readonly Vector4[] Tints = [Vector4.One, new(0.3f, 0.3f, 0.3f, 1), new(0.2f, 0.2f, 0.2f, 0.63f)];
 
     Grid[] _rows = [];
 
-    Node Beaten => field ??= Node["DefeatedOppGrid"];
+    BeatenTeam Beaten => field ??= Node["DefeatedOppGrid"].Add<BeatenTeam>();
     Node Backdrop => field ??= Node["AlphaPanel/AlphaBg"];
 
     /// <summary>The cards of this fight's rivals, in the team's order.</summary>
@@ -21,27 +19,38 @@ public sealed class OpponentGridManager : Component
 
     public List<PrefightSupportCardHandler> SupportCards { get; } = [];
 
-    protected override void OnCreate() => _rows = [.. Enumerable.Range(1, Tints.Length).Select(row => Node.Find<Grid>($"OpponentGrid_{row}"))];
-
-    /// <summary>Shows the teams.</summary>
-    /// <param name="next">The fight that follows.</param>
-    /// <param name="won">The fight whose beaten team is crossed out first, if any.</param>
-    /// <param name="beatenShown">Called after that.</param>
-    public void InitData(ChosenFight next, CareerPlace? won, Action beatenShown)
-    {
-        Show(next, rows: won is { EndsLadder: true } ? 0 : _rows.Length);
-        Beaten.On = won != null;
-        if (won is { } fight)
-            Run(CrossOut(fight.FightInfo.Rivals, fight.EndsLadder, beatenShown));
-    }
+    protected override void OnCreate() => _rows = [.. Enumerable.Range(1, Rows).Select(row => Node.Find<Grid>($"OpponentGrid_{row}"))];
 
     /// <summary>The rivals of the next fight and, dimmed, those of the fights after it.</summary>
-    public void Show(ChosenFight fight, int rows)
+    public void Show(ChosenFight fight, int rows = Rows)
     {
         ResetScreen();
         foreach ((int row, List<RivalRobotCardInfo> team) in fight.LaterRivals.Prepend(fight.Rivals).Take(rows).Index())
             FillRow(row, team, fight.Terms.HidesRivals);
         _rows[0].Node.Settle();
+    }
+
+    /// <summary>Shows how strong the robots are in this fight.</summary>
+    public void ShowStrength(ChosenFight fight)
+    {
+        foreach ((RobotCardHandler card, RobotCardInfo robot) in OpponentRobotHandlers.Zip(fight.Rivals))
+            card.ShowStrength(fight.StrengthOf(robot));
+    }
+
+    /// <summary>Crosses out the last team. Then this fight's rivals come forward.</summary>
+    public IEnumerable<Wait> Replace(List<RivalRobotCardInfo> beaten)
+    {
+        Node front = _rows[0].Node;
+        Backdrop.Settle();             // dims the teams that are still to come
+        front.On = false;
+        foreach (Wait step in Beaten.CrossOut(beaten))
+            yield return step;
+
+        Backdrop.Replay();
+        front.Replay();
+        while (front.IsPlaying())
+            yield return Wait.Step;
+        Backdrop.On = false;
     }
 
     public void ResetScreen()
@@ -50,6 +59,7 @@ public sealed class OpponentGridManager : Component
         SupportCards.Clear();
         foreach (Grid row in _rows)
             row.Node.Clear();
+        Beaten.Node.On = Backdrop.On = false;
     }
 
     public void AnimatePowedCardIcon() => SupportCards.ForEach(card => card.AnimatePowerCardSymbolforOpponent());
@@ -90,49 +100,6 @@ public sealed class OpponentGridManager : Component
             isDamageCardAvailable = cards.Exists(card => card is eOpponentSupportCard.DamageCard or eOpponentSupportCard.DamageBoostCard),
         };
     }
-
-    IEnumerable<Wait> CrossOut(List<RivalRobotCardInfo> team, bool endsLadder, Action beatenShown)
-    {
-        Node[] slots = [.. Beaten.Children];
-        Backdrop.Settle();             // dims the teams that are still to come
-        Backdrop.On = !endsLadder;
-        _rows[0].Node.On = false;
-        Beaten.Settle();
-        foreach ((int place, Node slot) in slots.Index())
-        {
-            slot["cross"].On = false;
-            slot.Find("card")?.Destroy();
-            slot.On = place < team.Count;
-            if (slot.On)
-                CardMaker.RivalCard(team[place], new Node("card", slot), isHidden: false);
-        }
-        Beaten.Own<Grid>().Reposition();
-
-        foreach (Node slot in slots.Take(team.Count))
-        {
-            Node cross = slot["cross"];
-            cross.Replay();
-            After(CrossSoundDelay, PlayCrossAnimationSound);
-            while (cross.IsPlaying())
-                yield return Wait.Step;
-        }
-        Beaten.Replay();
-        while (Beaten.IsPlaying())
-            yield return Wait.Step;
-
-        Beaten.On = false;
-        if (!endsLadder)
-        {
-            Backdrop.Replay();
-            _rows[0].Node.Replay();
-            while (_rows[0].Node.IsPlaying())
-                yield return Wait.Step;
-            Backdrop.On = false;
-        }
-        beatenShown();
-    }
-
-    static void PlayCrossAnimationSound() => MenuSounds.Play(eSoundName.X5_sfx_defeated);
 
     static void Tint(Node card, Vector4 tint)
     {

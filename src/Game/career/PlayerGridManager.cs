@@ -27,6 +27,13 @@ public sealed class PlayerGridManager : Component
         Row.Reposition();
     }
 
+    /// <summary>Shows how strong the robots are in this fight.</summary>
+    public void ShowStrength(ChosenFight fight)
+    {
+        foreach ((RobotCardHandler card, RobotCardInfo robot) in PlayerRobotHandlers.Zip(fight.Players))
+            card.ShowStrength(fight.StrengthOf(robot));
+    }
+
     public void ResetScreen()
     {
         PlayerRobotHandlers.Clear();

@@ -22,7 +22,7 @@ sealed class PreFightHeader(Node page)
         CareerPlace place = fight.Place;
         bool hasAdvice = advice != "";
         string introduction = Introduce(fight);
-        ShowLadder(place, NameOf(place));
+        ShowLadder(page, place, NameOf(place));
         _title.Text = $"{Texts.Capitals("fight_text")} {Yellow}{place.Fight + 1}/{place.LadderInfo.m_iNoOfFights}[-]";
         _reward.Text = $"{Blue}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(fight.Coins(isWon: true) + fight.Bonus)}";
         _notes.Text = _aboutFight = hasAdvice ? $"{Yellow}{advice}[-]" : introduction;
@@ -33,13 +33,6 @@ sealed class PreFightHeader(Node page)
         _notes.Node.On = _reward.Node.On = MenuRules.MayGoAnywhere;
     }
 
-    public void ShowLadderDone(CareerPlace ladder)
-    {
-        ShowLadder(ladder, Texts.Of("ui_ladder_done"));
-        _title.Text = Texts.Say($"circuit_no|{ladder.Ladder + 1}");
-        _notes.Node.On = _reward.Node.On = false;
-    }
-
     /// <summary>While the cards show their backs, which only have icons, the notes explain those.</summary>
     public void ExplainCards(bool areTurned)
     {
@@ -47,12 +40,12 @@ sealed class PreFightHeader(Node page)
         _notes.Text = areTurned ? Texts.Of("ui_support_side") : _aboutFight;
     }
 
-    /// <summary>Shows the foreman of the works, and below it the ladder.</summary>
-    void ShowLadder(CareerPlace ladder, string name)
+    /// <summary>Shows the foreman of the works, and below it a word about the ladder.</summary>
+    public static void ShowLadder(Node page, CareerPlace ladder, string word)
     {
         page.Find<Sprite>("Center/sentientPanel/sentient_ai").Name = $"ai_portrait_{ladder.Works}";
         page.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{ladder.Works + 1}";
-        page.Find<Label>("Center/AI_name/Circuit_Name").Text = name;
+        page.Find<Label>("Center/AI_name/Circuit_Name").Text = word;
     }
 
     /// <summary>The ladder's name. It tells whether the player has completed the ladder before.</summary>

@@ -2,19 +2,16 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Both teams face to face before a fight of the career: who is stronger, and the ways to change that.
-/// After a won fight, its beaten team is crossed out first. If the ladder is completed, the page ends there.
+/// After a won fight, its beaten team is crossed out first.
 /// </summary>
 public sealed class PreFightScreen : BeforeFightScreen
 {
     const float LeastDifficulty = 0.07f, MostDifficulty = 0.95f;
     const float PointerAtEasy = 45, PointerAtHard = -45;        // degrees
-    const float LadderDoneSeconds = 1.5f;
 
     EqualizeButton _equalize = null!;
     RivalAlerts _alerts = null!;
-    bool _hasShownBeaten;
-
-    enum Stage { BeatenTeam, LadderDone, NextFight }
+    Routine? _crossingOut;
 
     PreFightHeader Header => field ??= new(Node);
     Node Pointer => field ??= Node["Center/pointer"];
@@ -28,10 +25,10 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     static StructLadderInfo Ladder => Career.Playing.LadderInfo;
 
-    /// <summary>The fight whose beaten team will be crossed out. That is shown once after each won fight.</summary>
-    CareerPlace? Beaten => _hasShownBeaten ? null : Last.WonPlace;
+    /// <summary>The fight that was just won: the next visit begins with its beaten team.</summary>
+    public CareerPlace? Won { private get; set; }
 
-    public override MenuParts Around => Beaten is { EndsLadder: true } ? MenuParts.Bar | MenuParts.Quests | MenuParts.Notices : MenuParts.Usual | MenuParts.Quests;
+    public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
     public override void GetAllHandler()
     {
@@ -45,29 +42,29 @@ public sealed class PreFightScreen : BeforeFightScreen
         CareerFight fight = new(Career.Playing);
         Fight = fight;
         Node.On = true;
-        CareerPlace? beaten = Beaten;
-        Show(beaten == null ? Stage.NextFight : Stage.BeatenTeam);
-        if (beaten is { EndsLadder: true } last)
-            Header.ShowLadderDone(last);
-        else
-            Header.ShowFight(fight, advice: Last.LostPlace == null ? "" : new LostFight(Last).Advice());
+        ShowControls();
+        Header.ShowFight(fight, advice: Last.LostPlace == null ? "" : new LostFight(Last).Advice());
 
         float difficulty = DifficultyOf(own: StrengthOf(Fight.Players), rivals: StrengthOf(Fight.Rivals));
         ShowDifficulty(difficulty);
-        Rivals.InitData(Fight, beaten, BeatenShown);
+        Rivals.Show(Fight);
         Team.InitData();
         ShowSynergies();
         WriteCost(Ladder.m_iEnergyCost);
         FightButton["fight_button_anim"].On = Entry.CanPayLadder;
         _equalize.Show(Fight, isBehind: difficulty > 0.5f);
-        if (beaten == null)
+        if (Won is { } won)
+            _crossingOut = Run(CrossOut(won));
+        else
             Begin();
+        Won = null;
         if (!_alerts.IsRunning && SmartSystem.Instance.Offer != null)
             After(0, OfferHelp);
     }
 
     public override void HideScreen()
     {
+        _crossingOut?.Stop();
         _alerts.End();
         base.HideScreen();
     }
@@ -120,40 +117,36 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     protected override bool MayUpgrade => MenuRules.MayGoAnywhere && !_alerts.IsRunning;
 
-    /// <summary>Turns on what belongs to this stage, and turns off everything else.</summary>
-    void Show(Stage stage)
+    void ShowControls()
     {
-        bool isReady = stage == Stage.NextFight, isDone = stage == Stage.LadderDone;
-        TouchBlock.On = !isReady;
-        Buttons.On = m_BottomRight.On = isReady;
-        foreach (Node button in (Node[])[.. Buttons.Children, FightButton])
-            button.On = MenuRules.MayGoAnywhere;
+        foreach (Node control in (Node[])[.. Buttons.Children, FightButton, Table["flipButton"]])
+            control.On = MenuRules.MayGoAnywhere;
         OverClockButton.On = Explained.RivalsOverclocking;
         OverClockButton["OverClockBtnAnim"].On = false;
-
-        Table["VSbg"].On = Table["meter"].On = Pointer.On = !isDone;
-        Table["flipButton"].On = !isDone && MenuRules.MayGoAnywhere;
-        Table["ladder_completed_txt"].On = isDone;
         Table["Player/PlayerSynergySystem"].On = MenuRules.ShowsSynergies;
-        Table["Opponent/OppSynergySystem"].On = isReady && MenuRules.ShowsSynergies;
         Table["Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakened(Fight);
+        LetAct(true);
+    }
+
+    /// <summary>Shows the controls, unless the beaten team is still there.</summary>
+    void LetAct(bool isReady)
+    {
+        TouchBlock.On = !isReady;
+        Buttons.On = m_BottomRight.On = isReady;
+        Table["Opponent/OppSynergySystem"].On = isReady && MenuRules.ShowsSynergies;
         if (isReady)
             QuestMenuController.Instance?.ShowQuestMenuButton();
         else
             QuestMenuController.Instance?.HideQuestMenuButtion();
     }
 
-    void BeatenShown()
+    IEnumerable<Wait> CrossOut(CareerPlace won)
     {
-        _hasShownBeaten = true;
-        if (Last.WonPlace is { EndsLadder: true } won)
-        {
-            Show(Stage.LadderDone);
-            MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
-            After(LadderDoneSeconds, m_MainMenuController.ShowNext);
-            return;
-        }
-        Show(Stage.NextFight);
+        LetAct(false);
+        foreach (Wait step in Rivals.Replace(won.FightInfo.Rivals))
+            yield return step;
+
+        LetAct(true);
         Begin();
     }
 

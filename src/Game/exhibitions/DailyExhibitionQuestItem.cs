@@ -197,8 +197,7 @@ public sealed class DailyExhibitionQuestItem : Component
         fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;
-        bool isBeforeFight = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN;
-        menu.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, wayBack: isBeforeFight ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN));
+        menu.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, isFromCareer: menu.Page is PreFightScreen));
     }
 
     /// <summary>The layouts of the tile.</summary>

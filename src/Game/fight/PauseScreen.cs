@@ -85,7 +85,7 @@ public sealed class PauseScreen : BaseScreen
         Music.Stop();
         Music.Paused = false;
         Music.Play(Silence, start: false);
-        SceneChange.ToMenu(NextPages.After(Fight.Report));
+        SceneChange.ToMenu();
     }
 
     protected override void OnEnable() => App.Current.Input.MovesFocus = true;

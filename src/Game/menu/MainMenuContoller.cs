@@ -23,7 +23,7 @@ public sealed class MainMenuContoller : Component
     /// <summary>The history of the menu, newest last.</summary>
     public readonly List<ScreenBackInfo> WayBack = [];
 
-    IEnumerator<string> NextPage => field ??= NextPages.InOrder().GetEnumerator();
+    IEnumerator<Action> NextPage => field ??= new NextPages(this).InOrder().GetEnumerator();
 
     /// <summary>The navigator of the loaded menu; none in a fight.</summary>
     public static MainMenuContoller? Instance
@@ -80,7 +80,7 @@ public sealed class MainMenuContoller : Component
     public void Open<T>(bool updateList = true) where T : BaseScreen => PushScreen(Screen<T>().Node.Name, updateList: updateList);
 
     /// <summary>Opens a page that can show several things.</summary>
-    public void Open<T, TThing>(TThing thing) where T : BaseScreen<TThing> => PushScreen(Screen<T>().Node.Name, thing);
+    public void Open<T, TThing>(TThing thing, bool updateList = true) where T : BaseScreen<TThing> => PushScreen(Screen<T>().Node.Name, thing, updateList);
 
     /// <summary>Opens a screen by its name, as lessons and news give it.</summary>
     /// <param name="obj">What the page is to show, if it can show several things.</param>
@@ -159,7 +159,7 @@ public sealed class MainMenuContoller : Component
     public void ShowNext()
     {
         if (NextPage.MoveNext())
-            PushScreen(NextPage.Current, updateList: false);
+            NextPage.Current();
         else if (Course.IsActive)
             MenuLesson.BeginChapter();
         else

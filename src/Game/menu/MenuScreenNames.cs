@@ -8,6 +8,7 @@ public static class MenuScreenNames
     public const string LADDER_SELECTION_SCREEN = "ladder_screen";
     public const string SHOP_SCREEN = "shop_screen";
     public const string PREFIGHT_SCREEN = "prefight_screen";
+    public const string LADDER_DONE_SCREEN = "ladder_done_screen";
     public const string EDIT_TEAM_SCREEN = "edit_team_screen";
     public const string USER_DATA_SCREEN = "user_data_screen";
     public const string RECHARGE_ROBOT_SCREEN = "recharge_robot_screen";

@@ -1,23 +1,16 @@
-using static Clankdown.Game.MenuScreenNames;
 using static Clankdown.Rules.eFightRewardCatagery;
 
 namespace Clankdown.Game;
 
-/// <summary>Which pages follow a fight, and the start of the game. <see cref="MainMenuContoller.ShowNext"/> shows them.</summary>
-public static class NextPages
+/// <summary>Which pages follow a fight, and the start of the game. <see cref="MainMenuContoller.ShowNext"/> opens them.</summary>
+public sealed class NextPages(MainMenuContoller menu)
 {
-    /// <summary>The page on which the menu opens after a fight. After a won fight of the career, more pages come before and after it.</summary>
-    public static string After(FightAnalysisData fight) => fight.Chosen switch
-    {
-        ExhibitionFight exhibition => exhibition.WayBack,
-        ChallengeFight => fight.End == FightEnd.Left ? CHALLENGE_PREFIGHT_SCREEN : CHALLENGE_RESULT_SCREEN,
-        _ => PREFIGHT_SCREEN,
-    };
+    static FightAnalysisData Last => FightAnalysisData.Last;
 
-    /// <summary>The pages in their order. After the last comes the main menu, or in the tutorial a lesson.</summary>
-    public static IEnumerable<string> InOrder()
+    /// <summary>Each opens a page, in their order. After the last comes the main menu, or in the tutorial a lesson.</summary>
+    public IEnumerable<Action> InOrder()
     {
-        if (SceneChange.IsFromStart && FindUnpaidWin() is { } unpaid)
+        if (SceneChange.IsFromStart && FightRewardSystem.Instance.UnpaidWin is { } unpaid)
             return AfterUnpaidWin(unpaid);
 
         if (Last.WonPlace is { } won)
@@ -26,66 +19,73 @@ public static class NextPages
         if (Course.IsActive)
             return [];
 
-        return SceneChange.IsFromStart ? AfterStart() : [SceneChange.Page];         // that of a lost fight, an exhibition or a challenge
+        return SceneChange.IsFromStart ? AfterStart() : [AfterFight()];
     }
 
-    static IEnumerable<string> AfterStart()
+    IEnumerable<Action> AfterStart()
     {
         DailyCalendar.PutRight(GameDate.Today);
         if (GameVariables.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today))
-            yield return DAILY_REWARD_SCREEN;
+            yield return Open<DailyRewardScreen>;
     }
 
+    /// <summary>After a lost fight of the career, an exhibition, a challenge, and any fight that the player has left.</summary>
+    Action AfterFight() => Last.Chosen switch
+    {
+        ExhibitionFight { IsFromCareer: false } => Open<LandingScreen>,
+        ChallengeFight => Last.End == FightEnd.Left ? Open<ChallengePrefightScreen> : Open<ChallengeResultScreen>,
+        _ => Open<PreFightScreen>,
+    };
+
     /// <summary>Back to the career. Each page is only chosen when the one before it is done.</summary>
-    static IEnumerable<string> AfterWin(CareerPlace won)
+    IEnumerable<Action> AfterWin(CareerPlace won)
     {
         if (Course.IsActive && Course.Now.Lesson < Lesson.FirstReward)
             Course.Now.Lesson = Lesson.FirstReward; // the game was closed before it was paid
-        if (IsDue(FightReward))                     // after the tutorial, it is usually paid on the way to the menu
-            yield return FIGHT_REWARD_SCREEN;
+        if (Owes(won, FightReward))                 // after the tutorial, it is usually paid on the way to the menu
+            yield return () => Open<FightRewardScreen, CareerPlace>(won);
         MenuLesson.DidFight();
+        if (!won.EndsLadder)
+            menu.Screen<PreFightScreen>().Won = won;
         if (Course.IsActive)
             yield break;
 
-        yield return PREFIGHT_SCREEN;               // crosses out the beaten team; the next fight begins there, too
         if (!won.EndsLadder)
+        {
+            yield return Open<PreFightScreen>;
             yield break;
+        }
 
+        yield return () => Open<LadderDoneScreen, CareerPlace>(won);
         if (won.EndsWorks && PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
-            yield return TIER_UNLOCK_SCREEN;
-        if (IsDue(LadderReward) || IsDue(TierReward))
-            yield return FIGHT_REWARD_SCREEN;
+            yield return Open<TierUnlockScreen>;
+        if (Owes(won, LadderReward) || Owes(won, TierReward))
+            yield return () => Open<FightRewardScreen, CareerPlace>(won);
 
         bool hasOpenedWorks = Career.Reached == won.Next;
         if (won.EndsWorks && !hasOpenedWorks)
         {
-            yield return TIER_SELECTION_SCREEN;
+            yield return Open<TierSelectScreen>;
         }
         else if (Explained.Home)                    // otherwise to the main menu, which the tutorial has skipped
         {
             LadderScreen.Works = Career.Playing.Works;
-            yield return LADDER_SELECTION_SCREEN;
+            yield return Open<LadderScreen>;
         }
     }
 
-    static FightAnalysisData Last => FightAnalysisData.Last;
-
-    static bool IsDue(eFightRewardCatagery kind) => FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(kind);
-
-    /// <summary>The game may have been closed before all rewards of a won fight were collected.</summary>
-    static CareerPlace? FindUnpaidWin() =>
-        FightRewardSystem.Instance.m_FightRewardList.Find(reward => Career.IsFightWon(reward.Place) && !reward.IsCollected)?.Place;
-
-    /// <summary>Continues as right after that fight. If the player has gone on to other works since, only the reward is shown.</summary>
-    static IEnumerable<string> AfterUnpaidWin(CareerPlace won)
+    /// <summary>The game was closed before all rewards of this fight were collected: it continues as right after the fight. If the player has gone on to other works since, only the reward is shown.</summary>
+    IEnumerable<Action> AfterUnpaidWin(CareerPlace won)
     {
-        FightAnalysisData fight = FightAnalysisData.Begin(new CareerFight(won));
         bool isStillThere = Career.Playing.Works == won.Works || Career.Playing == new CareerPlace(won.Works + 1, 0);
-        if (!isStillThere)
-            return [FIGHT_REWARD_SCREEN];
-
-        fight.End = FightEnd.Won;
-        LadderScreen.Works = won.Works;
-        return AfterWin(won);
+        return isStillThere ? AfterWin(won) : [() => Open<FightRewardScreen, CareerPlace>(won)];
     }
+
+    static bool Owes(CareerPlace won, eFightRewardCatagery kind) => FightRewardSystem.Instance.Owes(won, kind);
+
+    // nothing leads back to these pages
+
+    void Open<T>() where T : BaseScreen => menu.Open<T>(updateList: false);
+
+    void Open<T, TThing>(TThing thing) where T : BaseScreen<TThing> => menu.Open<T, TThing>(thing, updateList: false);
 }

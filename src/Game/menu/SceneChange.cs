@@ -9,17 +9,10 @@ public static class SceneChange
     /// <summary>The fight in the ring or on the way there; in the menu, the last one.</summary>
     public static ref ChosenFight Fight => ref App.State<Data>().Fight;
 
-    /// <summary>The page of the menu that the last fight leads to; empty when the game has just been started.</summary>
-    public static ref string Page => ref App.State<Data>().Page;
-
     /// <summary>Whether the game has just been started, and no fight has led to the menu yet.</summary>
-    public static bool IsFromStart => Page == "";
+    public static bool IsFromStart => FightAnalysisData.Last.End == FightEnd.None;
 
-    public static void ToMenu(string page)
-    {
-        Page = page;
-        To(eArena.GameMenu);
-    }
+    public static void ToMenu() => To(eArena.GameMenu);
 
     public static void ToFight(ChosenFight fight)
     {
@@ -36,7 +29,7 @@ public static class SceneChange
 
     sealed class Data
     {
-        public string Scene = "Trailer", Page = "";
+        public string Scene = "Trailer";
         public ChosenFight Fight = new();
     }
 }

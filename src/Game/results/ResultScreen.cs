@@ -62,7 +62,7 @@ public abstract class ResultScreen : BaseScreen
         Leave();
     }
 
-    /// <summary>Tells the menu where to continue.</summary>
+    /// <summary>Leaves the ring.</summary>
     protected abstract void Leave();
 
     /// <summary>Shows the end of all animations at once.</summary>
@@ -129,11 +129,9 @@ public abstract class ResultScreen : BaseScreen
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
         if (withAdvert)
-            Reels.Interrupt(Reels.AfterFight, Load);
+            Reels.Interrupt(Reels.AfterFight, SceneChange.ToMenu);
         else
-            Load();
-
-        void Load() => SceneChange.ToMenu(NextPages.After(Fight.Report));
+            SceneChange.ToMenu();
     }
 
     protected void ShowNextButton()

@@ -40,7 +40,7 @@ public sealed class VideoPlayer : Component
         TitleVideo.Play(canBeSkipped: !isFirstLaunch, OpenMenu);
     }
 
-    internal static void OpenMenu() => SceneChange.To(eArena.GameMenu);
+    internal static void OpenMenu() => SceneChange.ToMenu();
 
 
     // the terms, to which each player agrees once

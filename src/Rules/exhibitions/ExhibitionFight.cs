@@ -5,18 +5,18 @@ public sealed class ExhibitionFight : ChosenFight
 {
     readonly Exhibition _exhibition;
 
-    /// <param name="wayBack">The page that it leads back to.</param>
-    public ExhibitionFight(Exhibition exhibition, string wayBack)
+    public ExhibitionFight(Exhibition exhibition, bool isFromCareer)
     {
         _exhibition = exhibition;
-        WayBack = wayBack;
+        IsFromCareer = isFromCareer;
         Arena = exhibition.arena;
         Borrowed = [exhibition.playerCardInfo];
         Rivals = [exhibition.opponentCardInfo];
         Mind = $"{exhibition.difficulty}";
     }
 
-    public string WayBack { get; }
+    /// <summary>Whether the player has chosen it before a fight of the career, and goes back there.</summary>
+    public bool IsFromCareer { get; }
 
     public override bool Counts => false;
 

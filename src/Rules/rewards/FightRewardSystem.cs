@@ -22,15 +22,16 @@ public sealed class FightRewardSystem
 
     public static FightRewardSystem Instance => App.State<FightRewardSystem>();
 
-    IEnumerable<StructFightReward> Due => m_FightRewardList.Where(reward => reward.Place == FightAnalysisData.Last.Place && !reward.IsCollected);
+    /// <summary>The first won fight whose rewards were not all collected; null if there is none.</summary>
+    public CareerPlace? UnpaidWin => m_FightRewardList.Find(reward => Career.IsFightWon(reward.Place) && !reward.IsCollected)?.Place;
 
-    /// <summary>Whether the last won fight still owes rewards of this kind.</summary>
-    public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => Due.Any(reward => reward.m_eRewardCatagery == type);
+    /// <summary>Whether a won fight still owes rewards of this kind.</summary>
+    public bool Owes(CareerPlace won, eFightRewardCatagery kind) => Due(won).Any(reward => reward.m_eRewardCatagery == kind);
 
-    /// <summary>What the last won fight brings next, with its random cards drawn: first the rewards of the fight, then those of its ladder and works.</summary>
-    public List<StructFightReward> DrawNext()
+    /// <summary>What a won fight brings next, with its random cards drawn: first the rewards of the fight, then those of its ladder and works.</summary>
+    public List<StructFightReward> DrawNext(CareerPlace won)
     {
-        ILookup<bool, StructFightReward> due = Due.ToLookup(reward => reward.m_eRewardCatagery == eFightRewardCatagery.FightReward);
+        ILookup<bool, StructFightReward> due = Due(won).ToLookup(reward => reward.m_eRewardCatagery == eFightRewardCatagery.FightReward);
         List<StructFightReward> rewards = [.. due[due.Contains(true)]];
         rewards.ForEach(updateRewardData);
         return rewards;
@@ -82,6 +83,8 @@ public sealed class FightRewardSystem
     public eRobotCardName GetRobotNameToGiveSupportCard(List<eRobotCardName> robotList, StructFightReward reward) =>
         reward.m_eRobotStatus == eRobotStatus.any ? eRobotCardName.none
         : CardChoice.Robot(ChanceOf(reward), robotList, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
+
+    IEnumerable<StructFightReward> Due(CareerPlace won) => m_FightRewardList.Where(reward => reward.Place == won && !reward.IsCollected);
 
     /// <summary>The very first reward helps the team that has just won.</summary>
     static eRobotCardName DrawRobot(StructFightReward reward)

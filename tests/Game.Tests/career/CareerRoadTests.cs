@@ -53,9 +53,9 @@ public sealed class CareerRoadTests : MenuTest
     /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward that was not handed over on the way.</summary>
     [Theory]
     [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, PREFIGHT_SCREEN)]
-    [InlineData(0, 0, -1, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
-    [InlineData(0, -1, -1, PREFIGHT_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
-    [InlineData(8, -1, -1, PREFIGHT_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    [InlineData(0, 0, -1, LADDER_DONE_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
+    [InlineData(0, -1, -1, LADDER_DONE_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
+    [InlineData(8, -1, -1, LADDER_DONE_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
     public void A_won_fight_leads_through_its_rewards(int tier, int ladder, int fight, params string[] road)
     {
         Win(tier, ladder, fight);
@@ -152,7 +152,6 @@ public sealed class CareerRoadTests : MenuTest
         App.DefineScene("fight", _ => { });
         App.Load("fight");
         Run(1);
-        SceneChange.Page = PREFIGHT_SCREEN;
         AchievementsController.IsInFight = true;
         FightAnalysisData fought = FightAnalysisData.Begin(SceneChange.Fight);
         fought.End = end;

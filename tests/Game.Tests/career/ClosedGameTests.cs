@@ -100,8 +100,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN
             or MenuScreenNames.SHOP_SCREEN => true,
-        MenuScreenNames.PREFIGHT_SCREEN => FightAnalysisData.Last.WonPlace is { EndsLadder: false }
-            && !FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward),
+        MenuScreenNames.PREFIGHT_SCREEN => !Course.IsActive,
         _ => false,
     };
 

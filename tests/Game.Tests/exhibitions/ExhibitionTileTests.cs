@@ -99,7 +99,7 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         Exhibitions.currentExhibition = new(GameDate.Day, Exhibition.ExhibitionState.Claim, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, eArena.dojo);
         (Exhibitions.coolDownCount, Exhibitions.OfferPercent, Exhibitions.FightsBetweenOffers) = (wait, 100, 5);
-        (FightAnalysisData.Last.End, SceneChange.Page) = (end, MenuScreenNames.LANDING_SCREEN);
+        FightAnalysisData.Begin(new ExhibitionFight(Exhibitions.currentExhibition, isFromCareer: false)).End = end;
         Open();
         Assert.False(PopUpController.Instance.bIsOnScreen);         // over the button that collects the pay, it might be bought by mistake
         Press("ClaimButton");

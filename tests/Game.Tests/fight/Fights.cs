@@ -5,11 +5,11 @@ static class Fights
 {
     /// <summary>The next of the career, the first of a challenge, the exhibition of today, or none of them.</summary>
     /// <param name="kind">The name of its type.</param>
-    public static ChosenFight Make(string kind, string wayBack = "") => kind switch
+    public static ChosenFight Make(string kind, bool isFromCareer = false) => kind switch
     {
         nameof(CareerFight) => new CareerFight(Career.Playing),
         nameof(ChallengeFight) => new ChallengeFight(Categories.Instance.m_categories[0].challenges[0].m_fights[0]),
-        nameof(ExhibitionFight) => new ExhibitionFight(Exhibit(), wayBack),
+        nameof(ExhibitionFight) => new ExhibitionFight(Exhibit(), isFromCareer),
         _ => new(),
     };
 

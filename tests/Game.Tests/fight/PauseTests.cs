@@ -125,22 +125,20 @@ public sealed class PauseTests : ArenaTest
     }
 
     [Theory]
-    [InlineData(nameof(CareerFight), "", MenuScreenNames.PREFIGHT_SCREEN)]
-    [InlineData(nameof(ExhibitionFight), MenuScreenNames.LANDING_SCREEN, MenuScreenNames.LANDING_SCREEN)]
-    [InlineData(nameof(ExhibitionFight), MenuScreenNames.PREFIGHT_SCREEN, MenuScreenNames.PREFIGHT_SCREEN)]
-    [InlineData(nameof(ChallengeFight), "", MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN)]
-    public void Leaving_leads_back_to_where_the_fight_was_chosen(string kind, string from, string to)
+    [InlineData(nameof(CareerFight))]
+    [InlineData(nameof(ExhibitionFight))]
+    [InlineData(nameof(ChallengeFight))]
+    public void Leaving_leads_to_the_menu_and_pays_nothing(string kind)
     {
         Fight();
-        FightAnalysisData.Last.Chosen = Fights.Make(kind, from);
+        FightAnalysisData.Last.Chosen = Fights.Make(kind);
         (int told, int coins) = (0, PlayerGameData.Instance.m_Wallet.DigiPoint);
         QuestTarget.HappenedInRing.Listeners += (_, news) => told += news.At == RingMoment.End ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
         Do("Leave");
         Assert.Equal(coins, PlayerGameData.Instance.m_Wallet.DigiPoint);
-        Assert.Equal((to, nameof(eArena.GameMenu), FightEnd.Left, 1),
-            (SceneChange.Page, SceneChange.Scene, FightAnalysisData.Last.End, told));
+        Assert.Equal((nameof(eArena.GameMenu), FightEnd.Left, 1), (SceneChange.Scene, FightAnalysisData.Last.End, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);
         Assert.Equal((false, false), (Effects.Paused, Sounds.Music.Paused));

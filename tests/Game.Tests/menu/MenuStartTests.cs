@@ -8,19 +8,37 @@ public sealed class MenuStartTests : MenuTest
     const int StepsBetweenTries = 200;
 
     [Theory]
-    [InlineData("none", FightEnd.None, "", LANDING_SCREEN, true)]
-    [InlineData(nameof(CareerFight), FightEnd.Lost, LADDER_SELECTION_SCREEN, LADDER_SELECTION_SCREEN, false)]
-    [InlineData(nameof(CareerFight), FightEnd.Left, PREFIGHT_SCREEN, PREFIGHT_SCREEN, false)]
-    [InlineData(nameof(CareerFight), FightEnd.Won, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
-    [InlineData("none", FightEnd.Won, CHALLENGE_RESULT_SCREEN, LANDING_SCREEN, true)]          // there was no fight
-    [InlineData(nameof(ExhibitionFight), FightEnd.Won, LANDING_SCREEN, LANDING_SCREEN, false)]
-    public void It_begins_where_the_last_fight_leads(string kind, FightEnd end, string wanted, string shown, bool isRecorded)
+    [InlineData("none", FightEnd.None, false, LANDING_SCREEN, true)]
+    [InlineData(nameof(CareerFight), FightEnd.Lost, true, PREFIGHT_SCREEN, false)]
+    [InlineData(nameof(CareerFight), FightEnd.Left, true, PREFIGHT_SCREEN, false)]
+    [InlineData(nameof(CareerFight), FightEnd.Won, true, FIGHT_REWARD_SCREEN, false)]
+    [InlineData(nameof(ChallengeFight), FightEnd.Left, false, CHALLENGE_PREFIGHT_SCREEN, false)]
+    [InlineData(nameof(ChallengeFight), FightEnd.Won, false, CHALLENGE_RESULT_SCREEN, false)]
+    [InlineData(nameof(ExhibitionFight), FightEnd.Won, false, LANDING_SCREEN, false)]
+    [InlineData(nameof(ExhibitionFight), FightEnd.Left, true, PREFIGHT_SCREEN, false)]
+    public void It_begins_where_the_last_fight_leads(string kind, FightEnd end, bool isFromCareer, string shown, bool isRecorded)
     {
-        SceneChange.Page = wanted;
-        FightAnalysisData.Begin(Fights.Make(kind)).End = end;
+        Categories.Instance.Selected = Categories.Instance.m_categories[0].challenges[0].m_fights[0];
+        FightAnalysisData.Begin(Fights.Make(kind, isFromCareer)).End = end;
         Open();
         Assert.Equal(shown, Menu.CurrentScreenName);
         Assert.Equal(isRecorded ? 1 : 0, MainMenuContoller.Instance!.WayBack.Count);
+    }
+
+    /// <summary>A later version may pay for more fights: a player far ahead gets it, and is not led to those ladders.</summary>
+    [Theory]
+    [InlineData(0, PREFIGHT_SCREEN)]
+    [InlineData(4, LANDING_SCREEN)]
+    public void An_unpaid_reward_comes_first_and_alone_if_its_works_was_left_long_ago(int works, string next)
+    {
+        (Career.Reached, PlayerGameData.Instance.LastWorksWon) = (new(works, 1), works - 1);
+        Career.Playing = Career.Reached;
+        Open();
+        Assert.Equal(FIGHT_REWARD_SCREEN, Menu.CurrentScreenName);
+        Await(() => Shown("CollectBtn") != null);
+        Press("CollectBtn");
+        Await(() => Menu.CurrentScreenName != FIGHT_REWARD_SCREEN);
+        Assert.Equal(next, Menu.CurrentScreenName);
     }
 
     [Fact]

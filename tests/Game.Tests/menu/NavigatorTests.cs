@@ -31,7 +31,7 @@ public sealed class NavigatorTests : MenuTest
     public void Every_screen_that_the_menu_can_show_is_there_and_leads_back()
     {
         foreach (string name in MenuVisitor.Screens
-            .Except([LANDING_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, CHALLENGE_RESULT_SCREEN]))     // the last three lead on only
+            .Except([LANDING_SCREEN, LADDER_DONE_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, CHALLENGE_RESULT_SCREEN]))     // the last four lead on only
         {
             Menu.PushScreen(name);
             Assert.Equal([name], Shown().Except([TIER_TAUNT_SCREEN]));        // over some page, a foreman speaks

@@ -313,25 +313,15 @@ public sealed class FightResultTests : GameTest
 
         Restart();
         Start();
-        Assert.Equal(MenuScreenNames.FIGHT_REWARD_SCREEN, NextPages.InOrder().First());
-        Assert.Equal(new CareerPlace(0, 0), FightAnalysisData.Last.WonPlace);
-        Assert.Equal(3, FightRewardSystem.Instance.DrawNext().Count);
+        Assert.Equal(new CareerPlace(0, 0), FightRewardSystem.Instance.UnpaidWin);
+        Assert.Equal(3, FightRewardSystem.Instance.DrawNext(new(0, 0)).Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
                 Game.SetFightRewardAsCollected((int)reward, true);
 
         Restart();
         Start();
-        Assert.DoesNotContain(MenuScreenNames.FIGHT_REWARD_SCREEN, NextPages.InOrder());
-    }
-
-    /// <summary>A later version pays for more fights: a player far ahead gets it, and is not led to those ladders.</summary>
-    [Fact]
-    public void A_reward_from_works_long_left_comes_alone()
-    {
-        StandAt("2 1 0", "2 1 0 1");
-        Assert.Equal([MenuScreenNames.FIGHT_REWARD_SCREEN], NextPages.InOrder());
-        Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.DrawNext()[0].m_eTierNumber);
+        Assert.Null(FightRewardSystem.Instance.UnpaidWin);
     }
 
     static string Place => $"{Career.Playing.Works} {Career.Playing.Ladder} {Career.Playing.Fight}";

@@ -7,15 +7,14 @@ public sealed class FightRewardTests : GameTest
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        FightAnalysisData.Begin(new CareerFight(new(0, 0, 0)));
         List<eFightRewardID> paid = [];
         FightRewardSystem.Paid.Listeners += reward => paid.Add(reward.m_eFightRewardID);
-        rewards.Pay(rewards.DrawNext());
+        rewards.Pay(rewards.DrawNext(new(0, 0)));
 
         Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], paid);
         Assert.Equal(2, game.GetRobotCardQuantity(game.m_PlayerRobotTeam[0]));
         Assert.Equal(25, game.m_Wallet.GoldPoint);
-        Assert.Equal([eFightRewardID.Reward_3], rewards.DrawNext().Select(reward => reward.m_eFightRewardID));      // nothing was paid for it
+        Assert.Equal([eFightRewardID.Reward_3], rewards.DrawNext(new(0, 0)).Select(reward => reward.m_eFightRewardID));      // nothing was paid for it
     }
 
     [Fact]
@@ -47,8 +46,7 @@ public sealed class FightRewardTests : GameTest
         Start();
         foreach ((int works, int ladder, int fight, int? gold) in ((int, int, int, int?)[])[(0, 0, 0, null), (0, 0, 1, 12), (0, 1, 0, 30), (1, 0, 0, 21), (1, 0, 1, null)])
         {
-            FightAnalysisData.Begin(new CareerFight(new(works, ladder, fight)));
-            Assert.Equal(gold, FightRewardSystem.Instance.DrawNext().SingleOrDefault()?.Gift.Amount);
+            Assert.Equal(gold, FightRewardSystem.Instance.DrawNext(new(works, ladder, fight)).SingleOrDefault()?.Gift.Amount);
         }
     }
 

@@ -132,8 +132,7 @@ public sealed class MutationTests
                 SceneChange.Fight.Experience(5, isWon: true);
                 SceneChange.Fight.Coins(false);
                 _ = SceneChange.Fight.Bonus;
-                FightAnalysisData.Begin(new CareerFight(new(0, ladder, fight)));
-                FightRewardSystem.Instance.DrawNext().ForEach(FightRewardSystem.Instance.ProcessReward);
+                FightRewardSystem.Instance.DrawNext(new(0, ladder, fight)).ForEach(FightRewardSystem.Instance.ProcessReward);
             }
         }
 

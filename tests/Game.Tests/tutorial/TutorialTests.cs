@@ -161,7 +161,7 @@ public sealed class TutorialTests : MenuTest
     [InlineData(Lesson.FirstReward, FightEnd.Won, PREFIGHT_SCREEN, Lesson.OpenQuests)]       // its reward was collected before: on with the shop
     public void After_each_end_of_a_fight_the_lessons_go_on(Lesson lesson, FightEnd end, string screen, Lesson next)
     {
-        (FightAnalysisData.Last.End, FightAnalysisData.Last.Chosen, SceneChange.Page) = (end, new CareerFight(default), PREFIGHT_SCREEN);
+        (FightAnalysisData.Last.End, FightAnalysisData.Last.Chosen) = (end, new CareerFight(default));
         Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
         Begin(lesson);
         Assert.Equal((screen, next, true), (Menu.CurrentScreenName, Course.Now.Lesson, Course.IsActive));

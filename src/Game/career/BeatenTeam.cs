@@ -1,0 +1,41 @@
+namespace Clankdown.Game;
+
+/// <summary>The grid in which a beaten team is crossed out, one robot after the other, before it falls out of the page.</summary>
+public sealed class BeatenTeam : Component
+{
+    const float CrossSoundDelay = 0.3f;
+
+    public IEnumerable<Wait> CrossOut(List<RivalRobotCardInfo> team)
+    {
+        Node[] slots = [.. Node.Children];
+        Node.Settle();
+        foreach ((int place, Node slot) in slots.Index())
+        {
+            slot["cross"].On = false;
+            slot.Find("card")?.Destroy();
+            slot.On = place < team.Count;
+            if (slot.On)
+                CardMaker.RivalCard(team[place], new Node("card", slot), isHidden: false);
+        }
+        Node.Own<Grid>().Reposition();
+
+        foreach (Node slot in slots.Take(team.Count))
+        {
+            After(CrossSoundDelay, PlayCrossSound);
+            foreach (Wait step in Play(slot["cross"]))
+                yield return step;
+        }
+        foreach (Wait step in Play(Node))
+            yield return step;
+        Node.On = false;
+    }
+
+    static IEnumerable<Wait> Play(Node part)
+    {
+        part.Replay();
+        while (part.IsPlaying())
+            yield return Wait.Step;
+    }
+
+    static void PlayCrossSound() => MenuSounds.Play(eSoundName.X5_sfx_defeated);
+}

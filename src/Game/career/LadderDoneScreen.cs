@@ -1,0 +1,61 @@
+namespace Clankdown.Game;
+
+/// <summary>Follows the last fight of a ladder: the beaten team is crossed out, and the ladder is complete. The page leads on by itself.</summary>
+public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
+{
+    const float SecondsToRead = 1.5f;
+
+    PlayerGridManager _team = null!;
+    BeatenTeam _beaten = null!;
+
+    SynergyLines Synergy => field ??= new(Node["Center/Player/PlayerSynergySystem/SynergyBg"]);
+    Node Versus => field ??= Node["Center/VSbg"];
+    Node Done => field ??= Node["Center/ladder_completed_txt"];
+
+    public override MenuParts Around => MenuParts.Bar | MenuParts.Notices;
+
+    public override void GetAllHandler()
+    {
+        _team = Node["Center/Player"].Add<PlayerGridManager>();
+        _beaten = Node["Center/Opponent/DefeatedOppGrid"].Add<BeatenTeam>();
+    }
+
+    public override void ShowScreen() => ShowScreen(Career.Playing);
+
+    /// <param name="won">The ladder's last fight.</param>
+    public override void ShowScreen(CareerPlace won)
+    {
+        Node.On = Versus.On = true;
+        Done.On = false;
+        Node.Find<Label>("TopLeft/Fight").Text = Texts.Say($"circuit_no|{won.Ladder + 1}");
+        PreFightHeader.ShowLadder(Node, won, Texts.Of("ui_ladder_done"));
+        CareerFight fight = new(won);
+        _team.InitData();
+        _team.ShowStrength(fight);
+        Synergy.Show(fight.PlayersSynergy);
+        Run(CrossOut(won.FightInfo.Rivals));
+    }
+
+    public override void HideScreen()
+    {
+        _team.ResetScreen();
+        base.HideScreen();
+    }
+
+    /// <summary>There is no screen to go back to.</summary>
+    public override void BackButtonPressed() { }
+
+    public override void DeviceBackKeyPressed() { }
+
+    IEnumerable<Wait> CrossOut(List<RivalRobotCardInfo> team)
+    {
+        foreach (Wait step in _beaten.CrossOut(team))
+            yield return step;
+
+        Versus.On = false;
+        Done.On = true;
+        MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
+        yield return Wait.Seconds(SecondsToRead);
+        m_MainMenuController.ShowNext();
+    }
+}
