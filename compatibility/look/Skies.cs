@@ -37,7 +37,7 @@ public static class Skies
         public Node weatherDependentObjectsParent => Parent("Weather_Dependent_Objects");
     }
 
-    extension(LightSettingLoader.LightingData it)
+    extension(LightingData it)
     {
         public List<string> timeDependentObjectsPaths => Of(it).Times;
         public List<CloudData> cloudDependentObjects => Of(it).Clouds;
@@ -46,7 +46,7 @@ public static class Skies
 
     static Node Parent(string name) => Node.Named(name) ?? new Node(name, App.Current.Top);
 
-    static Lists Of(LightSettingLoader.LightingData record)
+    static Lists Of(LightingData record)
     {
         Lists lists = Attached.Get(record, new Lists());
         Attached.Set(record, lists);

@@ -42,8 +42,8 @@ public static class PictureNames
     extension(LightSettingLoader it)
     {
         /// <summary>The strength of the god rays. The renderer takes it from the arena's light.</summary>
-        public float CurrentGodRaysExposure { get => Attached.Get(it, it.currentLightMapData?.GodRaysExposure ?? 0); set => Attached.Set(it, value); }
-        public void SetGodRaysValue(LightSettingLoader.LightingData record) => it.CurrentGodRaysExposure = record.GodRaysExposure;
+        public float CurrentGodRaysExposure { get => Attached.Get(it, it.Light.Rays); set => Attached.Set(it, value); }
+        public void SetGodRaysValue(LightingData record) => it.CurrentGodRaysExposure = record.GodRaysExposure;
     }
 
     extension(QualityLevel)
@@ -81,7 +81,7 @@ public static class PictureNames
         public bool m_bWasSoftVegAllowed { get => Attached.Get(it, default(bool)); set => Attached.Set(it, value); }
     }
 
-    extension(LightSettingLoader.LightingData record)
+    extension(LightingData record)
     {
         public CloudData? GetCloudData(CloudType clouds) => record.cloudDependentObjects.Find(sky => sky.type == clouds);
         public WeatherData? GetWeatherData(WeatherConditionType weather) => record.weatherDependentObjects.Find(sky => sky.type == weather);

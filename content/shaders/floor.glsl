@@ -17,7 +17,7 @@ uniform vec4 marks[4], markColors[4];   // square?, radius, width; colour
 uniform int contactCount;
 uniform vec4 contacts[12];     // x, z, radius, strength
 uniform sampler2D lightMap;    // of lamps that never change, and of the sun
-uniform vec4 mapView;          // of the place in it: metres to shares, with the side that is seen; how much of their light the lamps give now; is there any
+uniform vec3 mapView;          // of the place in it: metres to shares, with the side that is seen; how much of their light the lamps give now
 #endif
 #if TIER > 1
 uniform sampler2D mirror;
@@ -61,7 +61,7 @@ void main()
     vec3 lamps = lampsAt(vPos, n);
 #else
     vec4 still = texture(lightMap, vPos.xz * mapView.xy + 0.5);
-    float sun = mix(1.0, still.a, mapView.w);
+    float sun = still.a;
     vec3 lamps = still.rgb * still.rgb * 4.0 * mapView.z + lampsAt(vPos, n);
 #endif
     vec3 direct = base * (keyColor * keyDir.y * ringLight * (0.6 + 0.4 * sun) + sceneColor * max(sceneDir.y, 0.0) * sun);

@@ -9,7 +9,6 @@ public static class ArtContent
     {
         Content.Reads<Clip>(".txt", (path, _) => ReadClip(Content.Folder, path));
         Content.Reads<Action<Node>>(".txt", (path, _) => EffectTemplate.Read(Content.Folder, path));
-        Content.Reads<LightProbes>(".txt", (path, _) => LightProbes.Read(Content.Folder, path));
         Content.Reads<Action<Node>>(".csv", (path, _) => ReadRobot(Content.Folder, path));
     }
 

@@ -29,15 +29,13 @@ public sealed class Arena
 
     public IEnumerable<Mesh> Meshes => Behind.Concat(Water).Concat(Flanks).Concat(Front).Append(Floor.Mesh);
 
-    /// <summary>The light at an hour of the day: the latest key that has begun; before the first one, yesterday's last.</summary>
+    /// <summary>The light at an hour of the day, or one of <see cref="LightHour"/>.</summary>
     public LightKey Light(float hour)
     {
         if (hour != LightHour.Lamp)
-            return Latest(hour);
-        return _lamp ??= Latest(hour).UnderLamp();
+            return LightKey.At(hour, Keys);
+        return _lamp ??= LightKey.At(hour, Keys).UnderLamp();
     }
-
-    LightKey Latest(float hour) => Keys.LastOrDefault(k => k.Hour <= hour) ?? Keys[^1];
 
     /// <summary>Moves parts and lamps to a point in time. Bone 0 is the ground; parents come before their children.</summary>
     public void Move(float time)

@@ -51,6 +51,7 @@ public sealed class ArenaReader
         {
             ArenaReader reader = new(folder, won);
             reader.ReadAll(Line.Read(folder, $"arenas/{name}.txt"), reader.ReadPlan);
+            reader.SortLights();
             return reader._arena;
         });
 
@@ -115,10 +116,12 @@ public sealed class ArenaReader
             "dawn" => LightHour.Dawn,
             _ => null,
         };
-        if (begins is not { } hour)
-            return keys.Count > 0 && keys[^1].Take(line);
-
-        keys.Add(keys.Count > 0 ? keys[0] with { Hour = hour } : new LightKey(hour));
+        if (begins is { } hour)
+            keys.Add(keys.Count > 0 ? keys[0] with { Hour = hour } : new LightKey(hour));
+        else if (keys.Count > 0 && keys[^1].With(line) is { } changed)
+            keys[^1] = changed;
+        else
+            return false;
         return true;
 
         float Height()
@@ -325,6 +328,8 @@ public sealed class ArenaReader
             mesh.Indices.AddRange(indices.AsSpan(t * 3, 3));
     }
 
+    void SortLights() => _arena.Keys.Sort((a, b) => a.Hour.CompareTo(b.Hour));
+
     Arena Finish(string file)
     {
         if (_arena.Keys.Count == 0)
@@ -332,7 +337,7 @@ public sealed class ArenaReader
             _folder.Report(new($"content/{file}:1", "no 'hour', so there is no light"));
             _arena.Keys.Add(new(0));
         }
-        _arena.Keys.Sort((a, b) => a.Hour.CompareTo(b.Hour));
+        SortLights();
         string[] named = [.. _arena.Keys.SelectMany(key => key.Things).Distinct()];
         string[] built = [.. _arena.Moving.Select(part => part.Only).Except(["", "loud", "calm"])];
         if (named.Except(built).Concat(built.Except(named)).FirstOrDefault() is { } lost)

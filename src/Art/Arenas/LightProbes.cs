@@ -1,12 +1,9 @@
 using System.Numerics;
-using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>
-/// Baked light probes: ambient light in the middle of a ring at each hour, as the first nine spherical harmonics, red, green and blue of each in turn.
-/// </summary>
-public sealed class LightProbes(IReadOnlyList<LightKey> lights)
+/// <summary>A light probe: the ambient light in the middle of a ring.</summary>
+public static class LightProbes
 {
     const int Coefficients = 9;
 
@@ -18,11 +15,9 @@ public sealed class LightProbes(IReadOnlyList<LightKey> lights)
 
     const float Even = 1.77245f;        // the first coefficient of an even light of 1
 
-    public static LightProbes Read(ContentFolder folder, string path) => new(ArenaReader.Lights(folder, path[(path.LastIndexOf('/') + 1)..]));
-
-    public float[] At(float hour)
+    /// <summary>The first nine spherical harmonics, red, green and blue of each in turn.</summary>
+    public static float[] Of(LightKey light)
     {
-        LightKey light = lights.LastOrDefault(key => key.Hour <= hour) ?? lights[^1];
         Vector3[] sum = new Vector3[Coefficients];
         AddSoft(Vector3.UnitY, light.SceneAbove);
         AddSoft(-Vector3.UnitY, light.SceneBelow);

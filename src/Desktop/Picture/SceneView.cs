@@ -218,15 +218,11 @@ public sealed class SceneView : IDisposable
     }
 
     /// <summary>A running fight keeps the light in which it began; a cutscene has its own.</summary>
-    static LightKey LightOf(Arena arena)
+    LightKey LightOf(Arena arena)
     {
-        Dictionary<string, Vector4> told = Material.Global.Values;
-        if (told.TryGetValue(Film.Hour, out Vector4 filmed))
+        if (Material.Global.Values.TryGetValue(Film.Hour, out Vector4 filmed))
             return arena.Light(filmed.X);
-
-        if (told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour))
-            return arena.Light(hour.X).Told(Material.Global);
-        return arena.Light(Clock.Wall.GetLocalNow().Hour);
+        return _scene.Light ?? arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 
     internal static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)

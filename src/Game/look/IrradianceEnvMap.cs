@@ -1,3 +1,5 @@
+using Clankdown.Art;
+
 namespace Clankdown.Game;
 
 /// <summary>Ambient light on an object, as spherical harmonics. Its materials get the six sums that their shader needs.</summary>
@@ -9,8 +11,17 @@ public sealed class IrradianceEnvMap : Component
     /// <summary>The factors of the first nine spherical harmonics.</summary>
     internal const float C0 = 0.28209478f, C1 = 0.32573497f, C2 = 0.2731371f, C3 = 0.07884789f;
 
+    bool _isLit;
+
     /// <summary>Red, green and blue of the first coefficient, then of the second, and so on.</summary>
     public float[] coeff { get; } = new float[27];
+
+    /// <summary>Lights the object like a robot in the middle of the ring. Until then it has no ambient light of its own.</summary>
+    public void TakeFrom(LightKey light)
+    {
+        LightProbes.Of(light).CopyTo(coeff, 0);
+        _isLit = true;
+    }
 
     protected override void OnStart()
     {
@@ -21,7 +32,7 @@ public sealed class IrradianceEnvMap : Component
 
     protected override void OnStep()
     {
-        if (!Material.Global.Pictures.ContainsKey(LightSettingLoader.Probes))
+        if (!_isLit)
             return;
 
         foreach (Material material in Node.Get<Model>()?.Materials ?? [])

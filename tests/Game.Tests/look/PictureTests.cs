@@ -8,6 +8,8 @@ namespace Clankdown.Tests;
 /// <summary>What the game tells the picture.</summary>
 public sealed class PictureTests : ArenaTest
 {
+    LightKey Light => App.Top.All<LightSettingLoader>().Single().Light;
+
     static PostProcessing Picture => ((RingView)Teams.View).Picture!;
 
     [Theory]
@@ -19,13 +21,11 @@ public sealed class PictureTests : ArenaTest
         Wall wall = new() { Now = TimeSpan.Parse(time) };
         Clock.Wall = wall;
         Fight(new TrialFight { Arena = arena });
-        Dictionary<string, Vector4> told = Material.Global.Values;
-        Assert.Equal(hour, told[LightSettingLoader.Hour].X);
-        Assert.True(told["FogEnd"].X > told["FogStart"].X);
+        Assert.Equal(hour, Light.Hour);
 
         wall.Now += TimeSpan.FromHours(2);
         Run(60);
-        Assert.Equal(hour, told[LightSettingLoader.Hour].X);
+        Assert.Equal(hour, Light.Hour);
     }
 
     [Theory]
@@ -34,7 +34,7 @@ public sealed class PictureTests : ArenaTest
     public void Rays_need_a_sun(string arena, bool hasRays)
     {
         Fight(new TrialFight { Arena = arena });
-        Assert.Equal(hasRays, Node.Named("LightMapData")!.Own<LightSettingLoader>().currentLightMapData!.GodRaysExposure > 0);
+        Assert.Equal(hasRays, Light.Rays > 0);
     }
 
     /// <summary>The first picture of a fight looks over the rival: what lies behind it is painted ahead.</summary>
@@ -79,7 +79,7 @@ public sealed class PictureTests : ArenaTest
         {
             LadderFight.Begin(Road.At(tier, -1, -1));
             Run(3);
-            Assert.Equal(LightHour.OfForeman(tier + 1), Material.Global.Values[LightSettingLoader.Hour].X);
+            Assert.Equal(LightHour.OfForeman(tier + 1), Light.Hour);
         }
     }
 
@@ -94,7 +94,7 @@ public sealed class PictureTests : ArenaTest
         LadderFight.Begin(new(tier, ladder));
         Run(3);
         LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightHour.OfHeight(height));
-        Assert.Equal(light.Hour, Material.Global.Values[LightSettingLoader.Hour].X);
+        Assert.Equal(light.Hour, Light.Hour);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class PictureTests : ArenaTest
             LadderFight.Begin(new(7, ladder));
             Run(3);
             Arena place = ArenaReader.Load(Content.Folder, App.Scene);
-            place.Lit = place.Light(Material.Global.Values[LightSettingLoader.Hour].X);
+            place.Lit = place.Light(Light.Hour);
             Assert.True(seen.Add(place.Lit.Hour));
             place.Move(0);
             Vector4[] furnished = [.. place.Palette];
@@ -128,28 +128,8 @@ public sealed class PictureTests : ArenaTest
         PlayerGameData game = PlayerGameData.Instance;
         (game.LastWorksWon, Career.Reached) = (lastWorks, new(8, open));
         Run(3);
-        Assert.Equal(isDark, Material.Global.Values[LightSettingLoader.Hour].X == LightHour.OfForeman(9));
+        Assert.Equal(isDark, Light.Hour == LightHour.OfForeman(9));
         Assert.Equal(!isDark, Arenas.IsLit(App.Scene, SceneChange.Fight));
-    }
-
-    [Fact]
-    public void Lamps_and_windows_of_a_place_burn_while_its_light_says_so()
-    {
-        Fight(new TrialFight { Arena = "asian_palace" });
-        LightKey evening = ArenaReader.Lights(Content.Folder, "asian_palace")[0];
-        Assert.NotEqual(Vector3.Zero, evening.Told(Material.Global).Lamps);
-
-        App.Top.All<LightSettingLoader>().Single().currentLightMapData!.Emissive = false;
-        LightKey dark = evening.Told(Material.Global);
-        Assert.Equal((Vector3.Zero, 0), (dark.Lamps, dark.Windows));
-    }
-
-    [Fact]
-    public void The_floor_of_a_fight_has_the_light_map_that_its_place_names()
-    {
-        Assert.False(new LightKey(0).Told(Material.Global).HasMap);
-        Fight(new TrialFight { Arena = "subway" });
-        Assert.True(new LightKey(0).Told(Material.Global).HasMap);
     }
 
     /// <summary>Molten iron glows from below, a city by night from above.</summary>
@@ -176,16 +156,6 @@ public sealed class PictureTests : ArenaTest
         Fight(new TrialFight { Arena = arena });
         Assert.Equal(hasWater, Material.Global.Values[RealtimeReflections.Height].X > 0);
         Assert.Equal(hasMirror, App.Top.All<RealtimeReflections>().Single().Enabled);
-    }
-
-    [Fact]
-    public void Only_the_light_that_holds_now_changes_the_picture()
-    {
-        Fight(new TrialFight { Arena = "dojo" });
-        LightSettingLoader light = App.Top.All<LightSettingLoader>().Single();
-        foreach (LightSettingLoader.LightingData record in light.lightingDataList!)
-            record.FogEnd = record == light.currentLightMapData ? 50 : 70;
-        Assert.Equal(50, Material.Global.Values["FogEnd"].X);
     }
 
     /// <summary>The results stand before the winner, which is seen through a camera of its own.</summary>

@@ -81,7 +81,7 @@ sealed class Diary
         _place = (place.Works + 1, place.Ladder + 1, place.Fight + 1);
         StructLadderInfo ladder = place.LadderInfo;
         See("place", ladder.m_eArena);
-        See("light", $"{ladder.m_eArena} {Material.Global.Values[LightSettingLoader.Hour].X:0}");
+        See("light", $"{ladder.m_eArena} {LightSettingLoader.OfFight($"{ladder.m_eArena}").Hour:0}");
         See("mind", SceneChange.Fight.Terms.Mind);
         foreach (SpecialRule rule in ladder.Rules.Keys)
             See("rule", rule);

@@ -20,10 +20,9 @@ sealed class PlaceScene : IDisposable
         _app.Load("places/" + arena);
         for (int i = 0; i < StepsToSettle; i++)
             Step();
-        LightProbes probes = LightProbes.Read(Cast.Folder, arena);
+        LightKey light = LightKey.At(hour, ArenaReader.Lights(Cast.Folder, arena));
         foreach (IrradianceEnvMap lit in _app.Top.All<IrradianceEnvMap>())
-            probes.At(hour).CopyTo(lit.coeff, 0);
-        Material.Global.Pictures[LightSettingLoader.Probes] = arena;
+            lit.TakeFrom(light);
         Step();
     }
 

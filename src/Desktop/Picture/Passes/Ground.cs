@@ -90,7 +90,7 @@ sealed class Ground : IDisposable
         Lighting.SendRestlessLamps(p, frame);
         Vector2 shares = new Vector2(frame.Turn.M11, -frame.Turn.M11) / LitFloor.Extent;
         p.Texture("lightMap", 6, _gpu.FloorLight.Color);
-        p.Set("mapView", frame.Light.HasMap ? new Vector4(shares, frame.Arena.Air.Left, 1) : default);
+        p.Set("mapView", new Vector3(shares, frame.Arena.Air.Left));
     }
 
     /// <summary>Sends the blob shadows under feet and hips: position on the floor, radius, strength.</summary>

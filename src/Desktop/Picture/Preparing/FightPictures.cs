@@ -1,4 +1,3 @@
-using Clankdown.Art;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Rules;
@@ -10,9 +9,6 @@ static class FightPictures
 {
     public static string? Place(ContentFolder content) =>
         content.File("arenas/" + SceneChange.Scene, _ => true) != null ? SceneChange.Scene : null;
-
-    /// <summary>The light in which the fight would begin now.</summary>
-    public static LightKey Light(Arena arena) => arena.Light(LightSettingLoader.HourOfFight(arena.Keys.Select(key => key.Hour)));
 
     public static IEnumerable<string> Robots(ContentFolder content) => Teams(content) is var (own, rivals) ? own.Concat(rivals) : [];
 

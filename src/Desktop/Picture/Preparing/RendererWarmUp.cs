@@ -105,7 +105,7 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
     }
 
     /// <summary>The arena as the next fight begins in it, without robots.</summary>
-    Frame EmptyRing(Arena ring, Viewpoint camera) => new(camera.View(_renderer().Aspect), ring, FightPictures.Light(ring), [], effects);
+    Frame EmptyRing(Arena ring, Viewpoint camera) => new(camera.View(_renderer().Aspect), ring, LightSettingLoader.OfFight(SceneChange.Scene), [], effects);
 
     Fighter? AnyFighter()
     {

@@ -44,6 +44,9 @@ sealed class LiveScene
     /// <summary>The arena's name; empty if it depends on the player's career, null if there is none.</summary>
     public string? Place => SceneParts.ArenaOf(_parts.Place);
 
+    /// <summary>The arena's light in a fight; null elsewhere.</summary>
+    public LightKey? Light => _parts.Light;
+
     public bool HasRobots => _parts.Robots.Count > 0;
 
     public Surroundings Surroundings => Surroundings.Of(_parts);

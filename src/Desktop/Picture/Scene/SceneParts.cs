@@ -1,3 +1,4 @@
+using Clankdown.Art;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Rules;
@@ -14,6 +15,9 @@ sealed class SceneParts
 
     /// <summary>The 3D camera; null if the scene is flat.</summary>
     public Camera? Camera { get; private set; }
+
+    /// <summary>The arena's light in a fight; null elsewhere.</summary>
+    public LightKey? Light { get; private set; }
 
     /// <summary>The floor's planar reflection.</summary>
     public RealtimeReflections? Mirror { get; private set; }
@@ -44,7 +48,7 @@ sealed class SceneParts
 
     public void Read(Node top)
     {
-        (Place, Camera, Mirror) = (null, null, null);
+        (Place, Camera, Light, Mirror) = (null, null, null, null);
         Robots.Clear();
         Resting.Clear();
         Effects.Clear();
@@ -70,6 +74,9 @@ sealed class SceneParts
     {
         switch (part)
         {
+            case LightSettingLoader chosen:
+                Light = chosen.Light;
+                break;
             case RealtimeReflections mirror:
                 Mirror = mirror;
                 break;
