@@ -14,10 +14,10 @@ public sealed class Preloader
 {
     const int StepsOfTitle = 2, StepsOfScreen = 20, StepsOfFight = 600;
 
-    static readonly string[] Screens =
+    static readonly Type[] Screens =
     [
-        MenuScreenNames.LANDING_SCREEN, MenuScreenNames.TIER_SELECTION_SCREEN, MenuScreenNames.LADDER_SELECTION_SCREEN, MenuScreenNames.PREFIGHT_SCREEN,
-        MenuScreenNames.EDIT_BUFF_SCREEN, MenuScreenNames.EDIT_TEAM_SCREEN, MenuScreenNames.SHOP_SCREEN, MenuScreenNames.SETTING_SCREEN,
+        typeof(LandingScreen), typeof(TierSelectScreen), typeof(LadderScreen), typeof(PreFightScreen),
+        typeof(EditBuffScreen), typeof(EditTeamScreen), typeof(ShopScreen), typeof(SettingScreen),
     ];
 
     readonly ManualResetEventSlim _mayGoOn = new();
@@ -59,9 +59,9 @@ public sealed class Preloader
         _ = News.Cards;
         app.Load($"{eArena.GameMenu}");
         Play(app, StepsOfScreen);
-        foreach (string screen in Screens)
+        foreach (Type screen in Screens)
         {
-            MainMenuContoller.Instance!.PushScreen(screen);
+            MainMenuContoller.Instance!.Open(screen);
             Play(app, StepsOfScreen);
         }
         new TrialFight().Start();

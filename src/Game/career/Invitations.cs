@@ -1,5 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
-
 namespace Clankdown.Game;
 
 /// <summary>Tells of the challenges, the exhibition and the daily reward once they can help: one notice before each fight, which leads there when pressed.</summary>
@@ -18,17 +16,17 @@ public static class Invitations
 
         if (Categories.Instance.Open())
         {
-            MenuNotices.Tell("ui_challenges_open", LANDING_SCREEN);
+            MenuNotices.Tell("ui_challenges_open", typeof(LandingScreen));
         }
         else if (!IsExhibitionTold && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
         {
             IsExhibitionTold = true;
-            MenuNotices.Tell("ui_exhibition_open", LANDING_SCREEN);
+            MenuNotices.Tell("ui_exhibition_open", typeof(LandingScreen));
         }
         else if (Career.Reached >= new CareerPlace(0, 2) && DailyCalendar.iTotalRewardsCollected == 0 && !Prefs.Has(CalendarTold))
         {
             Prefs.Set(CalendarTold, 1);
-            MenuNotices.Tell("ui_calendar_waits", LANDING_SCREEN);
+            MenuNotices.Tell("ui_calendar_waits", typeof(LandingScreen));
         }
     }
 

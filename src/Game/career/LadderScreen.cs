@@ -63,7 +63,7 @@ public sealed class LadderScreen : BaseScreen
     [Press("info_bg")]
     public void QuestInfoClicked() => QuestInfo.On = false;
 
-    protected override string PageBefore => MenuScreenNames.TIER_SELECTION_SCREEN;
+    protected override Type PageBefore => typeof(TierSelectScreen);
 
     protected override Action? Dismiss
     {

@@ -108,7 +108,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         return Math.Min(MostDifficulty, 0.5f + (rivals - own) / own * 0.5f);
     }
 
-    protected override string PageBefore => MenuRules.MayGoAnywhere ? MenuScreenNames.LADDER_SELECTION_SCREEN : MenuScreenNames.TIER_SELECTION_SCREEN;
+    protected override Type PageBefore => MenuRules.MayGoAnywhere ? typeof(LadderScreen) : typeof(TierSelectScreen);
 
     /// <summary>While an alert explains the backs of the cards, Escape does not turn them.</summary>
     protected override Action? Dismiss => _alerts.IsRunning ? null : base.Dismiss;

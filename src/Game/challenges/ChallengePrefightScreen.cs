@@ -10,7 +10,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     Grid Tasks => field ??= m_BottomLeft.Find<Grid>("RewardGrid");
 
     protected override Node Table => m_Top;
-    protected override string PageBefore => MenuScreenNames.CHALLENGE_SELECTION_SCREEN;
+    protected override Type PageBefore => typeof(ChallengeSelectionScreen);
 
     static CFight? Selected => Categories.Instance.Selected;
 

@@ -51,7 +51,7 @@ public abstract class BaseScreen : Component, IScreen
     public virtual void BackButtonPressed()
     {
         if (m_MainMenuController is { } menu && !menu.PopScreen())
-            menu.PushScreen(PageBefore, updateList: false);
+            menu.Open(PageBefore, updateList: false);
     }
 
     /// <summary>Escape, if nothing in front of the screen has handled it: closes what is open on the screen. If nothing is, it goes back.</summary>
@@ -63,7 +63,7 @@ public abstract class BaseScreen : Component, IScreen
     }
 
     /// <summary>Where the back button leads after a fight, for example, which leaves nothing to go back to.</summary>
-    protected virtual string PageBefore => MenuScreenNames.LANDING_SCREEN;
+    protected virtual Type PageBefore => typeof(LandingScreen);
 
     /// <summary>Closes the panel in front, or turns a card to its front again; null if there is nothing to dismiss.</summary>
     protected virtual Action? Dismiss => null;

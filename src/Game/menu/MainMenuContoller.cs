@@ -9,6 +9,7 @@ namespace Clankdown.Game;
 /// ShopScreen.Open(ShopScreen.ShopType.shopRobots);      the same, with what the page is to show
 /// MainMenuContoller.Instance?.PopScreen();              goes back
 /// </code>
+/// News and scripts know pages by their names (<see cref="MenuScreenNames"/>).
 /// </summary>
 public sealed class MainMenuContoller : Component
 {
@@ -44,16 +45,9 @@ public sealed class MainMenuContoller : Component
     public BaseScreen? Page { get; private set; }
 
     /// <summary>The top bar, which most pages have.</summary>
-    public BaseScreen Bar => screens[USER_DATA_SCREEN].Own<BaseScreen>();
+    public BaseScreen Bar => Screen<UserDataScreen>();
 
-    /// <summary>A page by its type, for callers that need more than its name.</summary>
-    public T Screen<T>() where T : BaseScreen
-    {
-        foreach (Node screen in screens.Values)
-            if (screen.Get<T>() is { } found)
-                return found;
-        throw new KeyNotFoundException($"The menu has no {typeof(T).Name}: it belongs into content/scenes/GameMenu.xml.");
-    }
+    public T Screen<T>() where T : BaseScreen => (T)Screen(typeof(T));
 
     /// <summary>Starts before <see cref="GameMenu"/> on the same node, which asks it for the first screen.</summary>
     protected override int Order => -1;
@@ -77,12 +71,14 @@ public sealed class MainMenuContoller : Component
     }
 
     /// <summary>Opens a page. The way back leads here, unless the history is not updated.</summary>
-    public void Open<T>(bool updateList = true) where T : BaseScreen => PushScreen(Screen<T>().Node.Name, updateList: updateList);
+    public void Open<T>(bool updateList = true) where T : BaseScreen => Open(typeof(T), updateList);
+
+    public void Open(Type page, bool updateList = true) => PushScreen(Screen(page).Node.Name, updateList: updateList);
 
     /// <summary>Opens a page that can show several things.</summary>
     public void Open<T, TThing>(TThing thing, bool updateList = true) where T : BaseScreen<TThing> => PushScreen(Screen<T>().Node.Name, thing, updateList);
 
-    /// <summary>Opens a screen by its name, as lessons and news give it.</summary>
+    /// <summary>Opens a page by its name.</summary>
     /// <param name="obj">What the page is to show, if it can show several things.</param>
     public void PushScreen(string strScreenName, object? obj = null, bool updateList = true, bool hideCurrentScreen = true)
     {
@@ -151,8 +147,8 @@ public sealed class MainMenuContoller : Component
     public void ShowLanding()
     {
         WayBack.Clear();
-        if (CurrentScreenName != LANDING_SCREEN)
-            PushScreen(LANDING_SCREEN);
+        if (Page is not LandingScreen)
+            Open<LandingScreen>();
     }
 
     /// <summary>Shows the page that follows. Called when the menu opens, and by each page on the way from a fight when it is done.</summary>
@@ -183,6 +179,9 @@ public sealed class MainMenuContoller : Component
         if (Instance == this)
             Instance = null;
     }
+
+    BaseScreen Screen(Type type) => screens.Values.Select(node => node.Own<BaseScreen>()).FirstOrDefault(type.IsInstanceOfType)
+        ?? throw new KeyNotFoundException($"The menu has no {type.Name}: it belongs into content/scenes/GameMenu.xml.");
 
     void Show(string name, BaseScreen screen, object? obj)
     {

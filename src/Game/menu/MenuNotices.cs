@@ -6,34 +6,34 @@ static class MenuNotices
     const float SlideSeconds = 0.5f, StaySeconds = 3;
 
     /// <summary>Shows a notice about a medal that was earned in the menu. Pressing it leads to the list.</summary>
-    public static void TellOfMedal(ACHIEVEMENTS medal) => TellEarned(TitleOf(medal), MenuScreenNames.ACHIEVEMENT_SCREEN);
+    public static void TellOfMedal(ACHIEVEMENTS medal) => TellEarned(TitleOf(medal), typeof(AchievementScreen));
 
     /// <summary>Shows one notice with all medals of the last fight. Pressing it leads to them.</summary>
     public static void TellOfMedals()
     {
         string medals = string.Join(", ", AchievementsController.EarnedInFight.Distinct().Select(TitleOf));
         if (medals != "")
-            TellEarned(medals, MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
+            TellEarned(medals, typeof(AchievementUnlockScreen));
     }
 
     /// <param name="text">A text key, or a text.</param>
-    public static void Tell(string text, string page)
+    public static void Tell(string text, Type page)
     {
         DropDownNotification.Instance.Play(new(text, SlideSeconds, StaySeconds) { Lead = Open });
 
         void Open()
         {
-            if (MainMenuContoller.Instance is not { } menu || menu.CurrentScreenName == page)
+            if (MainMenuContoller.Instance is not { } menu || page.IsInstanceOfType(menu.Page))
                 return;
 
-            if (page == MenuScreenNames.LANDING_SCREEN)
+            if (page == typeof(LandingScreen))
                 menu.ShowLanding();
             else
-                menu.PushScreen(page);
+                menu.Open(page);
         }
     }
 
     static string TitleOf(ACHIEVEMENTS medal) => AchievementsController.GetAchievementInfo(medal)?.LastTitle ?? "";
 
-    static void TellEarned(string title, string page) => Tell(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), page);
+    static void TellEarned(string title, Type page) => Tell(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), page);
 }

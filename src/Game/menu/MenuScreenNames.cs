@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Menu screens, by the names of their layouts. content/scenes/GameMenu.xml says which class each has.</summary>
+/// <summary>The names by which news and scripts open pages of the menu: those of their layouts. The game itself uses their types, see content/scenes/GameMenu.xml.</summary>
 public static class MenuScreenNames
 {
     public const string NONE = "NONE";

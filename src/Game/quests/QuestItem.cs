@@ -74,7 +74,7 @@ public sealed class QuestItem : Component
         MainDescription.Node.On = ProgressBar.Node.On = ProgressText.Node.On = isOpen;
         ClaimButton.On = isDue;
         SkipButton.On = isOpen && !isDue && MenuRules.MaySkipTasks;
-        CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
+        CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.Page is LandingScreen;
         Skipped.On = quest.State == QuestSkipped;
         Completed.On = quest.State == QuestCompleted;
         QuestBoxCollider.Enabled = quest.State != QuestSkipped;

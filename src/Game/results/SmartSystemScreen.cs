@@ -90,7 +90,7 @@ public sealed class SmartSystemScreen : BaseScreen
     public void DismissScreen()
     {
         Offer = null;
-        if (m_MainMenuController.CurrentScreenName == MenuScreenNames.SMART_SYSTEM_SCREEN)
+        if (m_MainMenuController.Page == this)
             m_MainMenuController.PopScreen();
     }
 

@@ -69,7 +69,7 @@ static class Payment
         }
 
         Checkout.Buy(item, price, way, contents, offer.Robot);
-        bool isInSlot = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.EDIT_BUFF_SCREEN;        // a robot has the buff already
+        bool isInSlot = MainMenuContoller.Instance?.Page is EditBuffScreen;        // a robot has the buff already
         if (isSynergy)
             Unpack(contents, Texts.Of($"{item.Synergy}_text"), Texts.Say(PassiveSkills.Instance.TermOf(item.Synergy)));
         else if (item.m_ProductCategory == eProductCategory.PACK_DATA)

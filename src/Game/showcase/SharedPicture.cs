@@ -19,7 +19,7 @@ public static class SharedPicture
             StatsData.Instance.IncreaseImageSharedValue((int)robotName, 1);
             AchievementReports.TellProgress();
         }
-        if (MainMenuContoller.Instance?.CurrentScreenName != MenuScreenNames.SHOWCASE_SCREEN)
+        if (MainMenuContoller.Instance?.Page is not ShowCaseScreen)
             return;
 
         if (isPosted)

@@ -55,8 +55,7 @@ public sealed class GameInitializer : Component
         if (!quest.IsWaitingForClaim)
             return;
 
-        string? page = MainMenuContoller.Instance?.CurrentScreenName;
-        bool isTold = TagTeamController.Instance_TagteamController is { } fight ? fight.Terms.MentionsTasks : page is not (null or MenuScreenNames.TIER_SELECTION_SCREEN);
+        bool isTold = TagTeamController.Instance_TagteamController is { } fight ? fight.Terms.MentionsTasks : MainMenuContoller.Instance is { Page: not TierSelectScreen };
         if (isTold)
             DropDownNotification.Instance.Play(new("quest_notification2", SlideSeconds, StaySeconds) { Icon = "trophy", Lead = OpenQuests });
     }

@@ -59,9 +59,9 @@ public sealed class FtueController : Component
     {
         if (lesson.Fight is { } fight)
             Career.Playing = new(0, 0, fight);
-        if (lesson.Page != "" && menu.CurrentScreenName != lesson.Page)
+        if (lesson.Page is { } page && !page.IsInstanceOfType(menu.Page))
         {
-            menu.PushScreen(lesson.Page, updateList: false);
+            menu.Open(page, updateList: false);
             menu.WayBack.Clear();           // the lesson says where Escape leads
         }
         if (!lesson.WaitsForPage)

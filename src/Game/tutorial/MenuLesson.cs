@@ -1,5 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
-
 namespace Clankdown.Game;
 
 /// <summary>
@@ -17,25 +15,25 @@ namespace Clankdown.Game;
 /// <param name="OnPage">What it does with the page.</param>
 /// <param name="OnPageAfter">Seconds until then, if the page's cards have to stop moving first.</param>
 public sealed record MenuLesson(Lesson Id, Lesson Next, float PointerAfter = 1,
-    Lesson? Back = null, int? Fight = null, string Page = "", bool WaitsForPage = false, Dimmed Dimmed = Dimmed.Never,
+    Lesson? Back = null, int? Fight = null, Type? Page = null, bool WaitsForPage = false, Dimmed Dimmed = Dimmed.Never,
     Action<MainMenuContoller, FtueMenu>? OnPage = null, float OnPageAfter = 0)
 {
     static readonly MenuLesson[] All =
     [
-        new(Lesson.FirstFight, Next: Lesson.LightBlow, Fight: 0, Page: TIER_SELECTION_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
+        new(Lesson.FirstFight, Next: Lesson.LightBlow, Fight: 0, Page: typeof(TierSelectScreen), WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
         // here come those in the ring (RingLesson.cs)
-        new(Lesson.FirstReward, Next: Lesson.OpenQuests, Page: FIGHT_REWARD_SCREEN, WaitsForPage: true),
+        new(Lesson.FirstReward, Next: Lesson.OpenQuests, Page: typeof(FightRewardScreen), WaitsForPage: true),
 
-        new(Lesson.OpenQuests, Next: Lesson.GoToShop, Fight: 1, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
-        new(Lesson.GoToShop, Next: Lesson.ChooseRobot, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.Screen<UserDataScreen>().FreeCorner()),
-        new(Lesson.ChooseRobot, Next: Lesson.BuyRobot, Back: Lesson.GoToShop, Page: SHOP_SCREEN, OnPage: TapAtRecommended, OnPageAfter: 1),
+        new(Lesson.OpenQuests, Next: Lesson.GoToShop, Fight: 1, Page: typeof(PreFightScreen), WaitsForPage: true, Dimmed: Dimmed.DuringLine),
+        new(Lesson.GoToShop, Next: Lesson.ChooseRobot, Page: typeof(PreFightScreen), Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.Screen<UserDataScreen>().FreeCorner()),
+        new(Lesson.ChooseRobot, Next: Lesson.BuyRobot, Back: Lesson.GoToShop, Page: typeof(ShopScreen), OnPage: TapAtRecommended, OnPageAfter: 1),
         new(Lesson.BuyRobot, Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot),
 
-        new(Lesson.OpenTeam, Next: Lesson.PutRobotIntoTeam, Fight: 1, Page: PREFIGHT_SCREEN),
-        new(Lesson.PutRobotIntoTeam, Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam, Page: EDIT_TEAM_SCREEN, OnPage: ShowDrag, OnPageAfter: 0.5f),
+        new(Lesson.OpenTeam, Next: Lesson.PutRobotIntoTeam, Fight: 1, Page: typeof(PreFightScreen)),
+        new(Lesson.PutRobotIntoTeam, Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam, Page: typeof(EditTeamScreen), OnPage: ShowDrag, OnPageAfter: 0.5f),
         new(Lesson.LeaveTeam, Next: Lesson.SecondFight, PointerAfter: 0.1f, OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
 
-        new(Lesson.SecondFight, Next: Lesson.Over, Fight: 1, Page: PREFIGHT_SCREEN),
+        new(Lesson.SecondFight, Next: Lesson.Over, Fight: 1, Page: typeof(PreFightScreen)),
     ];
 
     /// <summary>The current lesson; null in the ring and after the tutorial.</summary>
@@ -94,7 +92,7 @@ public sealed record MenuLesson(Lesson Id, Lesson Next, float PointerAfter = 1,
     /// <summary>Called when a page has stopped moving, so that Wren can speak.</summary>
     public static void PageReady()
     {
-        if (Now is { WaitsForPage: true } lesson && lesson.Page == MainMenuContoller.Instance?.CurrentScreenName)
+        if (Now is { WaitsForPage: true, Page: { } page } lesson && page.IsInstanceOfType(MainMenuContoller.Instance?.Page))
             FtueController.Instance.m_FtueMenu?.Begin(lesson);
     }
 
