@@ -52,6 +52,7 @@ public abstract class ResultScreen : BaseScreen
     }
 
     /// <summary>Continues to the rewards, once: pressing again while an advert is playing changes nothing.</summary>
+    [Press("forwardbtn")]
     public void GotoRewardScreen()
     {
         if (_isLeaving)

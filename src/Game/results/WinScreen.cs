@@ -63,9 +63,6 @@ public sealed class WinScreen : ResultScreen
             base.SkipAnimation();
     }
 
-    [Press("forwardbtn")]
-    void GoToPrefightScreen() => GotoRewardScreen();
-
     protected override void Leave()
     {
         if (TrialFight.Next is { } trial)

@@ -30,9 +30,6 @@ public sealed class WinScreenFtue : ResultScreen
     /// <summary>Shows the title of the fight's result.</summary>
     public void UpdateScreen() => ShowTitle("[ffe600]");
 
-    [Press("forwardbtn")]
-    void GoToPrefightScreen() => GotoRewardScreen();
-
     protected override void Leave() => GoToMenu(withAdvert: false);
 
     protected override void ShowEnd()
