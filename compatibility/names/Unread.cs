@@ -13,8 +13,8 @@ public static class Unread
 
     extension(InitGame it) { public InGameController? m_objIGMenu => InGameController.InScene; }
     extension(UserDataScreen) { public static bool m_inboxSystemInitialized => true; }
-    extension(FtueMenu it) { public bool IsEnergySufficientForFight() => Entry.CanPayLadder; }
-    extension(PreFightScreen) { public static bool IsEnergySufficientForFight() => Entry.CanPayLadder; }
+    extension(FtueMenu it) { public bool IsEnergySufficientForFight() => Entry.CanPay(CurrentFight.InCareer); }
+    extension(PreFightScreen) { public static bool IsEnergySufficientForFight() => Entry.CanPay(CurrentFight.InCareer); }
 
     extension(GameInitializer it)
     {

@@ -50,17 +50,33 @@ public abstract class BeforeFightScreen : BaseScreen
 
     protected override void OnEnable() => Hear(RobotCardHandler.Pressed, OnRobotCardPressed);
 
-    protected void WriteCost(int batteries)
+    protected void ShowCost()
     {
-        FightButton.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{batteries}";
+        FightButton.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{Fight.Batteries}";
         FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
+        FightButton["fight_button_anim"].On = Entry.CanPay(Fight);
     }
 
     /// <summary>Whether the team may enter the fight. If not, this shows the player what is missing.</summary>
-    protected abstract bool MayEnter();
+    protected virtual bool MayEnter()
+    {
+        if (Entry.CanPay(Fight))
+            return true;
 
-    /// <summary>Goes into the fight, without a choice of buffs.</summary>
-    public abstract void GoToFight();
+        m_MainMenuController.Open<RechargeRobotScreen>();
+        return false;
+    }
+
+    /// <summary>Goes into the fight, without a choice of buffs. The batteries show what it costs.</summary>
+    public void GoToFight()
+    {
+        QuestMenuController.Instance?.HideQuestMenuButtion();
+        FightButton["fight_button_anim"].On = false;
+        FightButton.Replay();
+        Team.PlayerRobotHandlers.ForEach(card => card.AnimateEnergyBar(Fight.Batteries));
+        TouchBlock.On = true;
+        Node.Enclosing<WayToFight>().Go(Fight);
+    }
 
     [Press("Fightbutton")]
     public void FightButtonButtonPressed()
@@ -74,15 +90,6 @@ public abstract class BeforeFightScreen : BaseScreen
     {
         if (MayEnter())
             EditBuffScreen.Open(Fight);
-    }
-
-    /// <param name="batteries">The batteries show this cost.</param>
-    protected void StartFightButtonAnimation(int batteries)
-    {
-        FightButton["fight_button_anim"].On = false;
-        FightButton.Replay();
-        Team.PlayerRobotHandlers.ForEach(card => card.AnimateEnergyBar(batteries));
-        TouchBlock.On = true;
     }
 
     /// <summary>Whether pressing the player's own card opens its workbench.</summary>

@@ -13,7 +13,7 @@ public sealed class EqualizeButton : Component
     public void Show(ChosenFight fight, bool isBehind)
     {
         _chances = new(fight);
-        Node.On = isBehind && _chances.Gains.Count > 0 && Entry.CanPayLadder && Career.Playing.Works > 0;
+        Node.On = isBehind && _chances.Gains.Count > 0 && Entry.CanPay(fight) && Career.Playing.Works > 0;
         Node.Find<Label>("Label").Text = Caption;
     }
 

@@ -23,8 +23,6 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     static FightAnalysisData Last => FightAnalysisData.Last;
 
-    static StructLadderInfo Ladder => Career.Playing.LadderInfo;
-
     /// <summary>The fight that was just won: the next visit begins with its beaten team.</summary>
     public CareerPlace? Won { private get; set; }
 
@@ -50,8 +48,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         Rivals.Show(Fight);
         Team.InitData();
         ShowSynergies();
-        WriteCost(Ladder.m_iEnergyCost);
-        FightButton["fight_button_anim"].On = Entry.CanPayLadder;
+        ShowCost();
         _equalize.Show(Fight, isBehind: difficulty > 0.5f);
         if (Won is { } won)
             _crossingOut = Run(CrossOut(won));
@@ -67,22 +64,6 @@ public sealed class PreFightScreen : BeforeFightScreen
         _crossingOut?.Stop();
         _alerts.End();
         base.HideScreen();
-    }
-
-    protected override bool MayEnter()
-    {
-        if (Entry.CanPayLadder)
-            return true;
-
-        m_MainMenuController.Open<RechargeRobotScreen>();
-        return false;
-    }
-
-    public override void GoToFight()
-    {
-        QuestMenuController.Instance?.HideQuestMenuButtion();
-        StartFightButtonAnimation(Ladder.m_iEnergyCost);
-        Node.Enclosing<WayToFight>().Go(Fight);
     }
 
     public override void TurnCards()

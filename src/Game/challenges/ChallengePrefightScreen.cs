@@ -38,15 +38,12 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         base.HideScreen();
     }
 
-    public static bool IsEnergySufficientForFight() => Entry.CanPay(Entry.LeastForChallenge);
-
     /// <summary>Updates everything that depends on the selected fight.</summary>
     void ShowFight(CFight fight)
     {
         Fight = new ChallengeFight(fight);
         Fights.Show();
-        WriteCost(fight.m_BatteryRequired);
-        FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
+        ShowCost();
         Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
         Label rule = Table.Find<Label>("FightModifier");
         rule.Node.On = fight.Rules.Count > 0;
@@ -95,17 +92,9 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
             ChallengeSelectionScreen.TellExpired(m_MainMenuController);
         else if (challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
             ExplainEntryCondition();
-        else if (!IsEnergySufficientForFight())
-            m_MainMenuController.Open<RechargeRobotScreen>();
         else
-            return true;
+            return base.MayEnter();
         return false;
-    }
-
-    public override void GoToFight()
-    {
-        StartFightButtonAnimation(Entry.LeastForChallenge);
-        Node.Enclosing<WayToFight>().Go(Fight);
     }
 
     void ExplainEntryCondition() =>

@@ -149,10 +149,10 @@ public sealed class FtueMenu : Component
     [Press("Fightbutton")]
     void FtueFightButtonPressed()
     {
-        if (!Entry.CanPayLadder)
+        CareerFight fight = new(Career.Playing);
+        if (!Entry.CanPay(fight))
             return;
 
-        CareerFight fight = new(Career.Playing);
         MenuLesson.Did(Lesson.FirstFight);
         SceneChange.ToFight(fight);
     }

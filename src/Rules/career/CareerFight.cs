@@ -23,6 +23,8 @@ public sealed class CareerFight : ChosenFight
     /// <summary>Whether it is the first fight of the career that the player had not won.</summary>
     public bool IsNewest { get; }
 
+    public override int Batteries => Place.LadderInfo.m_iEnergyCost;
+
     public override int Coins(bool isWon)
     {
         float share = isWon ? 1 : GameCalculation.Instance.Number("lost_fight_coins");

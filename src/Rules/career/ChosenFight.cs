@@ -48,6 +48,9 @@ public class ChosenFight
     /// <summary>Whether it counts for tasks, and pays as soon as it is decided. Exhibitions do neither.</summary>
     public virtual bool Counts => true;
 
+    /// <summary>What it costs: so many levels of each battery in the team.</summary>
+    public virtual int Batteries => 0;
+
     /// <summary>The coins that it pays.</summary>
     public virtual int Coins(bool isWon) => 0;
 

@@ -22,6 +22,8 @@ public sealed class ChallengeFight : ChosenFight
     internal bool JudgesTime => Rules.ContainsKey(SpecialRule.TimeGoal)
         || Info.m_rewards.Exists(reward => reward.m_eCondition is SURVIVE_X_SECONDS or DEFEAT_OPP_IN_TIME_X);
 
+    public override int Batteries => Info.m_BatteryRequired;
+
     public override int Coins(bool isWon) => isWon ? Info.m_iCoinsGain : (int)GameCalculation.Instance.Number("lost_challenge_coins");
 
     public override float Experience(int level, bool isWon) => Experience(Info, Info.Challenge.m_ListLevelBasedXpInfo, level, isWon);
