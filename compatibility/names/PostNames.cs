@@ -37,6 +37,14 @@ public static class PostNames
 
     extension(NewsFeedScreen it)
     {
+        /// <summary>Executes the first possible action; false if there was none.</summary>
+        public static bool ProcessData(IReadOnlyDictionary<string, object?>? data) => (OlderOrders.Last = PostOrders.Follow(data)) != null;
+
+        public static bool IsRewardBased(IReadOnlyDictionary<string, object?>? data) => PostOrders.IsRewardBased(data);
+
+        /// <summary>What ProcessData did last: action, value and item with ";" between them.</summary>
+        public static string? GetData() => OlderOrders.Last is { } done ? $"{done.Action};{done.Value};{done.Item}" : null;
+
         /// <summary>Shows a server's news in place of the game's own.</summary>
         public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds)
         {

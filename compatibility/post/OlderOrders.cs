@@ -7,35 +7,35 @@ public static class OlderOrders
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
+    /// <summary>What scripts have had done last; null if nothing was done.</summary>
+    internal static ref OrderResult? Last => ref Attached.Value<OrderResult?>();
+
     /// <summary>From now on, news and parcels may promise all of it.</summary>
     public static void Allow() => Orders.Reward = Grant;
 
-    static bool Grant(IReadOnlyDictionary<string, object?> values)
+    static OrderResult? Grant(IReadOnlyDictionary<string, object?> values)
     {
         if (QuestRewardData.Read(values) is not { } reward
             || !values.TryRead("status", eRobotStatus.None, out eRobotStatus status)
             || !values.TryRead("stats", eRobotCardStats.None, out eRobotCardStats stats))
-            return false;
+            return null;
 
         return Give(reward, status, stats);
     }
 
-    /// <summary>If it names no card, one is drawn from the robots or buffs with this status. False if nothing was given.</summary>
-    public static bool Give(QuestRewardData reward, eRobotStatus status = eRobotStatus.None, eRobotCardStats stats = eRobotCardStats.None)
+    /// <summary>If it names no card, one is drawn from the robots or buffs with this status. Null if nothing was given.</summary>
+    public static OrderResult? Give(QuestRewardData reward, eRobotStatus status = eRobotStatus.None, eRobotCardStats stats = eRobotCardStats.None)
     {
         if (reward.cardType == eRobotCardTypes.none)
             reward.cardType = eRobotCardTypes.bronze;
         using IDisposable one = Prefs.Together();
-        if (reward.rewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
-        {
-            Orders.Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString());
-            return reward.quantity > 0 && new Gift(reward.rewardType, Amount: reward.quantity).Give(eProcessType.FREE);
-        }
         if (reward.quantity < 1)
-            return false;
+            return null;
 
         switch (reward.rewardType)
         {
+            case eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint:
+                return Give(new(reward.rewardType, Amount: reward.quantity), reward.quantity);
             case eRewardTypes.RobotCard:
                 eRobotCardName robot = reward.robotCard != eRobotCardName.none ? reward.robotCard : DrawRobot(reward.cardType, status, stats);
                 return Give(new(reward.rewardType, Robot: robot, Amount: reward.quantity), robot);
@@ -51,36 +51,36 @@ public static class OlderOrders
             case eRewardTypes.Pack:
                 return GivePack(reward);
             default:
-                return false;
+                return null;
         }
     }
 
-    static bool Give(Gift gift, object what)
+    static OrderResult? Give(Gift gift, object what)
     {
         if (!gift.Give(eProcessType.FREE))
-            return false;
+            return null;
 
-        return Orders.Tell("REWARD", $"{gift.Kind}", $"{what}");
+        return new("REWARD", $"{gift.Kind}", $"{what}");
     }
 
-    static bool GiveSynergy(ePassiveSkills synergy, int quantity)
+    static OrderResult? GiveSynergy(ePassiveSkills synergy, int quantity)
     {
         if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is not { Count: > 0 } robots)
-            return false;
+            return null;
 
         robots.ForEach(robot => new Gift(eRewardTypes.RobotCard, Robot: robot, Amount: quantity).Give(eProcessType.FREE));
-        return Orders.Tell("REWARD", nameof(eRewardTypes.SynergyPack), $"{synergy}");
+        return new("REWARD", nameof(eRewardTypes.SynergyPack), $"{synergy}");
     }
 
     /// <summary>A crate is drawn once; its contents are given as often as ordered.</summary>
-    static bool GivePack(QuestRewardData reward)
+    static OrderResult? GivePack(QuestRewardData reward)
     {
         if (ContentsOf(reward) is not { m_objPackContentsList.Count: > 0 } contents)
-            return false;
+            return null;
 
         for (int i = 0; i < Math.Min(reward.quantity, MostPacks); i++)
             contents.Give(eProcessType.FREE);
-        return Orders.Tell("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");
+        return new("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");
     }
 
     static StructPackInfo? ContentsOf(QuestRewardData reward)

@@ -27,7 +27,7 @@ public sealed record OlderTerms : QuestTerms
     /// <summary>Its card may be random; null if it pays nothing.</summary>
     public QuestRewardData? OlderReward { get; init; }
 
-    internal override bool Pay() => OlderReward is { } reward && OlderOrders.Give(reward);
+    internal override bool Pay() => OlderReward is { } reward && OlderOrders.Give(reward) != null;
 
     internal override QuestTarget MakeObjective(Quest quest) =>
         ToDo >= Deeds.Equip ? new OlderMenuObjective(quest, this) : new OlderFightObjective(quest, this);

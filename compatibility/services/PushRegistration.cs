@@ -68,12 +68,12 @@ public static class RemoteMessages
             var data = QNJsonHelper.Deserialize<Dictionary<string, object?>>(Payload);
             Payload = "";
             OlderOrders.Allow();
-            if (data?.ContainsKey("NAV") != false || !NewsFeedScreen.ProcessData(data))
+            if (data?.ContainsKey("NAV") != false || (OlderOrders.Last = PostOrders.Follow(data)) is not { } done)
                 return false;
 
-            if (NewsFeedScreen.IsRewardBased(data))
+            if (PostOrders.IsRewardBased(data))
                 DropDownNotification.Instance.Play("newsfeeds_reward_collected", 2, 4, bHigherPriority: true);
-            GiftStatistics.NoteNews("PushNote");
+            GiftStatistics.NoteNews("PushNote", done);
             return true;
         }
 

@@ -46,11 +46,11 @@ public sealed class InboxRewardScreen : BaseScreen
             return false;
 
         using IDisposable one = Prefs.Together();
-        if (!NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)))
+        if (PostOrders.Follow(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)) is not { } done)
             return false;
 
         reward.SetIsRewardCollected(true);
-        GiftStatistics.NoteParcel();
+        GiftStatistics.NoteParcel(done);
         return true;
     }
 

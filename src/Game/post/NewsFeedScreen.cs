@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The city's news: one large card with a button that leads somewhere, and all others as a strip below it.</summary>
-public sealed partial class NewsFeedScreen : BaseScreen<int>
+public sealed class NewsFeedScreen : BaseScreen<int>
 {
     const float SlideSeconds = 1, StaySeconds = 3;
     const string Thumbnail = "thumbnail_", Dot = "dot_";
@@ -91,25 +91,25 @@ public sealed partial class NewsFeedScreen : BaseScreen<int>
         ShowNewTag(_selected, false);
         if (string.IsNullOrEmpty(card.callOfAction))
             BackButtonPressed();
-        else if (Follow(card))
-            GiftStatistics.NoteNews("News_Feed");
+        else if (Follow(card) is { } done)
+            GiftStatistics.NoteNews("News_Feed", done);
     }
 
-    /// <summary>True if an action was executed.</summary>
-    bool Follow(NewsCard card)
+    /// <summary>Null if the card's action could not be executed.</summary>
+    OrderResult? Follow(NewsCard card)
     {
         using IDisposable one = Prefs.Together();       // a gift, and that it is collected
         var orders = ActionOf(card);
-        if (orders == null || !ProcessData(orders))
-            return false;
+        if (orders == null || PostOrders.Follow(orders) is not { } done)
+            return null;
 
         if (IsWayOn(orders))
-            return true;
+            return done;
 
-        if (IsRewardBased(orders))
+        if (PostOrders.IsRewardBased(orders))
             RemoveGift(card);
         BackButtonPressed();
-        return true;
+        return done;
     }
 
     /// <summary>Removes the card of a gift that was collected.</summary>
@@ -128,7 +128,7 @@ public sealed partial class NewsFeedScreen : BaseScreen<int>
     static string WordFor(NewsCard card) => ActionOf(card) switch
     {
         { } orders when IsWayOn(orders) => "ui_go",
-        { } orders when IsRewardBased(orders) => "collect_text",
+        { } orders when PostOrders.IsRewardBased(orders) => "collect_text",
         _ => "ok_text",
     };
 

@@ -29,24 +29,21 @@ static class GiftStatistics
 
     public static void NoteMedal(Achievement medal, Gift gift) => Statistics.NoteEarned("Claim_Reward", gift.Kind, gift.Amount, medal.name);
 
-    /// <summary>What the last parcel has brought.</summary>
-    public static void NoteParcel()
+    /// <summary>What a parcel has brought.</summary>
+    public static void NoteParcel(OrderResult done)
     {
-        eRewardTypes kind = Strings.FindMember<eRewardTypes>(Orders.value ?? "") ?? eRewardTypes.None;
-        string thing = Orders.item ?? "";
+        eRewardTypes kind = Strings.FindMember<eRewardTypes>(done.Value ?? "") ?? eRewardTypes.None;
+        string thing = done.Item ?? "";
         if (kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)
             Statistics.NoteEarned("Inbox_Collect_Reward", kind, 1, kind, thing, 1);
         else if (kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
             Statistics.NoteEarned("Inbox_Collect_Reward", kind, thing, kind, thing, thing);
     }
 
-    /// <summary>What the last news or notification has done.</summary>
-    public static void NoteNews(string name)
+    /// <summary>What news or a notification has done.</summary>
+    public static void NoteNews(string name, OrderResult done)
     {
-        (string? action, string? value, string? item) = (Orders.action, Orders.value, Orders.item);
-        if (string.IsNullOrEmpty(action))
-            return;
-
+        (string action, string? value, string? item) = done;
         if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
         {
             Statistics.Note(name, action, value, item);

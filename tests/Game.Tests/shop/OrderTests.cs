@@ -29,10 +29,8 @@ public sealed class OrderTests : CardTest
     public void The_first_known_order_is_followed_or_nothing_happens(string orders, bool isDone, string? told, int? digiPoints = null)
     {
         int before = Saved.m_Wallet.DigiPoint, robots = Saved.OwnedRobotCardNameList.Count, goods = Goods();
-        NewsFeedScreen.ProcessData(new Dictionary<string, object?> { ["CLOSE"] = "" });       // what it tells must not stay
-
-        Assert.Equal(isDone, NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(orders)));
-        Assert.Equal(told, NewsFeedScreen.GetData());
+        OrderResult? done = PostOrders.Follow(QNJsonHelper.Deserialize<Dictionary<string, object?>>(orders));
+        Assert.Equal((isDone, told), (done != null, done == null ? null : $"{done.Action};{done.Value};{done.Item}"));
         if (!isDone || digiPoints != null)
             Assert.Equal((before + (digiPoints ?? 0), robots), (Saved.m_Wallet.DigiPoint, Saved.OwnedRobotCardNameList.Count));
         Assert.Equal(isDone && digiPoints == null && orders.StartsWith("""{"REWARD"""), Goods() > goods);
@@ -51,8 +49,7 @@ public sealed class OrderTests : CardTest
             """;
         foreach (string screen in Screens.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries))
         {
-            Assert.True(NewsFeedScreen.ProcessData(new Dictionary<string, object?> { ["NAV"] = new Dictionary<string, object?> { ["screen"] = screen } }),
-                screen);
+            Assert.True(PostOrders.Follow(new Dictionary<string, object?> { ["NAV"] = new Dictionary<string, object?> { ["screen"] = screen } }) != null, screen);
             Run(20);
             Assert.Equal(screen, Menu.CurrentScreenName);
         }

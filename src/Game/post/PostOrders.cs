@@ -2,66 +2,51 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>Executes the actions that news, parcels, notifications and tasks ask for.</content>
-public sealed partial class NewsFeedScreen
+/// <summary>Executes what news, parcels and notifications ask for, such as a deep link to a page of the menu. Rewards are given by <see cref="Orders"/>.</summary>
+public static class PostOrders
 {
-    // what was done last
-    static ref string? action => ref Orders.action;
-    static ref string? value => ref Orders.value;
-    static ref string? item => ref Orders.item;
-
-    /// <summary>Executes the first possible action, such as a deep link to a page of the menu; false if there was none.</summary>
-    public static bool ProcessData(IReadOnlyDictionary<string, object?>? data)
+    /// <summary>Executes the first possible action; null if there was none.</summary>
+    public static OrderResult? Follow(IReadOnlyDictionary<string, object?>? data)
     {
-        action = null;
-        value = null;
-        item = null;
         if (data == null)
-            return false;
+            return null;
         if (data.ContainsKey("URL"))
             return OpenPage(data.TextOf("URL"));
         if (data.ContainsKey("NAV"))
-            return data.PartOf("NAV") is { } place && Navigate(place);
+            return data.PartOf("NAV") is { } place ? Navigate(place) : null;
         if (data.ContainsKey("BUY"))
-            return data.PartOf("BUY") is { } offer && Offer(offer.TextOf("purchase_id"));
+            return data.PartOf("BUY") is { } offer ? Offer(offer.TextOf("purchase_id")) : null;
         if (IsRewardBased(data))
             return Orders.Fulfil(data);
 
-        return data.ContainsKey("CLOSE") && Tell("CLOSE");
+        return data.ContainsKey("CLOSE") ? new("CLOSE") : null;
     }
 
     public static bool IsRewardBased(IReadOnlyDictionary<string, object?>? data) => data != null && (data.ContainsKey("UNLOCK") || data.ContainsKey("REWARD"));
 
-    /// <summary>What was done last: action, value and item with ";" between them.</summary>
-    public static string? GetData() => string.IsNullOrEmpty(action) ? null : $"{action};{value};{item}";
+    static OrderResult? OpenPage(string address) => WebPage.Open(address) ? new("URL", address) : null;
 
-    static bool OpenPage(string address) => WebPage.Open(address) && Tell("URL", address);
-
-    static bool Offer(string product)
+    static OrderResult? Offer(string product)
     {
         if (ShopData.Instance.GetItemData(product) is not { } item)
-            return false;
+            return null;
 
         InAppPurchase.Instance.ShowProductPurchasePopup(item);
-        return Tell("BUY", product);
+        return new("BUY", product);
     }
 
-    static bool Tell(string what, string? about = null, string? thing = null) => Orders.Tell(what, about, thing);
-
-
-    // the screens that an action may open
-
-    static bool Navigate(IReadOnlyDictionary<string, object?> place)
+    /// <summary>Opens a screen, if it is one that may be opened from anywhere.</summary>
+    static OrderResult? Navigate(IReadOnlyDictionary<string, object?> place)
     {
         string screen = place.TextOf("screen");
         string part = place.TextOf("sub_section");
         if (MainMenuContoller.Instance is not { } menu || menu.CurrentScreenName == screen)
-            return false;
+            return null;
 
         switch (screen)
         {
             case NEWS_FEED_SYSTEM_SCREEN when int.TryParse(part == "" ? "0" : part, out int card):
-                Open(card);
+                NewsFeedScreen.Open(card);
                 break;
             case DECK_SCREEN:
                 DeckScreen.Open(Strings.FindMember<DeckScreen.DeckType>(part) ?? DeckScreen.DeckType.deckRobots);
@@ -81,8 +66,8 @@ public sealed partial class NewsFeedScreen
                 menu.PushScreen(screen);
                 break;
             default:
-                return false;
+                return null;
         }
-        return Tell("NAV", screen, place.ContainsKey("sub_section") ? part : null);
+        return new("NAV", screen, place.ContainsKey("sub_section") ? part : null);
     }
 }
