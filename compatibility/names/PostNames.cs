@@ -7,6 +7,9 @@ public static class PostNames
 {
     const float Step = 200;
 
+    // what scripts save of a parcel; the game itself only saves whether it was collected
+    const string Visited = "_isVisited", Expired = "_isExpired", New = "_isNew", Deleted = "_isDeleted";
+
     extension(Inbox inbox)
     {
         public static List<Inbox.Reward>? RefreshLocalInboxData(long currentTimeMillis) => Inbox.GetAllRewardList();
@@ -30,7 +33,7 @@ public static class PostNames
         {
             using IDisposable one = Prefs.Together();
             foreach (Inbox.Reward reward in Inbox.Instance.All)
-                foreach (string flag in (string[])[Inbox.Reward.KEY_SUFFIX_IS_COLLECTED, Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.KEY_SUFFIX_IS_NEW])
+                foreach (string flag in (string[])[Inbox.Reward.KEY_SUFFIX_IS_COLLECTED, Visited, New])
                     Prefs.Delete(reward.rewardId + flag);
         }
     }
@@ -78,7 +81,21 @@ public static class PostNames
         public Texture? textureNPCImage => it.GetNPCIconImage();
 
         /// <summary>Whether the parcel is unread.</summary>
-        public bool GetRewardNewStatus() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_NEW, Inbox.Reward.Yes);
+        public bool GetRewardNewStatus() => !it.IsRewardCollected() && Prefs.GetText(it.rewardId + New, Inbox.Reward.Yes) == Inbox.Reward.Yes;
+        public bool IsRewardVisited() => it.IsRewardCollected() || Prefs.GetText(it.rewardId + Visited) == Inbox.Reward.Yes;
+        public bool IsDeleted() => it.IsRewardCollected() || Prefs.GetText(it.rewardId + Deleted) == Inbox.Reward.Yes;
+        public void SetNewReward(bool value) => Prefs.Set(it.rewardId + New, value ? Inbox.Reward.Yes : Inbox.Reward.No);
+        public void DeleteReward() => Prefs.Set(it.rewardId + Deleted, Inbox.Reward.Yes);
+        public void SetIsRewardVisited(bool value)
+        {
+            Prefs.Set(it.rewardId + Visited, value ? Inbox.Reward.Yes : Inbox.Reward.No);
+            it.SetNewReward(!value);
+        }
+        public static bool IsRewardExpired(string rewardIdText) => Prefs.GetText(rewardIdText + Expired) == bool.TrueString
+            || Inbox.Instance.All.Any(reward => $"{reward.rewardId}" == rewardIdText && reward.IsExpired());
+        public static string KEY_SUFFIX_IS_VISITED => Visited;
+        public static string KEY_SUFFIX_IS_EXPIRED => Expired;
+        public static string KEY_SUFFIX_IS_NEW => New;
         public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(it.RewardImgUrl);
         public Texture? GetNPCIconImage() => QNImageUtil.LoadFromUrlIfExist(it.NpcImgUrl ?? "");
         public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(it.RewardImgUrl);
@@ -91,7 +108,6 @@ public static class PostNames
         }
 
         public void RemoveRewardDataFromServerPref() => PluginsCloudPref.DeleteKeysContains($"{it.rewardId}");
-        public bool IsRewardVisited() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.No);
     }
 
 

@@ -36,7 +36,7 @@ public sealed class Inbox
 
     void Push(Reward reward)
     {
-        Own.RemoveAll(old => old.IsExpired() || old.IsDeleted());
+        Own.RemoveAll(old => old.IsExpired() || old.IsRewardCollected());
         long id = GetCurrentTimeMills();
         while (Own.Exists(other => other.rewardId == id))
             id++;                       // two parcels of the same moment
@@ -75,10 +75,9 @@ public sealed class Inbox
     {
         const string LineBreak = "[br]";
 
-        // its state is stored by its number
-        public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected", KEY_SUFFIX_IS_VISITED = "_isVisited";
-        public const string KEY_SUFFIX_IS_EXPIRED = "_isExpired", KEY_SUFFIX_IS_NEW = "_isNew";
-        internal const string KeySuffixIsDeleted = "_isDeleted", Yes = "yes", No = "no";
+        /// <summary>Whether it was collected is saved by its number.</summary>
+        public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected";
+        internal const string Yes = "yes", No = "no";
 
         [JsonPropertyName("rwd_id")] public long rewardId;
         [JsonPropertyName("rwd_name")] public string? rewardName;
@@ -122,41 +121,12 @@ public sealed class Inbox
         internal bool IsActive => !IsExpired() && !IsRewardCollected() && (isLocal || createdTimeStamp < GetCurrentTimeMills());
 
         /// <summary>Whether the parcel has expired. One of the game's own without an end never does.</summary>
-        public bool IsExpired()
-        {
-            if (isLocal && expiredTimeStamp < 0 || RemainingTime >= 0)
-                return false;
+        public bool IsExpired() => RemainingTime < 0 && !(isLocal && expiredTimeStamp < 0);
 
-            if (!IsRewardExpired($"{rewardId}"))
-                Prefs.Set(rewardId + KEY_SUFFIX_IS_EXPIRED, bool.TrueString);
-            return true;
-        }
-
-        public static bool IsRewardExpired(string rewardIdText) => Prefs.GetText(rewardIdText + KEY_SUFFIX_IS_EXPIRED) == bool.TrueString;
-
-        public bool IsDeleted() => Has(KeySuffixIsDeleted, No);
-        public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No);
+        public bool IsRewardCollected() => Prefs.GetText(rewardId + KEY_SUFFIX_IS_COLLECTED) == Yes;
 
         /// <summary>Marks the parcel as collected: it will not come back.</summary>
-        public void SetIsRewardCollected(bool value)
-        {
-            using IDisposable one = Prefs.Together();
-            SetIsRewardVisited(value);
-            Set(KEY_SUFFIX_IS_COLLECTED, value);
-            DeleteReward();
-        }
-
-        public void SetIsRewardVisited(bool value)
-        {
-            Set(KEY_SUFFIX_IS_VISITED, value);
-            SetNewReward(!value);
-        }
-
-        public void SetNewReward(bool value) => Set(KEY_SUFFIX_IS_NEW, value);
-
-        public void DeleteReward() => Set(KeySuffixIsDeleted, true);
-
-        internal bool Has(string flag, string usual) => Prefs.GetText(rewardId + flag, usual) == Yes;
+        public void SetIsRewardCollected(bool value) => Prefs.Set(rewardId + KEY_SUFFIX_IS_COLLECTED, value ? Yes : No);
 
         public string ToJsonString() => QNJsonHelper.Serialize(this)!;
 
@@ -169,7 +139,5 @@ public sealed class Inbox
         }
 
         static string Lines(ref string? text) => text = text?.Replace(LineBreak, "\n") ?? "";
-
-        void Set(string flag, bool value) => Prefs.Set(rewardId + flag, value ? Yes : No);
     }
 }

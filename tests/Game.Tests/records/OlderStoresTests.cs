@@ -15,7 +15,7 @@ public sealed class OlderStoresTests : GameTest
 
         Assert.Equal("5ff2ee60-2aba-4e5c-8d4f-0a3c0f8c1c7a", Installation.Id);
         Assert.True(new Inbox.Reward { rewardId = 2951 }.IsRewardCollected());
-        Assert.True(Inbox.Reward.IsRewardExpired("2948"));
+        Assert.Equal("True", Prefs.GetText("2948_isExpired"));
         Assert.Equal((3, 9), (new ReelPlace { name = "GoldPoints" }.Seen, Prefs.GetInt("qn_ad_monetization_user_session_count")));
         Assert.Equal((1798764000000, -1f, "0.25"), (Prefs.GetLong("QN_COUNTRY_LAST_SERVER_HIT"), Prefs.GetFloat("QN_AD_MEDIATION_CURRENT_AGE"), Prefs.GetText("a_double")));
 
