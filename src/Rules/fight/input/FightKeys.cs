@@ -14,7 +14,7 @@ public static class FightKeys
     public static IReadOnlyList<Key> Buttons { get; } = [.. Specials, .. Bench, Buff];
 
     /// <summary>All keys but the guard, which is held.</summary>
-    public static IReadOnlyList<Key> Presses { get; } = [Light, Heavy, Key.Left, Key.Right, Key.Up, Key.Down, .. Buttons];
+    public static Key[] Presses { get; } = [Light, Heavy, Key.Left, Key.Right, Key.Up, Key.Down, .. Buttons];
 
     /// <summary>What is printed on the key.</summary>
     public static string SignOf(Key key) => $"{key}"[^1..];
