@@ -419,9 +419,11 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Run(90);
+        Mind.Next = NewAIController.Turn.Rest;
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.DashForward, 0);
         Until(() => Rival.state != eCharacterState.DashForward);
+        Assert.False(Mind.IsOpen);
         Run(2);
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }

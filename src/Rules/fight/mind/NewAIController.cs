@@ -99,7 +99,7 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
             Interrupt(state);
         bool hasComeNear = state == Stance && Self.prevState == DashForward;
         if (state.IsGetUp() || hasComeNear && Player.state.IsBlow())
-            Last = Event.Exposed;
+            (Last, Next) = (Event.Exposed, Turn.Wait);
     }
 
     /// <summary>A blow of one of the two robots has landed or missed.</summary>
@@ -114,7 +114,7 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         else if (blow.Reaction == UpperBlockReaction)
             Last = isPlayers ? Event.GuardStruck : Event.ComboGuarded;
         else if (blow.Reaction.IsHitReaction())
-            Last = isPlayers ? Event.Struck : Event.ComboLanded;
+            (Last, Next) = (isPlayers ? Event.Struck : Event.ComboLanded, Turn.Wait);       // it may cover up before it rests
     }
 
     /// <summary>It is hit or falls: that ends all that it was about to do.</summary>
@@ -159,8 +159,12 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         }
 
         Event last = TakeLast();
-        if (last is Event.Exposed or Event.Struck or Event.ComboLanded && WantsCover())
+        if (Next == Turn.Rest)
+            Rest();         // whatever else it could do: the floor may be green already
+        else if (last is Event.Exposed or Event.Struck or Event.ComboLanded && WantsCover())
             CoverUp();
+        else if (last == Event.ComboLanded)
+            Rest();
         else if (last == Event.Exposed)
             Guard();
         else if (last == Event.ShieldStruck)
@@ -169,8 +173,6 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
             return;
         else if (ShouldComeNearer)
             ComeNearer();
-        else if (Next == Turn.Rest)
-            Rest();
         else if (!PlayerModel.HasRecovered || IsLightBlowComing)
             return;
         else if (CanUseSpecial && Happens(settings.Special))
@@ -226,7 +228,8 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         }
         else if (BusySeconds <= 0)
         {
-            Enter(Stance, next: Turn.Rest);
+            bool isExposed = Last == Event.Exposed;         // a robot has entered the ring
+            Enter(Stance, next: isExposed ? Turn.Wait : Turn.Rest);
         }
     }
 
@@ -299,12 +302,20 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
 
     void Wait() => Enter(Stance, next: Turn.Attack, PickIdleSeconds());
 
-    /// <summary>Stands open, so that the player can strike. Does nothing while the player is out of reach.</summary>
+    /// <summary>Stands open as soon as the player can use that: the player's robot has to stand, and to be near.</summary>
     void Rest()
     {
-        if (!IsNear)
+        Next = Turn.Rest;
+        if (!IsPlayerStanding)
             return;
+        if (ShouldComeNearer)
+            ComeNearer();
+        else if (IsNear)
+            StandOpen();
+    }
 
+    void StandOpen()
+    {
         Next = Turn.Wait;
         _hasBrokenOff = false;
         _restSeconds = PickIdleSeconds() + GraceSeconds;
@@ -368,12 +379,9 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
 
     public bool IsResting => _restSeconds > 0;
 
-    /// <summary>
-    /// Whether it will rest as soon as it can act. After a combo that has hurt the player, it may cover up instead.
-    /// It also waits until the player's robot stands, or the player could not use the rest.
-    /// </summary>
-    public bool WillRest => Next == Turn.Rest && Last != Event.ComboLanded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
+    /// <summary>Whether its combo or its guard is over, and it has decided to rest. While the player's robot lies on the floor, that does not count yet.</summary>
+    public bool WillRest => Next == Turn.Rest && NextBlow == null && !Self.Blow.IsComing && IsPlayerStanding;
 
-    /// <summary>Whether the floor is green: it rests, or has struck the last blow before its rest and need not come nearer first.</summary>
-    public bool IsOpen => _restSeconds > GraceSeconds || WillRest && IsNear && !Self.Blow.IsComing && Self.state != DashForward;
+    /// <summary>Whether the floor is green: it rests, or will and need not come nearer first.</summary>
+    public bool IsOpen => _restSeconds > GraceSeconds || WillRest && IsNear && Self.state != DashForward;
 }
