@@ -7,85 +7,93 @@ public sealed class NextPages(MainMenuContoller menu)
 {
     static FightAnalysisData Last => FightAnalysisData.Last;
 
+    static FightRewardSystem Rewards => FightRewardSystem.Instance;
+
     /// <summary>Each opens a page, in their order. After the last comes the main menu, or in the tutorial a lesson.</summary>
     public IEnumerable<Action> InOrder()
     {
-        if (SceneChange.IsFromStart && FightRewardSystem.Instance.UnpaidWin is { } unpaid)
-            return AfterUnpaidWin(unpaid);
+        if (SceneChange.IsFromStart)
+            return Rewards.UnpaidWin is { } unpaid ? AfterUnpaidWin(unpaid) : AfterStart();
 
-        if (Last.WonPlace is { } won)
-            return AfterWin(won);
-
-        if (Course.IsActive)
-            return [];
-
-        return SceneChange.IsFromStart ? AfterStart() : [AfterFight()];
+        return Last.WonPlace is { } won ? AfterWin(won) : AfterOtherFight();
     }
 
     IEnumerable<Action> AfterStart()
     {
+        if (Course.IsActive)
+            yield break;
+
         DailyCalendar.PutRight(GameDate.Today);
         if (GameVariables.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today))
             yield return Open<DailyRewardScreen>;
     }
 
-    /// <summary>After a lost fight of the career, an exhibition, a challenge, and any fight that the player has left.</summary>
-    Action AfterFight() => Last.Chosen switch
+    /// <summary>
+    /// The game was closed before all rewards of this fight were collected: it continues as right after the fight.
+    /// If the player has gone on to other works since, only the reward is shown.
+    /// </summary>
+    IEnumerable<Action> AfterUnpaidWin(CareerPlace won)
     {
-        ExhibitionFight { IsFromCareer: false } => Open<LandingScreen>,
-        ChallengeFight => Last.End == FightEnd.Left ? Open<ChallengePrefightScreen> : Open<ChallengeResultScreen>,
-        _ => Open<PreFightScreen>,
-    };
+        bool isStillThere = Career.Playing.Works == won.Works || Career.Playing == new CareerPlace(won.Works + 1, 0);
+        return isStillThere ? AfterWin(won) : [() => OpenReward(won)];
+    }
+
+    /// <summary>After a lost fight of the career, an exhibition, a challenge, and any fight that the player has left.</summary>
+    IEnumerable<Action> AfterOtherFight()
+    {
+        if (Course.IsActive)
+            yield break;
+
+        yield return Last.Chosen switch
+        {
+            ExhibitionFight { IsFromCareer: false } => Open<LandingScreen>,
+            ChallengeFight => Last.End == FightEnd.Left ? Open<ChallengePrefightScreen> : Open<ChallengeResultScreen>,
+            _ => Open<PreFightScreen>,
+        };
+    }
 
     /// <summary>Back to the career. Each page is only chosen when the one before it is done.</summary>
     IEnumerable<Action> AfterWin(CareerPlace won)
     {
         if (Course.IsActive && Course.Now.Lesson < Lesson.FirstReward)
-            Course.Now.Lesson = Lesson.FirstReward; // the game was closed before it was paid
-        if (Owes(won, FightReward))                 // after the tutorial, it is usually paid on the way to the menu
-            yield return () => Open<FightRewardScreen, CareerPlace>(won);
+            Course.Now.Lesson = Lesson.FirstReward;     // the game was closed before it was paid
+        if (Rewards.Owes(won, FightReward))             // after the tutorial, it is usually paid on the way to the menu
+            yield return () => OpenReward(won);
         MenuLesson.DidFight();
         if (!won.EndsLadder)
-            menu.Screen<PreFightScreen>().Won = won;
+            menu.Screen<PreFightScreen>().Won = won;    // a lesson may open that page, too
         if (Course.IsActive)
             yield break;
 
         if (!won.EndsLadder)
-        {
             yield return Open<PreFightScreen>;
-            yield break;
-        }
+        else
+            foreach (Action page in AfterLadder(won))
+                yield return page;
+    }
 
-        yield return () => Open<LadderDoneScreen, CareerPlace>(won);
+    IEnumerable<Action> AfterLadder(CareerPlace won)
+    {
+        yield return () => menu.Open<LadderDoneScreen, CareerPlace>(won, updateList: false);
         if (won.EndsWorks && PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
             yield return Open<TierUnlockScreen>;
-        if (Owes(won, LadderReward) || Owes(won, TierReward))
-            yield return () => Open<FightRewardScreen, CareerPlace>(won);
+        if (Rewards.Owes(won, LadderReward) || Rewards.Owes(won, TierReward))
+            yield return () => OpenReward(won);
 
         bool hasOpenedWorks = Career.Reached == won.Next;
         if (won.EndsWorks && !hasOpenedWorks)
         {
             yield return Open<TierSelectScreen>;
         }
-        else if (Explained.Home)                    // otherwise to the main menu, which the tutorial has skipped
+        else if (Explained.Home)                        // otherwise to the main menu, which the tutorial has skipped
         {
             LadderScreen.Works = Career.Playing.Works;
             yield return Open<LadderScreen>;
         }
     }
 
-    /// <summary>The game was closed before all rewards of this fight were collected: it continues as right after the fight. If the player has gone on to other works since, only the reward is shown.</summary>
-    IEnumerable<Action> AfterUnpaidWin(CareerPlace won)
-    {
-        bool isStillThere = Career.Playing.Works == won.Works || Career.Playing == new CareerPlace(won.Works + 1, 0);
-        return isStillThere ? AfterWin(won) : [() => Open<FightRewardScreen, CareerPlace>(won)];
-    }
+    void OpenReward(CareerPlace won) => menu.Open<FightRewardScreen, CareerPlace>(won, updateList: false);
 
-    static bool Owes(CareerPlace won, eFightRewardCatagery kind) => FightRewardSystem.Instance.Owes(won, kind);
-
-    // nothing leads back to these pages
-
+    /// <summary>Nothing leads back to these pages.</summary>
     void Open<T>() where T : BaseScreen => menu.Open<T>(updateList: false);
-
-    void Open<T, TThing>(TThing thing) where T : BaseScreen<TThing> => menu.Open<T, TThing>(thing, updateList: false);
 }
