@@ -164,6 +164,8 @@ public static class PageNames
     public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueController.Instance.m_FtueMenu?.TapAt([.. ShopLesson.RecommendedPlaces(shop.Node)]);
     extension(QuestMenuController it)
     {
+        public void ShowQuestMenuButton() => it.ShowButton(true);
+        public void HideQuestMenuButtion() => it.ShowButton(false);
         /// <summary>Never: the player can always close the list.</summary>
         public static bool bAutoOpenPaneActivated => false;
         public static bool IsAutoOpenPaneActivated() => false;

@@ -70,7 +70,7 @@ public abstract class BeforeFightScreen : BaseScreen
     /// <summary>Goes into the fight, without a choice of buffs. The batteries show what it costs.</summary>
     public void GoToFight()
     {
-        QuestMenuController.Instance?.HideQuestMenuButtion();
+        QuestMenuController.Instance?.ShowButton(false);
         FightButton["fight_button_anim"].On = false;
         FightButton.Replay();
         Team.PlayerRobotHandlers.ForEach(card => card.AnimateEnergyBar(Fight.Batteries));

@@ -115,10 +115,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         TouchBlock.On = !isReady;
         Buttons.On = m_BottomRight.On = isReady;
         Table["Opponent/OppSynergySystem"].On = isReady && MenuRules.ShowsSynergies;
-        if (isReady)
-            QuestMenuController.Instance?.ShowQuestMenuButton();
-        else
-            QuestMenuController.Instance?.HideQuestMenuButtion();
+        QuestMenuController.Instance?.ShowButton(isReady);
     }
 
     IEnumerable<Wait> CrossOut(CareerPlace won)

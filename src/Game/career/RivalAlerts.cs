@@ -59,7 +59,7 @@ public sealed class RivalAlerts : Component
         SynergyButton.Own<TweenScale>().Reset();
         _raised.ForEach(panel => panel.Depth -= Raised);
         _raised.Clear();
-        QuestMenuController.Instance?.ShowQuestMenuButton();
+        QuestMenuController.Instance?.ShowButton(true);
     }
 
     /// <summary>Ends an explanation that only waits for a press. Keys press a card, because they cannot reach what is dark.</summary>
@@ -147,7 +147,7 @@ public sealed class RivalAlerts : Component
         dark.On = true;
         _raised.AddRange(except.Select(part => Node.Find<Panel>("Center/" + part)));
         _raised.ForEach(panel => panel.Depth += Raised);
-        QuestMenuController.Instance?.HideQuestMenuButtion();
+        QuestMenuController.Instance?.ShowButton(false);
     }
 
     void Type(string term)

@@ -18,9 +18,6 @@ public sealed class MainMenuContoller : Component
     /// <summary>The pages of this menu by their names.</summary>
     readonly Dictionary<string, Node> screens = [];
 
-    /// <summary>Called before a screen is shown, with whether quests can be opened from it.</summary>
-    public Action<bool>? OffersQuests;
-
     /// <summary>The history of the menu, newest last.</summary>
     public readonly List<ScreenBackInfo> WayBack = [];
 
@@ -190,7 +187,7 @@ public sealed class MainMenuContoller : Component
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
         Cancel(PlayPageSound);
         After(SecondsToPageSound, PlayPageSound);
-        OffersQuests?.Invoke(screen.Around.HasFlag(MenuParts.Quests));
+        QuestMenuController.Instance?.ShowButton(screen.Around.HasFlag(MenuParts.Quests));
         screen.ShowScreen(obj);
         if (CurrentScreenName != name)
             return;                 // the screen has led on to another one

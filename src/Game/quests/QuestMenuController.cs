@@ -35,9 +35,13 @@ public sealed class QuestMenuController : Component
 
     public bool AnyPanelOpened() => isPanelOpened() || _message.Node.On;
 
-    public void ShowQuestMenuButton() => _button.IsShown = true;
-
-    public void HideQuestMenuButtion() => _button.IsShown = Backdrop.On = false;
+    /// <summary>Shows or hides the button that opens the list.</summary>
+    public void ShowButton(bool isShown)
+    {
+        _button.IsShown = isShown;
+        if (!isShown)
+            Backdrop.On = false;
+    }
 
     /// <summary>Blocks all presses during a transition.</summary>
     public void DisableTouchControl() => Blocker.On = true;
@@ -50,18 +54,9 @@ public sealed class QuestMenuController : Component
         _list = new(this, TierBtnClicked, EndTransition);
         _message = new(Node, TierBtnClicked, EndTransition);
         _giver = new(Node);
-        Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
     }
 
     protected override void OnStep() => _button.Step();
-
-    void ShowButton(bool isShown)
-    {
-        if (isShown)
-            ShowQuestMenuButton();
-        else
-            HideQuestMenuButtion();
-    }
 
 
     // opening
