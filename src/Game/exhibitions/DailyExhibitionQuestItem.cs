@@ -194,7 +194,6 @@ public sealed class DailyExhibitionQuestItem : Component
 
         if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
-        fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;
         menu.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, isFromCareer: menu.Page is PreFightScreen));

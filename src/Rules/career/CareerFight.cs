@@ -40,6 +40,13 @@ public sealed class CareerFight : ChosenFight
     /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
     public static int CoinsOfLadder(CareerPlace ladder) => (int)(OldWorksFactor(ladder.Works) * ladder.LadderInfo.CoinsOfFights) + BonusOf(ladder);
 
+    internal override void Enter()
+    {
+        if (IsNewest)
+            Handicap.Tries++;
+        EqualChances.Pay(this);
+    }
+
     internal override void Settle(FightAnalysisData report)
     {
         if (report.IsWon || report.HasTried)        // giving up does not make the next fight easier

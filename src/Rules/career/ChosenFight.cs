@@ -60,6 +60,9 @@ public class ChosenFight
     /// <summary>The experience that a robot of this level gains.</summary>
     public virtual float Experience(int level, bool isWon) => 0;
 
+    /// <summary>The player enters it, and pays.</summary>
+    internal virtual void Enter() { }
+
     /// <summary>The player has left it before its end.</summary>
     internal virtual void Leave() { }
 

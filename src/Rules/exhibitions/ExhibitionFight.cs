@@ -20,6 +20,8 @@ public sealed class ExhibitionFight : ChosenFight
 
     public override bool Counts => false;
 
+    internal override void Enter() => _exhibition.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
+
     internal override void Leave() => _exhibition.SetExhibitionCancel();
 
     internal override void Settle(FightAnalysisData report) => _exhibition.SetExhibitionUnderClaim();

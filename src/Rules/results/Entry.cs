@@ -9,17 +9,12 @@ public static class Entry
     /// <summary>Every robot of the team has to pay.</summary>
     public static bool CanPay(ChosenFight fight) => Garage.Instance.Team.TrueForAll(robot => robot.Energy.Level >= fight.Batteries);
 
-    /// <summary>Drains the team's batteries. In the career, the tasks of the fight's works become the active ones.</summary>
+    /// <summary>Drains the team's batteries. The tasks of the works where the player stands become the active ones.</summary>
     public static void Begin(ChosenFight fight)
     {
         using IDisposable one = Prefs.Together();
-        if (fight is CareerFight career)
-        {
-            QuestSystem.Instance.TurnTo(career.Place.Works);
-            if (career.IsNewest)
-                Handicap.Tries++;
-            EqualChances.Pay(fight);
-        }
+        QuestSystem.Instance.TurnTo(Career.Playing.Works);
+        fight.Enter();
         if (fight.Batteries > 0)
             Drain(fight.Batteries);
     }
