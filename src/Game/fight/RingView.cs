@@ -266,7 +266,7 @@ public sealed class RingView : FightView
     {
         _restToldAt = Clock.Game.Now;
         Sounds.Play("Attack_Connect", "blow_now");
-        if (_fight.Chosen is not CareerFight { Place.Works: 0 })
+        if (!_fight.Chosen.IsForBeginners)
             return;
 
         floatingText? word = Say(rival, "blow_now_text", Green);

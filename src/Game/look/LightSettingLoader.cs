@@ -24,7 +24,7 @@ public sealed class LightSettingLoader : Component
     /// <summary>That of its foreman, its ladder or its works; outside the career the time of day. The last foreman has switched off the light of the others.</summary>
     static float HourOfFight(IEnumerable<LightKey> known)
     {
-        if (SceneChange.Fight is not CareerFight { Place: var place, Borrowed: null })        // a trial is no part of the career
+        if (SceneChange.Fight is not CareerFight { Place: var place })
             return (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
         if (Arenas.IsDark(place))
             return LightHour.OfForeman(Career.WorksCount);

@@ -28,14 +28,7 @@ public sealed record TrialFight
     public bool Repeats { get; init; }
 
     /// <summary>The fight that follows the current one; null if that leads back to the menu.</summary>
-    public static TrialFight? Next
-    {
-        get
-        {
-            Latest latest = App.State<Latest>();
-            return latest.Chosen == FightAnalysisData.Last.Chosen && latest.Fight is { Repeats: true } fight ? fight : null;
-        }
-    }
+    public static TrialFight? Next => FightAnalysisData.Last.Chosen is InRing { Trial: { Repeats: true } again } ? again : null;
 
     /// <summary>Loads the arena, where the fight begins.</summary>
     public void Start()
@@ -43,20 +36,9 @@ public sealed record TrialFight
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
         Course.Now.IsOn = false;        // in the tutorial nobody can lose, and the menu would take this fight for the first lesson
-        Career.Playing = Career.Playing with { Works = Tier - 1 };
+        Career.Playing = Career.Playing with { Works = Tier - 1 };      // the pause menu lists the tasks of these works
         QuestSystem.Instance.TurnTo(Tier - 1);
-        ChosenFight chosen = new CareerFight(Career.Playing)
-        {
-            Rules = new(Rules),
-            Mind = $"{(eTiers)(Tier - 1)}",
-            Borrowed = [.. Players.Select(Own)],
-            Rivals = [.. Opponents.Select(Rival)],
-            ExtraHealth = 0,
-        };
-        chosen.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
-        Latest latest = App.State<Latest>();
-        latest.Fight = this;
-        SceneChange.Fight = latest.Chosen = chosen;
+        SceneChange.Fight = new InRing(this);
         App.Current.Load(Arena);
     }
 
@@ -86,9 +68,22 @@ public sealed record TrialFight
         card.UpdateSpecialPowerLevel();
     }
 
-    sealed class Latest
+    /// <summary>The kind of fight that it is in the ring. It pays nothing, and no career moves on.</summary>
+    sealed class InRing : ChosenFight
     {
-        public TrialFight? Fight;
-        public ChosenFight? Chosen;
+        public InRing(TrialFight trial)
+        {
+            Trial = trial;
+            Arena = Enum.Parse<eArena>(trial.Arena);
+            Rules = new(trial.Rules);
+            Mind = $"{(eTiers)(trial.Tier - 1)}";
+            Borrowed = [.. trial.Players.Select(trial.Own)];
+            Rivals = [.. trial.Opponents.Select(trial.Rival)];
+            TakeBuffs(trial.Players.Select((_, i) => i < trial.Buffs.Count ? trial.Buffs[i] : eBuffs.NONE));
+        }
+
+        public TrialFight Trial { get; }
+
+        public override bool IsForBeginners => Trial.Tier == 1;
     }
 }

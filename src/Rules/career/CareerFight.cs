@@ -25,6 +25,8 @@ public sealed class CareerFight : ChosenFight
 
     public override int Batteries => Place.LadderInfo.m_iEnergyCost;
 
+    public override bool IsForBeginners => Place.Works == 0;
+
     public override int Coins(bool isWon)
     {
         float share = isWon ? 1 : GameCalculation.Instance.Number("lost_fight_coins");

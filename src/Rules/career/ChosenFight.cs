@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// A fight that the player can enter: who is in it, where, and by which rules. There are three kinds: <see cref="CareerFight"/>, <see cref="ChallengeFight"/>
-/// and <see cref="ExhibitionFight"/>. One that is none of them costs and pays nothing.
+/// and <see cref="ExhibitionFight"/>. One that is none of them, such as a trial, costs and pays nothing.
 /// </summary>
 public class ChosenFight
 {
@@ -50,6 +50,9 @@ public class ChosenFight
 
     /// <summary>What it costs: so many levels of each battery in the team.</summary>
     public virtual int Batteries => 0;
+
+    /// <summary>Whether the display also says in words when a rival can be hit.</summary>
+    public virtual bool IsForBeginners => false;
 
     /// <summary>The coins that it pays.</summary>
     public virtual int Coins(bool isWon) => 0;

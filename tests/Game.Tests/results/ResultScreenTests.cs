@@ -76,7 +76,7 @@ public sealed class ResultScreenTests : ArenaTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_trial_fight_can_be_fought_again(bool isWon)
+    public void A_trial_fight_can_be_fought_again_and_moves_no_career(bool isWon)
     {
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"], Repeats = true });
         RobotCardInfo rival = Teams.Opponents.InRing.m_objRobotInfo;
@@ -87,5 +87,6 @@ public sealed class ResultScreenTests : ArenaTest
         RobotCardInfo again = Teams.Opponents.InRing.m_objRobotInfo;
         Assert.Equal((rival.m_eRobotName, rival.CurrentAPS.Armor), (again.m_eRobotName, again.CurrentAPS.Armor));
         Assert.NotSame(rival, again);
+        Assert.Equal(default, Career.Reached);
     }
 }
