@@ -18,7 +18,7 @@ public static class Unread
 
     extension(GameInitializer it)
     {
-        public static bool HasNotch => BaseScreen.HasNotch;
+        public static bool HasNotch => Anchor.HasNotch;
     }
 
     extension(AnimateCards_1 it) { public float m_animSpeed { get => Attached.Get(it, 16f); set => Attached.Set(it, value); } }

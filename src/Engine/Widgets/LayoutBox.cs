@@ -90,9 +90,7 @@ public sealed class LayoutBox : Component
             Node.Scale = new Vector3(ContentScale * fit);
         Resize(size);
         Node.Get<Slider>()?.Show();
-        Vector2 rest = Node.Get<Anchor>() is { } anchor
-            ? anchor.Side * Screen.Size / 2 + anchor.Offset
-            : From * parent / 2 + At - Pivot * Outside / 2;
+        Vector2 rest = Node.Get<Anchor>()?.Point ?? From * parent / 2 + At - Pivot * Outside / 2;
         Node.Position += new Vector3(rest - Rest, 0);
         Rest = rest;
     }

@@ -47,11 +47,7 @@ public sealed class IngameNotificationController : Component
         FadeRightSideNotification();
     }
 
-    Banner MakeBanner(string side, int inward)
-    {
-        Node[side].Position += Vector3.UnitX * (inward * BaseScreen.NotchShift);
-        return new(Node[$"{side}/{side}Notification"], inward);
-    }
+    Banner MakeBanner(string side, int inward) => new(Node[$"{side}/{side}Notification"], inward);
 
     /// <param name="inward">The direction of the screen's middle: 1 for the left banner, -1 for the right one.</param>
     sealed class Banner(Node node, int inward)

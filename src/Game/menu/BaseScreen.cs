@@ -1,15 +1,8 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>A screen of the menu or of the fight: the component on the root node of its layout. It knows its nine anchors and, in the menu, its navigator.</summary>
 public abstract class BaseScreen : Component, IScreen
 {
-    const float NotchShape = 2, NotchDelay = 0.1f;
-    internal const float NotchWidth = 88;
-
-    float _shift;
-
     // the anchors of the layout; small layouts do not have all of them
     protected Node m_Topleft { get => field ??= Node.Find("TopLeft")!; set; }
     protected Node m_Top => field ??= Node.Find("Top")!;
@@ -20,12 +13,6 @@ public abstract class BaseScreen : Component, IScreen
     protected Node m_BottomLeft { get => field ??= Node.Find("BottomLeft")!; set; }
     protected Node m_Bottom => field ??= Node.Find("Bottom")!;
     protected Node m_BottomRight { get => field ??= Node.Find("BottomRight")!; set; }
-
-    /// <summary>Whether the window is so wide that its sides may be covered.</summary>
-    public static bool HasNotch => App.Current.Host.Window is { Y: > 0 } window && window.X / window.Y > NotchShape;
-
-    /// <summary>How far the left and right anchors are moved inward.</summary>
-    internal static float NotchShift => HasNotch ? NotchWidth : 0;
 
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
     protected MainMenuContoller m_MainMenuController => field ??= Node.Above<MainMenuContoller>()!;
@@ -68,11 +55,7 @@ public abstract class BaseScreen : Component, IScreen
     /// <summary>Closes the panel in front, or turns a card to its front again; null if there is nothing to dismiss.</summary>
     protected virtual Action? Dismiss => null;
 
-    protected sealed override void OnCreate()
-    {
-        GetAllHandler();
-        After(NotchDelay, UpdateforIphoneX);
-    }
+    protected sealed override void OnCreate() => GetAllHandler();
 
     /// <summary>The sound of a press. Buttons make it by themselves, see <see cref="Answer"/>.</summary>
     internal static void PlayTap() => MenuSounds.Play(eSoundName.X5_sfx_button_tap);
@@ -82,16 +65,6 @@ public abstract class BaseScreen : Component, IScreen
     {
         if (!Sounds.HasBegun)
             PlayTap();
-    }
-
-    /// <summary>Moves the left and right anchors inward in very wide windows, and back in others.</summary>
-    internal void UpdateforIphoneX()
-    {
-        float shift = NotchShift;
-        float way = shift - _shift;
-        _shift = shift;
-        foreach (Node? side in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft, m_Right, m_TopRight, m_BottomRight])
-            side?.Position -= Vector3.UnitX * (way * (side.Get<Anchor>()?.Side.X ?? 0));
     }
 }
 

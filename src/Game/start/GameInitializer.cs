@@ -5,8 +5,6 @@ public sealed class GameInitializer : Component
 {
     const float SlideSeconds = 1, StaySeconds = 3;
 
-    bool _hadNotch;
-
     public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer));
 
     /// <summary>Called by each menu. The first time, it starts what has to run from then on; all else is made when it is first used.</summary>
@@ -32,22 +30,8 @@ public sealed class GameInitializer : Component
 
     protected override void OnStart()
     {
-        _hadNotch = BaseScreen.HasNotch;
         One<QNPushNotification>(nameof(QNPushNotification));
         NativeIndicator.Instance.Create();
-    }
-
-    /// <summary>Adapts all screens when the player has changed the shape of the window.</summary>
-    protected override void OnStep()
-    {
-        if (BaseScreen.HasNotch == _hadNotch)
-            return;
-
-        _hadNotch = BaseScreen.HasNotch;
-        foreach (BaseScreen screen in App.Current.Top.All<BaseScreen>(off: true))
-            screen.UpdateforIphoneX();
-        FtueController.Instance.m_FtueMenu?.UpdateIphoneX();
-        FtueIngame.InScene?.UpdateIphoneX();
     }
 
     static void TellQuestDone(Quest quest)

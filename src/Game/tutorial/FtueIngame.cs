@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>Shows the lessons in the ring: the task of the current <see cref="RingLesson"/>, its steps and a hand that shows it, until the player has done it.</summary>
@@ -20,7 +18,6 @@ public sealed class FtueIngame : Component
     readonly Dictionary<Lesson, Node> AnimTrans = [];
     TickItem[] tickItems = [];
     int _steps;             // of the current task
-    float _shift;
     string _keysOfTask = "";
 
     Node TaskParent => field ??= Node["Top/Task"];
@@ -86,17 +83,6 @@ public sealed class FtueIngame : Component
             lesson.On = lesson[Pointer].On = false;
     }
 
-    /// <summary>Moves the left and right parts inward in very wide windows, like those of the fight's display.</summary>
-    public void UpdateIphoneX()
-    {
-        float shift = BaseScreen.NotchShift;
-        Vector3 way = Vector3.UnitX * (shift - _shift);
-        Node["TopLeft"].Position += way;
-        Node["BottomLeft"].Position += way;
-        Node["BottomRight"].Position -= way;
-        _shift = shift;
-    }
-
     /// <summary>Called when the player's special begins. Hides the task that has asked for it, to make room for the special's name.</summary>
     public void BeginSpecial()
     {
@@ -151,7 +137,6 @@ public sealed class FtueIngame : Component
 
     protected override void OnEnable()
     {
-        UpdateIphoneX();
         Hear(Course.Showing, ShowTask);
         Hear(Course.LessonDone, _ => TickTask());
     }

@@ -13,7 +13,6 @@ public sealed class FtueMenu : Component
 
     Node[] _lessons = [];
     Node[] _storeHandTap = [];
-    float _shift;
 
     Node Bg => field ??= Node["Center/transparentBg"];
     Node RobotBuyButtonAnim => field ??= Node["BuyRobot/BottomRight/gold_buy_button_anim"];
@@ -96,18 +95,8 @@ public sealed class FtueMenu : Component
     public void ShowRobotBuyButtonAnim() => RobotBuyButtonAnim.On = true;
     public void HideRobotBuyButtonAnim() => RobotBuyButtonAnim.On = false;
 
-    /// <summary>Moves the left and right anchors inward in very wide windows, like those of the screens below.</summary>
-    public void UpdateIphoneX()
-    {
-        float shift = BaseScreen.NotchShift;
-        foreach (Anchor anchor in Node.All<Anchor>(off: true).ToArray())
-            anchor.Offset -= Vector2.UnitX * (anchor.Side.X * (shift - _shift));
-        _shift = shift;
-    }
-
     protected override void OnCreate()
     {
-        UpdateIphoneX();
         _lessons = [.. Node.Children.Where(child => Strings.FindMember<Lesson>(child.Name) != null)];
         _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"ChooseRobot/Left/StoreHand/HandAnim{i}"])];
         foreach (Button button in Node.All<Button>(off: true))
