@@ -87,7 +87,7 @@ public static class ChallengeFiles
         bool isGood = true;
         foreach (TableRow line in GameTable.Open($"challenges/{challenge.m_skey}.txt").RowsFrom(1))
         {
-            CFight fight = new(challenge, challenge.m_fights.Count);
+            CFight fight = new(challenge);
             isGood &= ReadFight(fight, line);
             challenge.m_fights.Add(fight);
         }

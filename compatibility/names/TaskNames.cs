@@ -148,6 +148,7 @@ public static class TaskNames
         public static ref Action<Exhibition>? OnExhibitionCanceledEvent => ref App.State<ExhibitionEvents>().Canceled;
         public static ref Action<Exhibition>? OnExhibitionClaimEvent => ref App.State<ExhibitionEvents>().Fought;
         public eTiers TierDifficulty => it.difficulty;
+        public int Prepone => DailyExhibitionSystem.instance.PreponePrice;
         public eArena Arena => it.arena;
         public RobotCardInfo PlayerCardInfo => it.playerCardInfo;
         public RobotCardInfo OpponentCardInfo => it.opponentCardInfo;

@@ -1,8 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>One fight of a challenge: a row of challenge_fights.csv.</summary>
-/// <param name="number">Its place in the challenge, counted from 0.</param>
-public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
+public sealed class CFight(CChallenge challenge) : StructFightInfo
 {
     public string m_skey = "";
 
@@ -16,13 +15,15 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
     public int m_BatteryRequired = 2;
 
     public CChallenge Challenge { get; } = challenge;
-    public int Number { get; } = number;
+
+    /// <summary>Its place in the challenge, counted from 0.</summary>
+    public int Number => Challenge.m_fights.IndexOf(this);
 
     public int m_iNoOfRewards => m_rewards.Count;
 
     public static CFight Read(Row row, CChallenge challenge)
     {
-        CFight fight = new(challenge, challenge.m_fights.Count) { m_skey = $"{row["challenge"]}_{row["fight"]}" };
+        CFight fight = new(challenge) { m_skey = $"{row["challenge"]}_{row["fight"]}" };
         SpecialRules.TryRead(row, "rules", out fight.Rules);
         row.Enum("arena", out fight.m_SArena);
         row.Int("max_xp", out fight.m_iMaxXPGainInFight);

@@ -67,7 +67,7 @@ public sealed class DailyExhibitionSystem : Component
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
         eArena arena = Arenas.All[App.Current.Random.Next(Arenas.All.Length)];
-        currentExhibition = new Exhibition(_timerId, state, player, opponent, _level, _difficulty, reward, PreponePrice, arena);
+        currentExhibition = new Exhibition(_timerId, state, player, opponent, _level, _difficulty, reward, arena);
         currentExhibition.SaveToPrefs();
         Exhibition.Changed.Send(currentExhibition);
     }

@@ -20,12 +20,11 @@ public sealed class Exhibition
     ExhibitionState _state;
 
     public Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent,
-        float levelPerc, eTiers difficulty, int reward, int prepone, eArena arena)
+        float levelPerc, eTiers difficulty, int reward, eArena arena)
     {
         _state = state;
         TimerId = timerId;
         Reward = reward;
-        Prepone = prepone;
         this.player = player;
         this.opponent = opponent;
         this.levelPerc = levelPerc;
@@ -46,9 +45,6 @@ public sealed class Exhibition
 
     /// <summary>The reward in digi points, also for a lost fight.</summary>
     public int Reward { get; private set; }
-
-    /// <summary>The price in gold points to bring it forward.</summary>
-    public int Prepone { get; private set; }
 
     public eRobotCardName player { get; private set; }
     public eRobotCardName opponent { get; private set; }
@@ -120,7 +116,7 @@ public sealed class Exhibition
         levelPerc = saved.Float(levelPerc);
         difficulty = saved.Number(difficulty);
         Reward = saved.Int(Reward);
-        Prepone = saved.Int(Prepone);
+        saved.Unused(0);                // once the price to bring it forward
         arena = saved.Number(arena);
     }
 

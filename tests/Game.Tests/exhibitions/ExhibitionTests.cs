@@ -79,7 +79,7 @@ public sealed class ExhibitionTests : GameTest
     [Fact]
     public void Each_field_of_a_saved_exhibition_comes_back_into_its_own_place()
     {
-        const string Saved = "20000!!!1!!!6!!!9!!!0.7!!!2!!!150!!!5!!!4";
+        const string Saved = "20000!!!1!!!6!!!9!!!0.7!!!2!!!150!!!0!!!4";
         Prefs.Set("Exhibition_20000", Saved);
         Exhibition exhibition = Exhibition.GetExhibition(20000)!;
         Assert.Equal(Saved, $"{exhibition}");
