@@ -8,7 +8,6 @@ public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
     PlayerGridManager _team = null!;
     BeatenTeam _beaten = null!;
 
-    SynergyLines Synergy => field ??= new(Node["Center/Player/PlayerSynergySystem/SynergyBg"]);
     Node Versus => field ??= Node["Center/VSbg"];
     Node Done => field ??= Node["Center/ladder_completed_txt"];
 
@@ -29,10 +28,8 @@ public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
         Done.On = false;
         Node.Find<Label>("TopLeft/Fight").Text = Texts.Say($"circuit_no|{won.Ladder + 1}");
         PreFightHeader.ShowLadder(Node, won, Texts.Of("ui_ladder_done"));
-        CareerFight fight = new(won);
         _team.InitData();
-        _team.ShowStrength(fight);
-        Synergy.Show(fight.PlayersSynergy);
+        _team.ShowStrength(new CareerFight(won));
         Run(CrossOut(won.FightInfo.Rivals));
     }
 

@@ -146,9 +146,9 @@ public sealed class HudTests : ArenaTest
 
     static FtueController Tutor => FtueController.Instance;
 
-    /// <summary>Their buttons are hidden meanwhile, and fingers slip; but whoever has just pressed a special's own number may go on with it.</summary>
+    /// <summary>Fingers slip, and whoever has just pressed a special's number may go on with it.</summary>
     [Fact]
-    public void Of_the_keys_of_specials_only_the_running_one_s_counts_in_its_event()
+    public void In_the_event_of_a_special_any_key_counts()
     {
         Fight();
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
@@ -156,12 +156,13 @@ public sealed class HudTests : ArenaTest
         Run(1);
         Press("sp1_filled");
         Until(() => Teams.Input.State == InputState.Event);
-        Key(FightKeys.Specials[1]);
-        Assert.Equal(0, Teams.QuickTime.InputPercentage);
-        Key(FightKeys.Specials[0]);
-        float filled = Teams.QuickTime.InputPercentage;
-        Key(FightKeys.Light);
-        Assert.True(filled > 0 && Teams.QuickTime.InputPercentage > filled);
+        float filled = 0;
+        foreach (Key key in (Key[])[FightKeys.Specials[1], FightKeys.Specials[0], FightKeys.Light])
+        {
+            Key(key);
+            Assert.InRange(Teams.QuickTime.InputPercentage, filled + 0.01f, 1);
+            filled = Teams.QuickTime.InputPercentage;
+        }
     }
 
     /// <summary>The word comes with the blow, not before it.</summary>
