@@ -77,6 +77,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
             ShopType.synergyPacks => "SecretSynergy",
             _ => null,
         };
+        AboutTab.Node.On = AboutTab.Term != null;
         CardTab tab = _tabs[type];
         bool isNew = tab.IsEmpty || type == ShopType.shopPacks || type == ShopType.shopSupportCard && PlayerGameData.Instance.HasNewRobot;
         if (isNew)

@@ -55,6 +55,15 @@ public sealed class ShopScreenTests : ShopTest
         Assert.Equal(1, StatsData.Instance[Total.SynergiesSeen]);
     }
 
+    [Fact]
+    public void Only_the_tab_that_needs_it_is_explained()
+    {
+        Open(SHOP_SCREEN, ShopType.synergyPacks);
+        Assert.True(Shown("about_tab").Active);
+        Press("RobotsButton");
+        Assert.False(Shown("about_tab").Active);
+    }
+
     /// <summary>Cards for the player's own robots come first; nobody hears of the king's before it is beaten.</summary>
     [Fact]
     public void Support_cards_follow_the_player_s_robots()
