@@ -59,9 +59,9 @@ public sealed class ShopScreenTests : ShopTest
     public void Only_the_tab_that_needs_it_is_explained()
     {
         Open(SHOP_SCREEN, ShopType.synergyPacks);
-        Assert.True(Shown("about_tab").Active);
+        Assert.NotNull(Node.Named("about_tab"));
         Press("RobotsButton");
-        Assert.False(Shown("about_tab").Active);
+        Assert.Null(Node.Named("about_tab"));
     }
 
     /// <summary>Cards for the player's own robots come first; nobody hears of the king's before it is beaten.</summary>
