@@ -78,6 +78,8 @@ public sealed class QuickPressTests : ShopTest
     void Press()
     {
         Run(StepsToLook);
+        if (MainMenuContoller.Instance == null)
+            return;         // an earlier press has led into the ring
         string where = $"{Menu.CurrentScreenName}, press {_presses}";
         Func<Hands> hands = _random.Next(4) switch { 0 => Keys(), 1 => BothHands(), _ => Mouse() };
         _read.UnionWith(App.Top.All<Label>().Select(label => label.Text));
