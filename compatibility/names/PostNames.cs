@@ -38,6 +38,13 @@ public static class PostNames
         }
     }
 
+    extension(PushNotificationData it)
+    {
+        public string DataForDeveloper => it.pushData;
+        public bool IsLocalNotification => it.isLocalNotification;
+        public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text);
+    }
+
     extension(NewsFeedScreen it)
     {
         /// <summary>Executes the first possible action; false if there was none.</summary>
@@ -70,6 +77,12 @@ public static class PostNames
 
     extension(Inbox.Reward it)
     {
+        public long RewardId => it.rewardId;
+        public string RewardImgUrl => it.rwdUrl ?? "";
+        public string RewardImgName => it.rwdImgName ?? "";
+        public string NpcName => it.npc_name ?? "";
+        public string? NpcImgUrl { get => it.npc_icon_url; set => it.npc_icon_url = value; }
+        public string NpcImgName => it.npc_icon ?? "";
         public int Priority => it.priority;
         public ref bool IsLocal => ref it.isLocal;
         public ref string? UniqueIdForDev => ref it.uniqueIdForDev;

@@ -23,8 +23,6 @@ public static class UtilityNames
         }
     }
 
-    extension(PushNotificationData) { public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text); }
-
     static Tween[] TweensBelow(Node? parent) => parent == null ? [] : [.. parent.All<TweenAlpha>(), .. parent.All<TweenScale>(), .. parent.All<TweenPosition>()];
 
     extension(Strings)

@@ -14,8 +14,6 @@ public sealed class Inbox
 
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
-    List<Reward>? _own;
-
     public static Inbox Instance => App.State<Inbox>();
 
     /// <summary>Those that can be opened now.</summary>
@@ -26,7 +24,7 @@ public sealed class Inbox
     /// <summary>The latest of them. They take turns, over and over.</summary>
     internal List<Reward> Weekly { get => field ??= ReadWeekly(); set; }
 
-    List<Reward> Own => _own ??= QNJsonHelper.Deserialize<List<Reward>>(Prefs.GetText(OwnKey)) ?? [];
+    List<Reward> Own => field ??= QNJsonHelper.Deserialize<List<Reward>>(Prefs.GetText(OwnKey)) ?? [];
 
     /// <summary>Adds a parcel of the game's own.</summary>
     public static void PushLocalRewardToInbox(Reward reward) => Instance.Push(reward);
@@ -40,7 +38,8 @@ public sealed class Inbox
         long id = GetCurrentTimeMills();
         while (Own.Exists(other => other.rewardId == id))
             id++;                       // two parcels of the same moment
-        if (reward.SetLocal(id).IsExpired())
+        (reward.isLocal, reward.rewardId) = (true, id);
+        if (reward.IsExpired())
             return;
 
         Own.Add(reward);
@@ -86,33 +85,26 @@ public sealed class Inbox
         [JsonPropertyName("rwd_data")] public string? rewardData;
 
         public string? description;
-        [JsonPropertyName("rwd_img_url")] public string? rwdUrl;
-        [JsonPropertyName("rwd_img")] public string? rwdImgName;
-
-        /// <summary>Picture of the sender.</summary>
-        [JsonPropertyName("npc")] public string? npc_name;
-        public string? npc_icon_url;
-        [JsonPropertyName("rwd_icon")] public string? npc_icon;
 
         /// <summary>The period in which it can be opened, in Unix milliseconds; -1: no limit.</summary>
         [JsonPropertyName("create_ts")] public long createdTimeStamp = -1;
         [JsonPropertyName("expire_ts")] public long expiredTimeStamp = -1;
 
-        public int priority;
-
         /// <summary>Whether the parcel comes from the game itself.</summary>
         public bool isLocal;
+
+        // for other people's scripts: pictures of the contents and of the sender, the sender's name, and more that a server may send
+        [JsonPropertyName("rwd_img_url")] public string? rwdUrl;
+        [JsonPropertyName("rwd_img")] public string? rwdImgName;
+        [JsonPropertyName("npc")] public string? npc_name;
+        public string? npc_icon_url;
+        [JsonPropertyName("rwd_icon")] public string? npc_icon;
+        public int priority;
         public string? uniqueIdForDev;
 
-        [JsonIgnore] public long RewardId => rewardId;
         [JsonIgnore] public string RewardName { get => Lines(ref rewardName); set => rewardName = value; }
         [JsonIgnore] public string RewardData { get => rewardData ?? ""; set => rewardData = value; }
         [JsonIgnore] public string Description { get => Lines(ref description); set => description = value; }
-        [JsonIgnore] public string RewardImgUrl => rwdUrl ?? "";
-        [JsonIgnore] public string RewardImgName => rwdImgName ?? "";
-        [JsonIgnore] public string NpcName => npc_name ?? "";
-        [JsonIgnore] public string? NpcImgUrl { get => npc_icon_url; set => npc_icon_url = value; }
-        [JsonIgnore] public string NpcImgName => npc_icon ?? "";
 
         /// <summary>Milliseconds until it expires.</summary>
         [JsonIgnore] public long RemainingTime => expiredTimeStamp - GetCurrentTimeMills();
@@ -131,12 +123,6 @@ public sealed class Inbox
         public string ToJsonString() => QNJsonHelper.Serialize(this)!;
 
         public override string ToString() => ToJsonString();
-
-        internal Reward SetLocal(long id)
-        {
-            (isLocal, rewardId) = (true, id);
-            return this;
-        }
 
         static string Lines(ref string? text) => text = text?.Replace(LineBreak, "\n") ?? "";
     }

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Clankdown.Rules;
 
 /// <summary>A notification for a player who may be away.</summary>
@@ -26,9 +24,6 @@ public sealed class PushNotificationData
     public PushNotificationData() { }
 
     public PushNotificationData(string pushData, bool isLocalNotification) => (this.pushData, this.isLocalNotification) = (pushData, isLocalNotification);
-
-    [JsonIgnore] public string DataForDeveloper => pushData;
-    [JsonIgnore] public bool IsLocalNotification => isLocalNotification;
 
     public string ToJsonString() => QNJsonHelper.Serialize(this)!;
 
