@@ -5,8 +5,6 @@ namespace Clankdown.Rules;
 /// <summary>Counts what is done in fights: 25 light blows, for example.</summary>
 public sealed class FightObjective : QuestTarget
 {
-    static readonly eCharacterState[] Specials = [SP1, SP2, SP3];
-
     readonly SideConditions _player, _opponent;
 
     /// <summary>How often each special was used, if all three are asked for; else empty.</summary>
@@ -17,7 +15,7 @@ public sealed class FightObjective : QuestTarget
 
     internal FightObjective(Quest quest) : base(quest)
     {
-        int kinds = AsksForEach ? Specials.Length : 0;
+        int kinds = AsksForEach ? StateGroups.Specials.Count : 0;
         _countOfEach = quest.Counts is [_, _, .. var saved] && saved.Length == kinds ? saved : new int[kinds];
         _player = new(Terms.Subject, isPlayer: true);
         _opponent = new(Terms.Rivals, isPlayer: false);
@@ -39,7 +37,7 @@ public sealed class FightObjective : QuestTarget
 
     /// <summary>Fights, if there have to be several; else blows, or how many of the specials were used often enough.</summary>
     private protected override (int Done, int Needed) Steps => FightCountLimit > 1 ? (FightCount, FightCountLimit)
-        : AsksForEach ? (_countOfEach.Count(IsOftenEnough), Specials.Length)
+        : AsksForEach ? (_countOfEach.Count(IsOftenEnough), _countOfEach.Length)
         : (ActionCount, ActionCountLimit);
 
     bool IsDoneOftenEnough => AsksForEach ? Array.TrueForAll(_countOfEach, IsOftenEnough) : IsOftenEnough(ActionCount);
@@ -76,7 +74,7 @@ public sealed class FightObjective : QuestTarget
     void CountDeed(eCharacterState blow)
     {
         if (AsksForEach)
-            _countOfEach[Array.IndexOf(Specials, blow)]++;
+            _countOfEach[blow.SpecialIndex()]++;
         else
             ActionCount++;
         if (IsDoneOftenEnough && !WaitsForFightEnd)
@@ -150,7 +148,7 @@ public sealed class FightObjective : QuestTarget
         Actions.SP_1 => actor == SP1 || reactor == SP1Reaction,
         Actions.SP_2 => actor == SP2 || reactor == SP2Reaction,
         Actions.SP_3 => actor == SP3 || reactor == SP3Reaction,
-        Actions.SP_All => Specials.Contains(actor),
+        Actions.SP_All => actor.IsSpecial(),
         _ => true,
     };
 }

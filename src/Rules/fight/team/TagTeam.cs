@@ -3,7 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>One side of a fight: its robots, which of them is in the ring, and the tag cooldown.</summary>
 public sealed class TagTeam(TagTeamController fight, RobotType side)
 {
-
     /// <summary>The robots in their order.</summary>
     public readonly List<RobotData> Robots = [];
 
