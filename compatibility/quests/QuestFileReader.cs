@@ -12,7 +12,7 @@ public static class QuestFileReader
     const string Path = "quest_system/quest_system", NewList = "#Quest_Set_Starts", NewTask = "#Quest", End = "#EOF", Deleted = "y";
 
     /// <summary>The names that the files have for those who give the last list of each works.</summary>
-    public static List<string> Foremen => [.. (Content.Load<DataFile>("tables/tiers")?.Rows ?? []).Select(works => works["portrait"])];
+    public static List<string> Foremen => [.. Table.Rows("tiers").Select(works => works["portrait"])];
 
     public static IEnumerable<QuestSection> Read()
     {

@@ -19,7 +19,7 @@ public static class AchievementsController
     public static void Init()
     {
         achievements.Clear();
-        foreach (Row row in Content.Load<DataFile>("tables/achievements")?.Rows ?? [])
+        foreach (Row row in Table.Rows("achievements"))
             if (Read(row) is { } achievement)
                 achievements.Add(achievement);
     }

@@ -9,7 +9,7 @@ public static class GameProfile
     const string Key = "GameProfile_";
 
     /// <summary>All scoreboards.</summary>
-    public static IEnumerable<string> Boards => (Content.Load<DataFile>("tables/scoreboards")?.Rows ?? []).Select(row => row["board"]);
+    public static IEnumerable<string> Boards => Table.Rows("scoreboards").Select(row => row["board"]);
 
     /// <summary>Keeps the best score.</summary>
     public static void Score(string board, long score)

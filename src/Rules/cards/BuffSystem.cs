@@ -7,7 +7,7 @@ public sealed class BuffSystem
 
     public BuffSystem()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/buffs")?.Rows ?? [])
+        foreach (Row row in Table.Rows("buffs"))
             if (row.Enum("buff", out eBuffs type) & row.Float("fraction", out float fraction) & row.Float("seconds", out float seconds) & row.Text("colour", out string colour))
                 BuffInfoList[type] = new Buff { m_eBuffType = type, m_fAffectpercentage = fraction, m_fActiveTime = seconds, buffColor = colour };
     }

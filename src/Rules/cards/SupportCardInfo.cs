@@ -7,7 +7,7 @@ public sealed class SupportCardInfo
 
     public SupportCardInfo()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/support_cards")?.Rows ?? [])
+        foreach (Row row in Table.Rows("support_cards"))
         {
             List<eRobotCardName> robots = [];
             if (row.Enum("card", out eSupportCardID id) & row.Enum("type", out eSupportCardType type) & row.Float("fraction", out float fraction)

@@ -49,6 +49,6 @@ public static class Career
 
     sealed class Tables
     {
-        public readonly List<StructTierInfo> Works = [.. (Content.Load<DataFile>("tables/tiers")?.Rows ?? []).Select(StructTierInfo.Read)];
+        public readonly List<StructTierInfo> Works = [.. Table.Rows("tiers").Select(StructTierInfo.Read)];
     }
 }

@@ -16,7 +16,7 @@ public sealed class StructTierInfo
         StructTierInfo tier = new() { m_ListLevelBasedXpInfo = LevelBasedXp.Read(row) };
         for (int i = 0; i < tier.EqualizeCosts.Length; i++)
             row.Int($"equalize_{i + 1}", out tier.EqualizeCosts[i]);
-        foreach (Row ladder in Content.Load<DataFile>("tables/ladders")?.Rows ?? [])
+        foreach (Row ladder in Table.Rows("ladders"))
             if (ladder["tier"] == row["tier"])
                 tier.m_ListCurrentladderInfo.Add(StructLadderInfo.Read(ladder));
         return tier;

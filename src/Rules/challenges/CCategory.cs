@@ -33,7 +33,7 @@ public sealed class CCategory
             m_sCategoryDescTxtId = key + "_desc",
         };
         row.Enums("mega", out category.m_sRewardsPerGroup);
-        foreach (Row challenge in Content.Load<DataFile>("tables/challenges")?.Rows ?? [])
+        foreach (Row challenge in Table.Rows("challenges"))
             if (challenge["category"] == key && CChallenge.Read(challenge, category) is { } read)
                 category.challenges.Add(read);
         return category;

@@ -64,7 +64,7 @@ public sealed class CChallenge(CCategory category)
         };
         row.Int("group", out int group);
         challenge.m_iGroup = group - 1;
-        foreach (Row fight in Content.Load<DataFile>("tables/challenge_fights")?.Rows ?? [])
+        foreach (Row fight in Table.Rows("challenge_fights"))
             if (fight["challenge"] == key)
                 challenge.m_fights.Add(CFight.Read(fight, challenge));
 

@@ -16,7 +16,7 @@ public sealed class Categories
 
     public Categories()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/challenge_categories")?.Rows ?? [])
+        foreach (Row row in Table.Rows("challenge_categories"))
             m_categories.Add(CCategory.Read(row));
     }
 

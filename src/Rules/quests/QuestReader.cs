@@ -5,7 +5,7 @@ static class QuestReader
 {
     public static IEnumerable<QuestSection> Read()
     {
-        IEnumerable<Quest> quests = (Content.Load<DataFile>("tables/quests")?.Rows ?? []).Select(Read).OfType<Quest>();
+        IEnumerable<Quest> quests = Table.Rows("quests").Select(Read).OfType<Quest>();
         foreach (IGrouping<int, Quest> works in quests.GroupBy(quest => quest.sectionId))
         {
             QuestSection section = new(works.Key);

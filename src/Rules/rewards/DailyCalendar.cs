@@ -11,7 +11,7 @@ public sealed class DailyCalendar
 
     public DailyCalendar()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/daily_rewards")?.Rows ?? [])
+        foreach (Row row in Table.Rows("daily_rewards"))
         {
             Reward reward = new();
             if (reward.Read(row))

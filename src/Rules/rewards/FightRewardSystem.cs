@@ -9,7 +9,7 @@ public sealed class FightRewardSystem
 
     public FightRewardSystem()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/fight_rewards")?.Rows ?? [])
+        foreach (Row row in Table.Rows("fight_rewards"))
         {
             StructFightReward reward = new();
             if (reward.Read(row))

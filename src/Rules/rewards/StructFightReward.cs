@@ -58,7 +58,7 @@ public class StructFightReward
         bool isForWorks = row["ladder"] == "", isForLadder = row["fight"] == "";
         m_eRewardCatagery = isForWorks ? eFightRewardCatagery.TierReward : isForLadder ? eFightRewardCatagery.LadderReward : eFightRewardCatagery.FightReward;
 
-        Row? last = Content.Load<DataFile>("tables/fights")?.Rows.LastOrDefault(fight => fight["tier"] == row["tier"]
+        Row? last = Table.Rows("fights").LastOrDefault(fight => fight["tier"] == row["tier"]
             && (isForWorks || fight["ladder"] == row["ladder"]) && (isForLadder || fight["fight"] == row["fight"]));
         return last != null && last.Enum("ladder", out m_eLadderNumber) & last.Enum("fight", out m_eFightNumber);      // "-- check" reports a missing fight
     }

@@ -22,14 +22,14 @@ public sealed class GameCalculation
 
     public GameCalculation()
     {
-        foreach (Row row in RowsOf("balance"))
+        foreach (Row row in Table.Rows("balance"))
             if (row.Text("name", out string name))
             {
                 bool isRight = row.Float("value", out float number)
                     && (number > 0 || !AboveZero.Contains(name) || row.Wrong("value", row["value"], "is not above 0"));
                 Numbers[name] = isRight ? number : 1;
             }
-        foreach (Row row in RowsOf("specials"))
+        foreach (Row row in Table.Rows("specials"))
             if (row.Int("special", out int special) & row.Int("level", out int level) & row.Float("damage", out float damage))
             {
                 SpecialDamage[(Special(special), level)] = damage;
@@ -37,13 +37,12 @@ public sealed class GameCalculation
                     if (row.Int($"{grade}", out int price))
                         UpgradePrices[(Special(special), grade, level)] = price;
             }
-        foreach (Row row in RowsOf("special_unlocks"))
+        foreach (Row row in Table.Rows("special_unlocks"))
             if (row.Int("special", out int special) & row.Enum("grade", out eRobotCardTypes grade) & row.Int("level", out int level)
                 & row.Int("gold", out int gold) & row.Int("digi", out int digi))
                 UnlockPrices[(Special(special), grade, level)] = (gold, digi);
 
         static eSpecialPowerType Special(int number) => (eSpecialPowerType)(number - 1);
-        static IReadOnlyList<Row> RowsOf(string table) => Content.Load<DataFile>("tables/" + table)?.Rows ?? [];
     }
 
     public static GameCalculation Instance => App.State<GameCalculation>();

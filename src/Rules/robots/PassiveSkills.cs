@@ -8,7 +8,7 @@ public sealed class PassiveSkills
 
     public PassiveSkills()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/skills")?.Rows ?? [])
+        foreach (Row row in Table.Rows("skills"))
             if (SkillInfo.Read(row) is { } info)
                 skills.Add(info);
     }

@@ -10,7 +10,7 @@ public sealed class RobotCatalogue
 
     public RobotCatalogue()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/roster")?.Rows ?? [])
+        foreach (Row row in Table.Rows("roster"))
             if (Read(row) is { } robot)
                 Robots[robot.robotName] = robot;
     }

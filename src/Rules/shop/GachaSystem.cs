@@ -27,9 +27,9 @@ public sealed class GachaSystem
     /// <summary>Crates are in packs.csv, with a row for each set; pack_lists.csv has the things that they draw from.</summary>
     public GachaSystem()
     {
-        Dictionary<string, GachaItems> lists = Rows("pack_lists").GroupBy(row => row["list"]).ToDictionary(list => list.Key, ReadList);
+        Dictionary<string, GachaItems> lists = Table.Rows("pack_lists").GroupBy(row => row["list"]).ToDictionary(list => list.Key, ReadList);
         int[] reductions = [.. Reductions.Select(name => (int)GameCalculation.Instance.Number(name))];
-        foreach (IGrouping<string, Row> sets in Rows("packs").GroupBy(row => row["pack"]))
+        foreach (IGrouping<string, Row> sets in Table.Rows("packs").GroupBy(row => row["pack"]))
         {
             if (!sets.First().Enum("pack", out ePackCardID id))
                 continue;
@@ -165,8 +165,6 @@ public sealed class GachaSystem
 
 
     // reading the tables
-
-    static IReadOnlyList<Row> Rows(string table) => Content.Load<DataFile>("tables/" + table)?.Rows ?? [];
 
     static int[] Chances(IEnumerable<Row> sets, string column) => [.. sets.Select(set => set.Int(column, out int chance) ? chance : 0)];
 

@@ -5,7 +5,7 @@ public sealed class PackTable
 {
     public PackTable()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/bundles")?.Rows ?? [])
+        foreach (Row row in Table.Rows("bundles"))
             if (row.Enum("pack", out ePackCardID id) & row.Enum("category", out eProductCategory category)
                 & row.Text("item", out string item) & row.Int("quantity", out int quantity))
             {

@@ -10,7 +10,7 @@ public sealed class ShopData
 
     public ShopData()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/prices")?.Rows ?? [])
+        foreach (Row row in Table.Rows("prices"))
             if (Read(row) is { } item)
                 Add(item, row);
     }

@@ -21,7 +21,7 @@ public sealed class CustomTreeStructure
     {
         CustomTreeStructure root = new();
         Dictionary<string, CustomTreeStructure> blows = new() { [""] = root };
-        foreach (Row row in Content.Load<DataFile>("tables/input_tree")?.Rows ?? [])
+        foreach (Row row in Table.Rows("input_tree"))
         {
             if (!(row.Text("path", out string path) & row.Enum("swipe", out SwipeDirection code) & row.Enum("action", out eCharacterState move)
                 & row.Float("time_upper", out float seconds)))

@@ -7,7 +7,7 @@ public sealed class QTEAnalyser
 
     public QTEAnalyser()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/qte")?.Rows ?? [])
+        foreach (Row row in Table.Rows("qte"))
             if (row.Text("key", out string key) & row.Enum("code", out SwipeDirection code)
                 & row.Float("step", out float step) & row.Enum("success", out eCharacterState success))
                 m_QTECollectoin[key] = new() { m_QTEKey = key, m_swipeDirection = code, m_progressValue = step, m_action = success };

@@ -21,7 +21,7 @@ public sealed class NewAISettings
     public static NewAISettings Load(string mind)
     {
         NewAISettings settings = new();
-        if (Content.Load<DataFile>("tables/minds")?.Rows.FirstOrDefault(row => row["mind"] == mind) is not { } row)
+        if (Table.Rows("minds").FirstOrDefault(row => row["mind"] == mind) is not { } row)
             return settings;
 
         row.Float("idle_min", out settings.IdleSeconds.Min);

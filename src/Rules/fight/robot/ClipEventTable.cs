@@ -7,7 +7,7 @@ public sealed class ClipEventTable(IEnumerable<Row> rows)
 
     readonly ILookup<eCharacterState, Row> _rows = rows.ToLookup(row => row.Enum("state", out eCharacterState state) ? state : eCharacterState.None);
 
-    public ClipEventTable() : this(Content.Load<DataFile>("tables/clip_events")?.Rows ?? []) { }
+    public ClipEventTable() : this(Table.Rows("clip_events")) { }
 
     public static ClipEventTable Instance => App.State<ClipEventTable>();
 

@@ -19,7 +19,7 @@ sealed class FrameData
 
     public FrameData()
     {
-        foreach (Row row in Content.Load<DataFile>("tables/styles")?.Rows ?? [])
+        foreach (Row row in Table.Rows("styles"))
             if (row.Text("style", out string style) & row.Enum("state", out eCharacterState state) & Read(row, out AnimationInfo info))
                 _rows[(style, state)] = info;
     }
