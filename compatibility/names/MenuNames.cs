@@ -95,7 +95,6 @@ public static class MenuNames
         }
     }
 
-    /// <summary>No page has places that it returns to.</summary>
     extension(BaseScreen)
     {
         public static eLangauges m_eSelectedLanguage => LanguageSetting.Saved;
@@ -106,6 +105,7 @@ public static class MenuNames
         public static void SetForcefullLanguage(string language) => LanguageSetting.Choose(Strings.FindMember<eLangauges>(language) ?? LanguageSetting.Saved);
     }
 
+    /// <summary>No page has places that it returns to.</summary>
     extension(IScreen page)
     {
         public void ShowScreen(object? obj, int index, int subIndex) => page.ShowScreen(obj);

@@ -82,12 +82,12 @@ public static class SavedNames
             if (!Course.IsActive)
                 AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level);
         }
-        /// <summary>What the player owns is counted whenever it is asked for, so there is nothing to sort.</summary>
         public int m_goldRobots => Owned(eRobotCardTypes.gold);
         public int m_silverRobots => Owned(eRobotCardTypes.silver);
         public int m_bronzeRobots => Owned(eRobotCardTypes.bronze);
         public int m_SupportCardCount { get => Attached.Get(figures, PlayerGameData.Instance.OwnSupportCardNameList.Count); set => Attached.Set(figures, value); }
         public List<ePassiveSkills> m_eOwnSynergyTeamList => PlayerGameData.Instance.OwnedSynergyList;
+        /// <summary>Both do nothing: what the player owns is counted whenever it is asked for.</summary>
         public void SortRobotsByType() { }
         public void CheckSynegyTeamList() { }
         static int Owned(eRobotCardTypes type) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
