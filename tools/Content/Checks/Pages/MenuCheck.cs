@@ -18,11 +18,8 @@ public static class MenuCheck
         Parallel.ForEach(languages.SelectMany(language => PageCheck.Shapes.Select(shape => (language, shape))),
             new ParallelOptions { MaxDegreeOfParallelism = Games }, game =>
         {
-            MenuVisitor visitor = new(game.language, game.shape.Window);
-            foreach ((string place, string mistake) in visitor.Visit())
+            foreach ((string place, string mistake) in new MenuVisitor(game.language, game.shape.Window).Visit())
                 found.GetOrAdd(mistake, _ => []).Add($"{place} {game.shape.Name}");
-            foreach (string screen in MenuVisitor.Screens.Except(visitor.Seen))
-                found.GetOrAdd($"{screen} was never shown", _ => []).Add($"{game.language} {game.shape.Name}");
         });
         foreach (var (mistake, places) in found.OrderBy(pair => pair.Key, StringComparer.Ordinal))
             yield return $"{mistake} | {string.Join(", ", places.Distinct().Order().Take(Examples))}";

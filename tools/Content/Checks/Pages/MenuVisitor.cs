@@ -11,16 +11,16 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     const int StepsToRest = 100, StepsToSound = 6, MostPresses = 700;
     const string Menu = "GameMenu", Languages = "Language_root";
 
-    readonly HashSet<string> _pressed = [], _controls = [];
+    readonly HashSet<string> _pressed = [], _controls = [], _seen = [];
     readonly HashSet<(string, string)> _mistakes = [];
-    readonly Queue<string> _screens = new(Screens);
+    readonly Queue<string> _screens = [];
 
-    /// <summary>All screens of the menu.</summary>
-    public static IEnumerable<string> Screens => typeof(MenuScreenNames).GetFields().Select(name => (string)name.GetRawConstantValue()!)
-        .Except([MenuScreenNames.NONE, MenuScreenNames.USER_DATA_SCREEN, MenuScreenNames.TIER_TAUNT_SCREEN])
-        .Except([MenuScreenNames.BACKGROUND_SCREEN]);         // the menu does not use it
-
-    public HashSet<string> Seen { get; } = [];
+    /// <summary>All pages of the loaded menu, without the top bar and the foreman, who speaks over them. The first page is open already, and comes last.</summary>
+    public static string[] Screens =>
+    [
+        .. App.Current.Top.All<BaseScreen>(off: true).Where(page => page is not (UserDataScreen or TierTauntScreen))
+            .OrderBy(page => page is LandingScreen).Select(page => page.Node.Name),
+    ];
 
     /// <summary>Called with each view and the name of its screen.</summary>
     public Action<App, string>? Seeing { get; init; }
@@ -37,6 +37,9 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         LanguageSetting.Choose(Enum.Parse<eLangauges>(language));
         app.Load(Menu);
         Rest(app);
+        string[] all = Screens;
+        foreach (string screen in all)
+            _screens.Enqueue(screen);
         Look(app);
         for (int presses = 0; presses < MostPresses; presses++)
         {
@@ -46,6 +49,8 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
                 break;
             Look(app);
         }
+        foreach (string screen in all.Except(_seen))
+            _mistakes.Add((language, $"{screen} was never shown"));
         foreach (string error in host.Errors)
             _mistakes.Add(("the log", error));
         return _mistakes;
@@ -56,7 +61,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         if (MainMenuContoller.Instance is not { } menu)
             return;
 
-        Seen.Add(menu.CurrentScreenName);
+        _seen.Add(menu.CurrentScreenName);
         bool isNew = _controls.Add(string.Join(' ', new KeyTargets(app).Reachable().Select(ShownText.Path)));     // the check is slow with long lists
         IEnumerable<string> unreached = isNew ? KeyCheck.Find(app) : [];        // scrolls, and meanwhile a notice may come
         foreach (DropDownNotification notice in app.Top.All<DropDownNotification>())
@@ -105,7 +110,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
             return true;
         }
         while (_screens.TryDequeue(out string? screen))
-            if (Seen.Add(screen))
+            if (_seen.Add(screen))
             {
                 menu.PushScreen(screen);
                 Rest(app);
