@@ -67,7 +67,7 @@ public abstract class BeforeFightScreen : BaseScreen
         return false;
     }
 
-    /// <summary>Goes into the fight, without a choice of buffs. The batteries show what it costs.</summary>
+    /// <summary>Shows on the batteries what the fight costs, and goes into it.</summary>
     public void GoToFight()
     {
         QuestMenuController.Instance?.ShowButton(false);

@@ -94,9 +94,8 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
         {
             Node holder = Node[$"Center/card_holder_{place + 1}"];
             holder.Clear();
-            if (CardMaker.RobotCard(RobotFace.Own(robot), holder) is not { } card)
-                continue;
-            card.Node.Get<HitBox>()?.Size = Vector2.Zero;
+            RobotCardHandler card = CardMaker.RobotCard(RobotFace.Own(robot), holder);
+            card.Untouchable();
             card.ShowStrength(Fight.StrengthOf(robot));
             card.cardImg.Color = Waiting;
         }

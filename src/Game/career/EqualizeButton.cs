@@ -5,6 +5,8 @@ public sealed class EqualizeButton : Component
 {
     EqualChances _chances = null!;
 
+    PreFightScreen Page => field ??= Node.Enclosing<PreFightScreen>();
+
     string Caption => $"{Texts.Of("equalize_text")}\n{Currency.PlainGold(_chances.Cost)}";
 
     /// <summary>The offer begins after the first works.</summary>
@@ -20,28 +22,22 @@ public sealed class EqualizeButton : Component
     [Press("EqualizeButton")]
     void Offer()
     {
-        string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Career.Playing.LadderInfo.m_iEnergyCost)}";
+        string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Page.Fight.Batteries)}";
         string weaker = string.Join(", ", _chances.Gains.Keys.Select(robot => robot.RobotDisplayName));
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
         {
-            Buttons = [new(fight, Press: GoToFight), new(Caption, Agrees: true, Press: Equalize)],
+            Buttons = [new(fight, Press: Page.GoToFight), new(Caption, Agrees: true, Press: Equalize)],
             CanClose = true,
             Picture = Content.Make("screens/parts/OrlyneImage"),
         });
         Statistics.NoteSpent("Equalize_Fight", ePurchaseType.GOLD_POINTS, _chances.Cost, Career.Playing);
     }
 
-    void GoToFight() => Node.Above<PreFightScreen>()!.GoToFight();
-
     void Equalize()
     {
         if (_chances.Accept())
-        {
-            GoToFight();
-        }
+            Page.GoToFight();
         else
-        {
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
-        }
     }
 }

@@ -162,12 +162,10 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     }
 
     [Press("Left")]
-    void LeftBtnPressed() => Move(-1);
+    void LeftBtnPressed() => Fights.Move(-1);
 
     [Press("Right")]
-    void RightBtnPressed() => Move(1);
-
-    void Move(int way) => Fights.Move(way);
+    void RightBtnPressed() => Fights.Move(1);
 
     [Press("Go")]
     void GoClicked()
@@ -239,8 +237,8 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             Content.Make("screens/parts/empty_placeholder_Card", Prize);
             return;
         }
-        RobotCardHandler? card = CardMaker.RobotCard(RobotFace.Plain(robot) with { IsOnlyPicture = true }, Prize);
-        card?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
+        RobotCardHandler card = CardMaker.RobotCard(RobotFace.Plain(robot) with { IsOnlyPicture = true }, Prize);
+        card.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
         BigPrize.Show(robot, LargePrize);
         string title = Texts.Of("mega_reward_text");
         string name = Texts.Of($"{robot}_name");

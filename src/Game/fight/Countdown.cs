@@ -22,7 +22,7 @@ public sealed class Countdown : Component
         for (int i = 0; i < numbersText.Length; i++)
         {
             bool isNumber = i < numbersText.Length - 1;
-            Node shown = Content.Make(isNumber ? "screens/parts/countdown/countdown_no" : "screens/parts/countdown/countdown_fight", Node)!;
+            Node shown = Content.MakePart(isNumber ? "screens/parts/countdown/countdown_no" : "screens/parts/countdown/countdown_fight", Node);
             if (isNumber)
                 shown.Search<Sprite>("countdown_txt").Name = numbersText[i];
             MenuSounds.Play(Calls[i]);

@@ -36,7 +36,7 @@ public sealed class InitGame : Component
     /// <summary>Both robots greet, and the countdown runs.</summary>
     IEnumerable<Wait> Open(TagTeamController fight)
     {
-        _names = Content.Make("screens/parts/countdown/names")!;
+        _names = Content.MakePart("screens/parts/countdown/names");
         _names.On = false;
         _names.Search<Label>("own").Term = $"{fight.Players.InRing.m_objRobotInfo.m_eRobotName}_name";
         _names.Search<Label>("rival").Term = fight.Terms.HidesRivals ? "" : $"{fight.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name";
@@ -45,7 +45,7 @@ public sealed class InitGame : Component
         FightMusic.Begin(fight.Chosen);
         yield return Wait.Seconds(SilenceSeconds);
 
-        m_objCountdown = Content.Make("screens/parts/countdown/countdown")!.Own<Countdown>();
+        m_objCountdown = Content.MakePart("screens/parts/countdown/countdown").Own<Countdown>();
         m_objCountdown.delegateActionAfterFadeOut = () => Begin(fight);
         m_objCountdown.play();
     }

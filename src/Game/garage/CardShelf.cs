@@ -66,8 +66,7 @@ sealed class CardShelf
     public void Clear()
     {
         foreach (Node place in (ReadOnlySpan<Node>)[List.Node, _dragged, .. Slots.Select(slot => slot.Node)])
-            foreach (Node card in place.Children.ToArray())
-                card.Destroy();
+            place.Clear();
     }
 
     /// <summary>Scrolls to the card of this name, or to the list's beginning.</summary>

@@ -155,7 +155,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
 
         foreach ((PlayerRobotCardInfo robot, Grid slot) in team.Zip(_shelf.Slots))
         {
-            RobotCardHandler? card = CardMaker.RobotCard(RobotFace.Own(robot), slot.Node);
+            RobotCardHandler card = CardMaker.RobotCard(RobotFace.Own(robot), slot.Node);
             SetTouchable(_shelf.MakeDraggable(card)?.Node, MenuRules.MayGoAnywhere);
         }
         ShowSynergy();

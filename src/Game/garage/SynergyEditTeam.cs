@@ -114,7 +114,8 @@ public sealed class SynergyEditTeam : BaseScreen
             Toggle toggle = _robotSynergyButton[i];
             toggle.IsOn = false;
             toggle.Node.On = PassiveSkills.Instance.GetMatchingTeamSkills(robot).Count > 0;
-            if (AddCard(robot, _slotGrid[i].Node) is { } card && toggle.Node.On)
+            RobotCardHandler card = AddCard(robot, _slotGrid[i].Node);
+            if (toggle.Node.On)
                 LetChoose(card, toggle);
             toggle.Node["synergy_normal_cta"].On = IsFirstVisit;
             hasSynergies |= toggle.Node.On;
@@ -204,10 +205,10 @@ public sealed class SynergyEditTeam : BaseScreen
 
     void SetAlpha(int place, float alpha) => _panelSlot[place].Color = _panelSlot[place].Color with { W = alpha };
 
-    static RobotCardHandler? AddCard(eRobotCardName robot, Node? place)
+    static RobotCardHandler AddCard(eRobotCardName robot, Node? place)
     {
-        RobotCardHandler? card = CardMaker.RobotCard(RobotFace.Partner(robot), place);
-        card?.Node.Get<HitBox>()?.Enabled = false;         // the button below takes the presses
+        RobotCardHandler card = CardMaker.RobotCard(RobotFace.Partner(robot), place);
+        card.Node.Get<HitBox>()?.Enabled = false;         // the button below takes the presses
         return card;
     }
 
@@ -232,13 +233,12 @@ public sealed class SynergyEditTeam : BaseScreen
         EmptyScrollList();
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
         {
-            if (Content.Make("screens/parts/SynergyPartner", Partners.Node) is not { } row)
-                continue;
+            Node row = Content.MakePart("screens/parts/SynergyPartner", Partners.Node);
             row.Name = $"{synergy}";
             row.Search<Label>("Label").Term = $"{synergy}_text";
             eRobotCardName[] partners = [.. PassiveSkills.Instance.GetSkillInfo(synergy)!.robotList.Where(partner => partner != robot)];
             for (int i = 0; i < partners.Length; i++)
-                AddCard(partners[i], row.Find($"holder{i + 1}"))?.Node.Scale = new Vector3(PartnerScale);
+                AddCard(partners[i], row.Find($"holder{i + 1}")).Node.Scale = new Vector3(PartnerScale);
             row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row);
         }
         Partners.Reposition();
@@ -288,9 +288,7 @@ public sealed class SynergyEditTeam : BaseScreen
         slot.Clear();
         _panelSlot[place].Depth = DepthOfMove;
         SetAlpha(place, 1);
-        if (AddCard(holder.Children[0].Own<RobotCardHandler>().RobotName, slot) is not { } card)
-            return;
-
+        RobotCardHandler card = AddCard(holder.Children[0].Own<RobotCardHandler>().RobotName, slot);
         TweenPosition move = card.Node.Add<TweenPosition>();
         move.From = holder.World;
         move.To = slot.World;

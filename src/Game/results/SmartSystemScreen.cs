@@ -82,7 +82,7 @@ public sealed class SmartSystemScreen : BaseScreen
         if (isAboutRobot && RobotCatalogue.Instance.Find(robot) == null)
             return;
 
-        Node? card = condition == SP_UPGRADE_CONDITION ? null : CardMaker.RobotCard(RobotFace.Plain(robot), null)?.Node;
+        Node? card = condition == SP_UPGRADE_CONDITION ? null : CardMaker.RobotCard(RobotFace.Plain(robot), null).Node;
         Lead(title, text, advice.Button, card, () => open(robot));
     }
 

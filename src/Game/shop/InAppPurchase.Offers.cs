@@ -41,7 +41,7 @@ public sealed partial class InAppPurchase
             return null;
 
         bool isOpen = way == ePurchaseType.NONE;
-        Node? image = CardMaker.RobotCard(isOpen ? RobotFace.ForSale(robot) : RobotFace.Plain(robot), null)?.Node;
+        Node image = CardMaker.RobotCard(isOpen ? RobotFace.ForSale(robot) : RobotFace.Plain(robot), null).Node;
         return Ask(new(item, Price.Of(item)), WorthOfCopy(robot), image, isOpen ? null : [way]);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class InAppPurchase
 
         RobotFace face = RobotFace.ForSale(robot.m_eRobotName) with { Strength = robot.CurrentAPS, Level = robot.CurrentLevel };
         string message = Texts.Say($"rankup_description|{robot.RobotDisplayName.ToUpperInvariant()}");
-        PopUpMessage offer = Ask(new(item, Price.Of(item), robot), message, CardMaker.RobotCard(face, null)?.Node);
+        PopUpMessage offer = Ask(new(item, Price.Of(item), robot), message, CardMaker.RobotCard(face, null).Node);
         PurchasePopUp.ShowWithPromotion(offer with { Title = Texts.Capitals("promote_text") }, robot);
     }
 
@@ -81,14 +81,14 @@ public sealed partial class InAppPurchase
             return;
 
         string message = string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
-        Node? image = CardMaker.RobotCard(RobotFace.Plain(robot), null)?.Node;
+        Node image = CardMaker.RobotCard(RobotFace.Plain(robot), null).Node;
         PopUpMessage offer = Ask(new(item, price, IsOneTime: true), message, image, ways);
         PurchasePopUp.Show(offer with { Title = Texts.Of("daily_exhibition_onetimeoffer_heading"), IsUnasked = true });
     }
 
     PopUpMessage AskForPack(ShopItemData item)
     {
-        Node? image = CardMaker.PackCard(item.Pack, null)?.Node;
+        Node image = CardMaker.PackCard(item.Pack, null).Node;
         string message = Texts.Of("add_puchase_msg");
         if (GachaSystem.IsCrate(item.Pack))
             message = $"{message}\n{Chances(item.Pack)}".TrimEnd('\n');

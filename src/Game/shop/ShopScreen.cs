@@ -171,7 +171,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
                 continue;
 
             bool isPromotional = item.Pack is PromotionalDeals.Starter or ePackCardID.PROMOTIONAL_PACK;
-            PackCardHandler? card = CardMaker.PackCard(shown.Pack, grid, CardPrice.ToBuy(shown.m_ItemName), isPromotional);
+            PackCardHandler card = CardMaker.PackCard(shown.Pack, grid, CardPrice.ToBuy(shown.m_ItemName), isPromotional);
             yield return Add(card, item, _ => Buy(shown));
         }
     }
@@ -211,8 +211,8 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
             if (!IsSold(item.Synergy) || CardMaker.SynergyPack(item.Synergy, grid, RobotFace.Partner, isForSale: true) is not { } pack)
                 continue;
             pack.Node.Name = NameOf(item, pack.Node);
-            foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
-                button?.Get<Button>()?.Pressed = _ => Buy(item);
+            foreach (Node button in (ReadOnlySpan<Node>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
+                button.Get<Button>()?.Pressed = _ => Buy(item);
             yield return pack;
         }
     }

@@ -59,9 +59,7 @@ public static class ShopLesson
             Panel panel = holder.Add<Panel>();
             panel.Depth = isRecommended ? LitDepth : DimDepth;
             panel.Color = new(1, 1, 1, isRecommended ? 1 : Dim);
-            if (CardMaker.RobotCard(RobotFace.ForSale(robot), holder) is not { } card)
-                continue;
-
+            RobotCardHandler card = CardMaker.RobotCard(RobotFace.ForSale(robot), holder);
             card.Node.Name = holder.Name;
             card.Node.Get<Button>()?.Pressed = _ => Choose(robot);
             card.Node.Get<HitBox>()?.Enabled = isRecommended;       // the others cannot be chosen

@@ -92,7 +92,7 @@ sealed class TagButtons
         why.Replay();
     }
 
-    /// <summary>PlayerMoves the button of the robot in the ring to the front. Returns the one that was there.</summary>
+    /// <summary>Moves the button of the robot in the ring to the front. Returns the one that was there.</summary>
     TagButton PutFirst()
     {
         int place = _buttons.FindIndex(button => button.Index == _team.Current);
