@@ -160,7 +160,6 @@ public static class PrefightReel
                 return;
             }
             page.GoToFight();
-            PlayerGameData saved = PlayerGameData.Instance;
             if (AdmonetizationRewardSystem.Instance.m_activeReward is { } prize)
                 QNPluginsManager.SendAnalyticsEvent("Watch_Ad",
                     $"Skip;Skip;Prefight_PopUp;{Career.Playing.Works};{Career.Playing.Ladder};{Career.Playing.Fight};{prize.Gift.Kind};{prize.Gift.Amount};;;Source");

@@ -4,13 +4,12 @@ namespace Clankdown.Compatibility;
 public static class FrameFiles
 {
     const string CommonFile = "anim_frame/framedata.txt";
-    const float LockSecondsPerFrame = 0.033f;
 
     extension(AnimationInfo it)
     {
         /// <summary>A column of the files that the ring never used: <see cref="AnimationInfo.hitDist"/> decides.</summary>
         public float hitRange { get => Attached.Get(it, it.hitDist); set => Attached.Set(it, value); }
-        public int reactOverFrame => (int)MathF.Round(it.reactOverFrameTime / LockSecondsPerFrame);
+        public int reactOverFrame => (int)MathF.Round(it.reactOverFrameTime / FrameData.LockSecondsPerFrame);
 
         // all blows meet a guard or a shield alike, and specials meet neither
         public eCharacterState opponentBlockReactionState => it.opponentReactionState.IsHitReaction() ? eCharacterState.UpperBlockReaction : eCharacterState.None;
@@ -74,7 +73,7 @@ public static class FrameFiles
 
         info.hitFrameTime = hitFrame / FrameData.FramesPerSecond;
         info.animOverFrameTime = readyFrame / FrameData.FramesPerSecond;
-        info.reactOverFrameTime = lockFrames * LockSecondsPerFrame;
+        info.reactOverFrameTime = lockFrames * FrameData.LockSecondsPerFrame;
         info.hitRange = hitRange > 0 ? hitRange + reach : hitRange;
         info.hitDist += info.hitDist > 0 ? reach : 0;
         return true;

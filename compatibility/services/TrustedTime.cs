@@ -71,7 +71,7 @@ public class Timer
     }
 }
 
-/// <summary>A trusted clock for scripts; the game itself goes by <see cref="ServerTimer"/>. It stops while the player is away, and then asks the server for the time again.</summary>
+/// <summary>A trusted clock for scripts. It stops while the player is away, and then asks the server for the time again.</summary>
 public sealed class QNTimer : Timer
 {
     Action<long>? callbackForRefreshCurrentTimeRequest;

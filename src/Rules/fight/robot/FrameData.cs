@@ -11,7 +11,7 @@ sealed class FrameData
     /// <summary>Frames per second in all clips and tables.</summary>
     public const float FramesPerSecond = 30;
 
-    const float LockSecondsPerFrame = 0.033f;       // a little less than a frame, so that the first frame after the lock is free
+    public const float LockSecondsPerFrame = 0.033f;       // a little less than a frame, so that the first frame after the lock is free
     const float MediumReach = 0.22f;
     const float LongReach = 0.36f;
 
