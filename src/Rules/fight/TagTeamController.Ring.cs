@@ -27,7 +27,7 @@ public sealed partial class TagTeamController
         if (chosen.Players.Count == 0 || chosen.Rivals.Count == 0)
             return null;
 
-        TagTeamController fight = new(chosen.Players, chosen.Rivals, chosen, view);
+        TagTeamController fight = new(chosen, view);
         int asleep = fight.PutOneToSleep();
         fight.InitTeam(player: asleep == 0 ? 1 : 0, opponent: 0);
         return fight;

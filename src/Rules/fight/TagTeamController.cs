@@ -8,7 +8,7 @@ public sealed partial class TagTeamController
     readonly BasicGesturesSample _gestures;
 
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
-    public TagTeamController(IEnumerable<RobotCardInfo> players, IEnumerable<RobotCardInfo> opponents, ChosenFight chosen, FightView? view = null)
+    public TagTeamController(ChosenFight chosen, FightView? view = null)
     {
         Instance_TagteamController = this;
         Report = FightAnalysisData.Begin(chosen);
@@ -30,8 +30,8 @@ public sealed partial class TagTeamController
         Node teams = new("TagTeam");
         teams.Add(new Pulse(this));
         View.Begin(this);
-        Build(Players, players, new Node("Players", teams), home: "Player");
-        Build(Opponents, opponents, new Node("Opponents", teams), home: "Opponent");
+        Build(Players, chosen.Players, new Node("Players", teams), home: "Player");
+        Build(Opponents, chosen.Rivals, new Node("Opponents", teams), home: "Opponent");
         Robots = [.. Players.Robots, .. Opponents.Robots];
         Input.Close();
     }

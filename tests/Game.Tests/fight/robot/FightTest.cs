@@ -48,7 +48,7 @@ public abstract class FightTest : EngineTest
 
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
-        List<RobotCardInfo> borrowed = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
+        List<RobotCardInfo> borrowed = [.. players.Split(' ').Select(robot => new RobotCardInfo(robot, loadDataFromFile: true) { BaseAPS = new(Armor, Power) })];
         List<RivalRobotCardInfo> rivals = [.. opponents.Split(' ').Select(robot => new RivalRobotCardInfo(robot) { BaseAPS = new(Armor, Power) })];
         SceneChange.Fight = Fights.Between(borrowed, rivals, SceneChange.Fight);
         InGameController.InScene?.Node.Destroy();       // the last fight's
@@ -59,7 +59,7 @@ public abstract class FightTest : EngineTest
         Node ring = new("Ring") { Layer = "Ring" };
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
-        Teams = new TagTeamController(Team(players), rivals, SceneChange.Fight, View);
+        Teams = new TagTeamController(SceneChange.Fight, View);
         foreach (RobotData robot in Teams.Robots)
             AddQuickTimeEvents(robot);
         Teams.RivalsTags.Enabled = RivalsTag;
@@ -116,7 +116,4 @@ public abstract class FightTest : EngineTest
             if (robot.m_goRobot.Own<ClipPlayer>()[$"{robot.m_objRobotInfo.m_strRobotName}_{move}"] is { Events.Count: 0 } clip)
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
-
-    static List<RobotCardInfo> Team(string robots) =>
-        [.. robots.Split(' ').Select(robot => new RobotCardInfo(robot, loadDataFromFile: true) { BaseAPS = new(Armor, Power) })];
 }
