@@ -6,19 +6,17 @@ public sealed class PushNotificationData
     /// <summary>Its id: a new notification with the same id replaces it.</summary>
     public int pnid;
 
-    public string? url;
-
     /// <summary>Data for the game: five fields with "," between them.</summary>
     public string pushData = "";
 
-    public string? title;
     public string message = "";
-    public string? imageUrl, msgToShare, linkToShare;
-    public string channelName = "";
 
     /// <summary>Whether the game scheduled it itself.</summary>
     public bool isLocalNotification;
 
+    // for other people's scripts: what else a push service may send
+    public string? title, url, imageUrl, msgToShare, linkToShare;
+    public string channelName = "";
     public bool isOpenedFromPush;
 
     public PushNotificationData() { }
