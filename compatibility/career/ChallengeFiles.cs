@@ -143,7 +143,7 @@ public static class ChallengeFiles
     static bool ReadRivals(CFight fight, TableRow row)
     {
         bool isGood = true;
-        for (int slot = 0; slot < Garage.TeamSize; slot++)
+        for (int slot = 0; slot < PlayerGameData.TeamSize; slot++)
         {
             int field = FirstRival + slot * RivalFields;
             if (row[field] == nameof(eRobotCardName.none))

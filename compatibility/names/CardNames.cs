@@ -150,7 +150,8 @@ public static class CardNames
 
     extension(SupportCardInfo it)
     {
-        public bool IsPlayerHaveThisCard(eSupportCardID id) => PlayerGameData.Instance.Owns(id);
+        public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => id.Info;
+        public bool IsPlayerHaveThisCard(eSupportCardID id) => id.IsOwned;
         public Dictionary<eSupportCardID, StructSupportCard> m_SupportCardList => it.SupportCardList;
         public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
             it.SupportCardList.Count == 0 ? null : [.. it.SupportCardList.Values.Where(SupportCardInfo.IsCommon)];

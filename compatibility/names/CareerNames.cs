@@ -107,7 +107,7 @@ public static class CareerNames
     {
         public static void Release() => SmartSystem.ClearInstance();
         public static eRobotCardName GetStrongestOwnedCard(IEnumerable<eRobotCardName>? robots) =>
-            (robots ?? []).Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>().MaxBy(card => card.CurrentAPS.Stats)?.m_eRobotName ?? eRobotCardName.none;
+            (robots ?? []).Select(robot => robot.Card).OfType<PlayerRobotCardInfo>().MaxBy(card => card.CurrentAPS.Stats)?.m_eRobotName ?? eRobotCardName.none;
         public bool bRecentlyChecked { get => Attached.Get(FightAnalysisData.Last, default(bool)); set => Attached.Set(FightAnalysisData.Last, value); }
         public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
         public void IncrementFight(bool isLost)

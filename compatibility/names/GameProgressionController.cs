@@ -1,14 +1,14 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>The career and much around it once was one object. <see cref="Career"/> has what is left of it, the garage the robots, and <see cref="ChosenFight"/> the rivals.</summary>
+/// <summary>The career and much around it once was one object. <see cref="Career"/> has what is left of it, <see cref="PlayerGameData"/> the robots, and <see cref="ChosenFight"/> the rivals.</summary>
 public sealed class GameProgressionController
 {
     public static GameProgressionController Instance => App.State<GameProgressionController>();
-    public static void Init() => Garage.Init();
+    public static void Init() => _ = PlayerGameData.Instance;
 
     public static void ClearInstance()
     {
-        Garage.ClearInstance();
+        PlayerGameData.ClearInstance();
         ReelBoost.Instance.Power = ReelBoost.Instance.Coins = 0;
         RobotCatalogue.ClearInstance();
     }
@@ -25,11 +25,11 @@ public sealed class GameProgressionController
     public ref float m_AdMonetisationCoinBonus => ref ReelBoost.Instance.Coins;
     public ref float m_AdMonetisationDamageMultiplier => ref ReelBoost.Instance.Power;
     public void UpdateCurrentChallengeData() => Categories.Instance.ChooseSelected();
-    public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => Garage.Instance.Robots.Values.Any(card => card.RobotCardType == type);
-    public bool IsThisCardBoosted(eSupportCardID id) => Garage.Instance.Boosts.Contains(id);
+    public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => PlayerGameData.Instance.Robots.Values.Any(card => card.RobotCardType == type);
+    public bool IsThisCardBoosted(eSupportCardID id) => PlayerGameData.Instance.Boosts.Contains(id);
     public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.Instance.BonusOf(type);
-    public void UpdateBoostList() => Garage.Instance.KeepUsefulBoosts();
-    public ePassiveSkills GetCurrentPlayerSynergy() => PassiveSkills.Instance.SynergyOf(Garage.Instance.Team);
+    public void UpdateBoostList() => PlayerGameData.Instance.KeepUsefulBoosts();
+    public ePassiveSkills GetCurrentPlayerSynergy() => PassiveSkills.Instance.SynergyOf(PlayerGameData.Instance.Team);
     public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(CurrentFight.Now.Rivals);
     public List<StructSupportCard>? GetPlayerSupportCardList(eRobotCardName robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
@@ -41,14 +41,14 @@ public sealed class GameProgressionController
         return true;
     }
 
-    public ref Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => ref Garage.Instance.Robots;
-    public List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList { get => Garage.Instance.Team; set => Garage.Instance.TakeTeam(value); }
-    public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => Garage.Instance.Robots;
+    public Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => PlayerGameData.Instance.Robots;
+    public List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList { get => PlayerGameData.Instance.Team; set => PlayerGameData.Instance.TakeTeam(value); }
+    public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => PlayerGameData.Instance.Robots;
     public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
     public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;
-    public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
-    public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Garage.Instance.Boosts;
-    public ref List<eSupportCardID> BoostSupportCardNameList => ref Garage.Instance.Boosts;
+    public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => robot.Card;
+    public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref PlayerGameData.Instance.Boosts;
+    public ref List<eSupportCardID> BoostSupportCardNameList => ref PlayerGameData.Instance.Boosts;
     public bool IsEqualizeActive { get => CurrentFight.HasEqualChances; set => CurrentFight.HasEqualChances = value; }
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
     public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);

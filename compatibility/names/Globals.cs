@@ -39,7 +39,7 @@ public static class Globals
 
     public static int MAX_TIERS => Career.WorksCount;
     public static int MAX_LADDERS_PER_TIER => Career.MaxLadders;
-    public static int MAX_PLAYERS_IN_EACH_TEAM => Garage.TeamSize;
+    public static int MAX_PLAYERS_IN_EACH_TEAM => PlayerGameData.TeamSize;
 
     public static CultureInfo ci => CultureInfo.InvariantCulture;
     public static string sym_gold_coin => "$";
@@ -68,7 +68,7 @@ public static class Globals
     public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType)
     {
         Log.Debug($"InstantiateOwnRobotCard>>{robot}");
-        if (Garage.Instance.Find(robot) is { } info)
+        if (robot.Card is { } info)
             return Fill(CardMaker.RobotCard(RobotFace.Plain(robot), parent), card => card.SetCard(card.Node, info, cardType));
 
         Log.Debug("playerRobotInfo is null");
@@ -94,7 +94,7 @@ public static class Globals
     public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
         Fill(CardMaker.PackCard(pack, parent), card => card.SetCard(card.Node, pack, cardType, isPromotional));
     public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
-        Garage.Instance.Find(robot) is { } info ? Fill(CardMaker.BigRobotCard(RobotFace.Alone(info), parent), card => card.SetCard(card.Node, info, cardType)) : null;
+        robot.Card is { } info ? Fill(CardMaker.BigRobotCard(RobotFace.Alone(info), parent), card => card.SetCard(card.Node, info, cardType)) : null;
     public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) =>
         RobotCatalogue.Instance.Find(robot) == null ? null : CardMaker.BigRobotCard(RobotFace.Plain(robot) with { Level = null }, parent);
     public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>

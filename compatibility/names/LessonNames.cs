@@ -149,7 +149,7 @@ public static class LessonNames
     public static void AnimateCardFtueRankUp(this PreFightScreen page) => page.Node.All<PlayerGridManager>().First().AnimateCardFtueRankUp();
     public static void AnimateCardFtueRankUp(this PlayerGridManager row)
     {
-        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
         if ((team.Find(robot => robot.ExtraCards > 0) ?? team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze)) is { } promoted)
             row.PlayerRobotHandlers[team.IndexOf(promoted)].Node.Parent!.Pulse(0.9f, 1, 0.3f);
     }

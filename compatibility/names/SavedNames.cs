@@ -13,7 +13,7 @@ public static class SavedNames
         public int m_CurrentFight { get => it.Playing.Fight; set => it.Playing = it.Playing with { Fight = value }; }
         public ref int m_MaxTierCompleted => ref it.LastWorksWon;
         public bool IsPlayingLatestUnlockFight() => it.Playing >= it.Reached;
-        public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot) => Garage.Instance.Add(robot);
+        public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot) => it.Robots.TryAdd(robot, new($"{robot}"));
         /// <summary>Does nothing: a support card helps as soon as the player has it.</summary>
         public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID card) { }
         public static bool IsValidReward(eRewardTypes reward, int quantity) => FreeOffers.IsAllowed(reward, quantity);
@@ -90,9 +90,9 @@ public static class SavedNames
         /// <summary>Both do nothing: what the player owns is counted whenever it is asked for.</summary>
         public void SortRobotsByType() { }
         public void CheckSynegyTeamList() { }
-        static int Owned(eRobotCardTypes type) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
-        public bool IsAllPlayerRobotOverClocked() => Garage.Instance.IsOverclocked;
-        public bool isOwnAllRobotInSynergy(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(PlayerGameData.Instance.Owns);
+        static int Owned(eRobotCardTypes type) => PlayerGameData.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
+        public bool IsAllPlayerRobotOverClocked() => PlayerGameData.Instance.IsOverclocked;
+        public bool isOwnAllRobotInSynergy(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => robot.IsOwned);
         public ref int m_iTotalGrindCurrencyEarnedCoin => ref figures[Total.OlderCoins];
         public int TotalGrindCurrencyEarnedCoin => figures[Total.OlderCoins];
         /// <summary>The figures of a single fight.</summary>

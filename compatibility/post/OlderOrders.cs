@@ -99,7 +99,7 @@ public static class OlderOrders
     /// <summary>One of the robots: any, or that with the smallest or largest sum of armour and power.</summary>
     public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
         Choose(robotList, stats, eRobotCardName.none,
-            robot => (bIsOwned ? Garage.Instance.Find(robot)?.CurrentAPS.Stats : RobotCatalogue.Instance.Find(robot)?.Stats) ?? 0);
+            robot => (bIsOwned ? robot.Card?.CurrentAPS.Stats : RobotCatalogue.Instance.Find(robot)?.Stats) ?? 0);
 
     /// <summary>Draws a buff: any, or the one of which the player has least or most.</summary>
     public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) =>
@@ -108,8 +108,8 @@ public static class OlderOrders
     static eRobotCardName DrawRobot(eRobotCardTypes grade, eRobotStatus status, eRobotCardStats stats)
     {
         List<eRobotCardName> robots = CardChoice.RobotsOf(grade);
-        List<eRobotCardName> owned = robots.FindAll(Saved.Owns);
-        List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Normal);
+        List<eRobotCardName> owned = robots.FindAll(robot => robot.IsOwned);
+        List<eRobotCardName> promoted = owned.FindAll(robot => robot.Card?.RobotRank > eRobotRanks.Normal);
         List<eRobotCardName> candidates = status switch
         {
             eRobotStatus.owned => owned,

@@ -41,7 +41,7 @@ sealed class OlderMenuSubject
     public bool IsNamed => _robot != null;
 
     /// <summary>The player's robots that meet the conditions.</summary>
-    public IEnumerable<PlayerRobotCardInfo> Robots => Saved.OwnedRobotCardNameList.Where(Fits).Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>();
+    public IEnumerable<PlayerRobotCardInfo> Robots => Saved.OwnedRobotCardNameList.Where(Fits).Select(robot => robot.Card).OfType<PlayerRobotCardInfo>();
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -75,11 +75,11 @@ sealed class OlderMenuSubject
     /// <summary>Whether a robot of the player meets the task's conditions.</summary>
     public bool Fits(eRobotCardName robot)
     {
-        if (Garage.Instance.Find(robot) is not { } card || (_robot ?? robot) != robot || (_grade ?? card.RobotCardType) != card.RobotCardType)
+        if (robot.Card is not { } card || (_robot ?? robot) != robot || (_grade ?? card.RobotCardType) != card.RobotCardType)
             return false;
 
         List<eRobotCardName> robots = _toDo == Deeds.Equip
-            ? [.. Garage.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
+            ? [.. PlayerGameData.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
         return (!Asks(rank_up) || Have(robots, card, one => one.RobotRank > eRobotRanks.Normal))
             && (!Asks(level_up) || Have(robots, card, one => one.CurrentLevel > 1))
             && (!Asks(synergy) || (Asks(all) ? PassiveSkills.Instance.SynergyOf(robots) != ePassiveSkills.None
@@ -91,7 +91,7 @@ sealed class OlderMenuSubject
     bool Asks(Properties what) => (_properties & what) != 0;
 
     bool Have(List<eRobotCardName> robots, RobotCardInfo card, Predicate<RobotCardInfo> what) =>
-        what(card) && (!Asks(all) || robots.TrueForAll(robot => Garage.Instance.Find(robot) is { } other && what(other)));
+        what(card) && (!Asks(all) || robots.TrueForAll(robot => robot.Card is { } other && what(other)));
 
     bool IsUpgraded(SpecialPower power)
     {
@@ -118,6 +118,6 @@ sealed class OlderMenuSubject
             && (!Asks(health) || HasKind(eSupportCardType.Health));
 
         bool HasKind(eSupportCardType kind) => cards.Find(card => card.m_eSupportCardType == kind) is { } found && (!Asks(boost) || IsBoosted(found));
-        static bool IsBoosted(StructSupportCard card) => Garage.Instance.Boosts.Contains(card.m_eSupportCardId);
+        static bool IsBoosted(StructSupportCard card) => PlayerGameData.Instance.Boosts.Contains(card.m_eSupportCardId);
     }
 }

@@ -28,6 +28,6 @@ public sealed class RobotVisiblityHandler
     public bool RobotStatus(string robotName, int index)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, robotName);
-        return PlayerGameData.Instance.Owns(robot) || oldRobots.Contains(robot) && RobotVisibility.IsShown(robot);
+        return robot.IsOwned || oldRobots.Contains(robot) && RobotVisibility.IsShown(robot);
     }
 }

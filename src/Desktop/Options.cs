@@ -174,7 +174,7 @@ public sealed record Options
             return standard;
 
         string[] robots = words.Dequeue().Split(',');
-        return robots.Length <= Garage.TeamSize && Array.TrueForAll(robots, IsKnown) ? robots : null;
+        return robots.Length <= PlayerGameData.TeamSize && Array.TrueForAll(robots, IsKnown) ? robots : null;
 
         static bool IsKnown(string robot) => Enum.TryParse(robot, out eRobotCardName known) && known >= 0;
     }

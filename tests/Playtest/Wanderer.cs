@@ -138,7 +138,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
     static int[] Spendable =>
     [
         PlayerGameData.Instance.m_Wallet.DigiPoint, PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.EnergyUnits,
-        .. PlayerGameData.Instance.m_buffCards, Garage.Instance.Robots.Values.Sum(robot => robot.Energy.Level),
+        .. PlayerGameData.Instance.m_buffCards, PlayerGameData.Instance.Robots.Values.Sum(robot => robot.Energy.Level),
     ];
 
     static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.DigiPoint} {PlayerGameData.Instance.m_Wallet.GoldPoint}";
@@ -147,7 +147,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
     static IEnumerable<(string Key, string Text)> Progress =>
     [
         ("PlayerGameData", $"{PlayerGameData.Instance}"), ("Wallet", $"{PlayerGameData.Instance.m_Wallet}"), ("GameStatsData", $"{StatsData.Instance}"),
-        .. Garage.Instance.Robots.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
+        .. PlayerGameData.Instance.Robots.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
     ];
 
     /// <summary>A control that can be pressed now: half the time any, half the time the one that was pressed least often.</summary>

@@ -7,7 +7,6 @@ public static class Errands
     const float SmallChange = 0.12f;         // the most that a special may cost while robots are missing, as a share of the player's money
     const float LargeShare = 0.5f;           // the same once the team is complete
 
-    static Garage Garage => Garage.Instance;
     static PlayerGameData Game => PlayerGameData.Instance;
     static ShopData Shop => ShopData.Instance;
 
@@ -16,11 +15,11 @@ public static class Errands
         PromoteSpares();
         DoTasks();
         eRobotCardTypes wanted = tier < FirstTierOfGold ? eRobotCardTypes.silver : eRobotCardTypes.gold;
-        while (Count(wanted) < Garage.TeamSize && BuyRobot(wanted))
+        while (Count(wanted) < PlayerGameData.TeamSize && BuyRobot(wanted))
             ;
         PickTeam(hasLost);
-        bool isComplete = Count(wanted) >= Garage.TeamSize;
-        while (BuySpecial(isComplete ? LargeShare : SmallChange, Garage.Team, _ => true, SpecialPowerData.MaxDamageLevel))
+        bool isComplete = Count(wanted) >= PlayerGameData.TeamSize;
+        while (BuySpecial(isComplete ? LargeShare : SmallChange, Game.Team, _ => true, SpecialPowerData.MaxDamageLevel))
             ;
         while (isComplete && BuyPromotion())
             PromoteSpares();
@@ -29,7 +28,7 @@ public static class Errands
     /// <summary>Buys another card of the robot with the lowest rank in the team.</summary>
     static bool BuyPromotion()
     {
-        PlayerRobotCardInfo? lowest = Garage.Team.Where(robot => robot.RobotRank < eRobotRanks.Elite5).MinBy(robot => robot.RobotRank);
+        PlayerRobotCardInfo? lowest = Game.Team.Where(robot => robot.RobotRank < eRobotRanks.Elite5).MinBy(robot => robot.RobotRank);
         return lowest != null && Buy($"{lowest.m_eRobotName}");
     }
 
@@ -52,7 +51,7 @@ public static class Errands
                     break;
             }
 
-        static IEnumerable<PlayerRobotCardInfo> Of(string grade) => Garage.Robots.Values.Where(robot => $"{robot.RobotCardType}" == grade);
+        static IEnumerable<PlayerRobotCardInfo> Of(string grade) => Game.Robots.Values.Where(robot => $"{robot.RobotCardType}" == grade);
     }
 
     static void PromoteBest(IEnumerable<PlayerRobotCardInfo> robots, int below)
@@ -61,11 +60,11 @@ public static class Errands
             PromoteSpares();
     }
 
-    static int Count(eRobotCardTypes grade) => Garage.Robots.Values.Count(robot => robot.RobotCardType >= grade);
+    static int Count(eRobotCardTypes grade) => Game.Robots.Values.Count(robot => robot.RobotCardType >= grade);
 
     static void PromoteSpares()
     {
-        foreach (PlayerRobotCardInfo robot in Garage.Robots.Values)
+        foreach (PlayerRobotCardInfo robot in Game.Robots.Values)
             while (robot.ExtraCards > 0)
                 robot.Promote();
     }
@@ -73,14 +72,14 @@ public static class Errands
     /// <summary>Picks the strongest robots. Unless the last fight was lost, the third place goes to a robot of a better grade, so that it gains experience.</summary>
     static void PickTeam(bool hasLost)
     {
-        PlayerRobotCardInfo[] all = [.. Garage.Robots.Values.OrderByDescending(Strength)], team = all[..Garage.TeamSize];
-        if (!hasLost && Array.Find(all[Garage.TeamSize..], robot => robot.RobotCardType > team[^1].RobotCardType) is { } pupil)
+        PlayerRobotCardInfo[] all = [.. Game.Robots.Values.OrderByDescending(Strength)], team = all[..PlayerGameData.TeamSize];
+        if (!hasLost && Array.Find(all[PlayerGameData.TeamSize..], robot => robot.RobotCardType > team[^1].RobotCardType) is { } pupil)
             team[^1] = pupil;
-        if (team.ToHashSet().SetEquals(Garage.Team))
+        if (team.ToHashSet().SetEquals(Game.Team))
             return;
 
         eRobotCardName[] names = [.. team.Select(robot => robot.m_eRobotName)];
-        Garage.TakeTeam(team);
+        Game.TakeTeam(team);
         QuestTarget.RobotsEquipped.Send(names[0], names[1], names[2]);
     }
 
@@ -92,7 +91,7 @@ public static class Errands
     static bool BuyRobot(eRobotCardTypes grade)
     {
         eRobotCardName[] others = [.. RobotCatalogue.Instance.Of(grade)
-            .Where(robot => Garage.Find(robot) == null && RobotVisibility.IsSold(robot))];
+            .Where(robot => robot.Card == null && RobotVisibility.IsSold(robot))];
         return others.Length > 0 && Buy($"{others[App.Current.Random.Next(others.Length)]}");
     }
 

@@ -46,7 +46,7 @@ public static class Veteran
     static void Train(int tier)
     {
         Explained.IsInboxNew = false;
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
+        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Robots.Values)
         {
             robot.CurrentLevel = robot.m_iMaxLevel;
             robot.UpdateSpecialPowerLevel();

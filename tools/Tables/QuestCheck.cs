@@ -26,7 +26,7 @@ static class QuestCheck
     /// <summary>The highest number that a task can ask for; null if there is no limit.</summary>
     static int? MostOf(Row quest, DesignTables tables) => quest["deed"] switch
     {
-        nameof(ToDo.Knock_Down) or nameof(ToDo.Get_Knock_Down) when quest["wins"] != "" => Garage.TeamSize,       // in each of these fights
+        nameof(ToDo.Knock_Down) or nameof(ToDo.Get_Knock_Down) when quest["wins"] != "" => PlayerGameData.TeamSize,       // in each of these fights
         nameof(ToDo.Levelup) => HighestLevel(quest["robot"].Split(':'), tables["roster"]),
         nameof(ToDo.Rankup) => GameCalculation.MaxPromotionsAvailable,
         nameof(ToDo.Upgrade_SP) => SpecialPowerData.MaxDamageLevel,

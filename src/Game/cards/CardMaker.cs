@@ -18,12 +18,12 @@ public static class CardMaker
     }
 
     public static SupportCardHandler? SupportCard(eSupportCardID id, Node? parent, CardPrice? price = null) =>
-        SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
+        id.Info is { } info
             ? MakeCard<SupportCardHandler>("screens/parts/SupportCard", $"{id}", parent, card => card.SetCard(info, price))
             : null;
 
     public static SupportCardHandler? SupportCardIcon(eSupportCardID id, Node? parent) =>
-        SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
+        id.Info is { } info
             ? MakeCard<SupportCardHandler>("screens/parts/SupportCardIcon", $"{id}", parent, card => card.SetCardIcon(info))
             : null;
 

@@ -35,7 +35,7 @@ public class RobotCardHandler : PricedCard
 
     public eRobotCardName RobotName { get; private set; } = eRobotCardName.none;
 
-    protected override bool IsOwned => PlayerGameData.Instance.Owns(RobotName);
+    protected override bool IsOwned => RobotName.IsOwned;
 
     internal static string DamageText(object damage) => $"~[2EA6E4]{damage}[-]";
     internal static string HealthText(object health) => $">[FF5645]{health}[-]";

@@ -34,9 +34,9 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
     public static RobotFace Plain(eRobotCardName robot) => New(robot, eCardType.POPUP);
 
     /// <summary>A robot that the player owns. In the team, it is as strong as the team's synergy makes it.</summary>
-    public static RobotFace Own(PlayerRobotCardInfo robot) => Alone(robot) with { Strength = PassiveSkills.Instance.StrengthIn(Garage.Instance.Team, robot) };
+    public static RobotFace Own(PlayerRobotCardInfo robot) => Alone(robot) with { Strength = PassiveSkills.Instance.StrengthIn(PlayerGameData.Instance.Team, robot) };
 
-    public static RobotFace Own(eRobotCardName robot) => Own(Garage.Instance.Robots[robot]);
+    public static RobotFace Own(eRobotCardName robot) => Own(PlayerGameData.Instance.Robots[robot]);
 
     /// <summary>The same without the synergy.</summary>
     public static RobotFace Alone(PlayerRobotCardInfo robot) => new(robot.m_eRobotName, robot.RobotCardType, robot.CurrentAPS, eCardType.Collection)
@@ -64,11 +64,11 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
     /// <summary>A robot of a synergy: owned, or with its price.</summary>
     public static RobotFace Partner(eRobotCardName robot)
     {
-        bool isOwned = PlayerGameData.Instance.Owns(robot);
+        bool isOwned = robot.IsOwned;
         RobotFace face = New(robot, eCardType.SYNERGY);
         return face with
         {
-            Strength = Garage.Instance.Find(robot)?.CurrentAPS ?? face.Strength,
+            Strength = robot.Card?.CurrentAPS ?? face.Strength,
             Level = null,
             SaysOwned = isOwned,
             Price = isOwned ? null : CardPrice.ToBuy($"{robot}"),

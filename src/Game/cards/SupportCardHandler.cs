@@ -17,7 +17,7 @@ public sealed class SupportCardHandler : PricedCard
 
     eSupportCardID _id = eSupportCardID.None;
 
-    protected override bool IsOwned => PlayerGameData.Instance.Owns(_id);
+    protected override bool IsOwned => _id.IsOwned;
 
     public void SetCard(StructSupportCard info, CardPrice? price)
     {
@@ -29,14 +29,14 @@ public sealed class SupportCardHandler : PricedCard
     /// <summary>Shows what the card gives where it lies: a slot doubles it.</summary>
     public void ShowPercentage(bool isDoubled)
     {
-        if (SupportCardInfo.Instance.GetSupportCardDetail(_id) is { } info)
+        if (_id.Info is { } info)
             ShowPercentage(info, times: isDoubled ? 2 : 1);
     }
 
     /// <summary>The small layout; applied again when the card has been bought.</summary>
     public void SetCardIcon(StructSupportCard info)
     {
-        bool isOwned = PlayerGameData.Instance.Owns(info.m_eSupportCardId);
+        bool isOwned = info.m_eSupportCardId.IsOwned;
         Vector4 light = Grey(isOwned ? 1 : Pale);
         card_type_icon.Name = Icon(info);
         card_type_icon.Color = light;

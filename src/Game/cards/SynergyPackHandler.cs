@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A synergy with its three robots; in the shop also the price of those that the player lacks.</summary>
 public sealed class SynergyPackHandler : Component
 {
-    public Node[] robotCardHolder => field ??= [.. Enumerable.Range(0, Garage.TeamSize).Select(place => Node[$"robot_{place}"])];
+    public Node[] robotCardHolder => field ??= [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => Node[$"robot_{place}"])];
     public Label synergy_name => field ??= Node.Search<Label>("synergy_name");
     public Label synergy_disc => field ??= Node.Search<Label>("synergy_disc");
     public Label against_team => field ??= Node.Search<Label>("against_team");
@@ -63,7 +63,7 @@ public sealed class SynergyPackHandler : Component
     void ShowOffer()
     {
         TeamComparison.Show(against_team, _synergy.robotList);
-        IEnumerable<eRobotCardName> missing = _synergy.robotList.Where(robot => !PlayerGameData.Instance.Owns(robot));
+        IEnumerable<eRobotCardName> missing = _synergy.robotList.Where(robot => !robot.IsOwned);
         List<ShopItemData> sold = [.. missing.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()];
         puchase_details.On = _item != null && sold.Count > 0;
         if (_item is not { } pack)

@@ -5,13 +5,23 @@ static class TeamComparison
 {
     public static void Show(Label label, List<eRobotCardName> robots)
     {
-        APS old = Garage.Instance.StrengthOf([.. PlayerGameData.Instance.m_PlayerRobotTeam]);
-        APS planned = Garage.Instance.StrengthOf(robots);
+        APS old = StrengthOf([.. PlayerGameData.Instance.m_PlayerRobotTeam]);
+        APS planned = StrengthOf(robots);
         int power = (int)MathF.Round(planned.Power - old.Power);
         int health = (int)MathF.Round(planned.Armor - old.Armor);
         string powerText = RobotCardHandler.DamageText($"{power:+0;-0;0}");
         string healthText = RobotCardHandler.HealthText($"{health:+0;-0;0}");
         label.Node.On = power != 0 || health != 0;
         label.Term = $"ui_against_team|{powerText}|{healthText}";
+    }
+
+    /// <summary>Robots that the player lacks count as new ones.</summary>
+    static APS StrengthOf(List<eRobotCardName> team)
+    {
+        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(team);
+        List<APS> robots = team.ConvertAll(robot => PassiveSkills.Instance.WithSynergies(Alone(robot), synergy, ePassiveSkills.None));
+        return new(robots.Sum(robot => robot.Armor), robots.Sum(robot => robot.Power));
+
+        static APS Alone(eRobotCardName robot) => robot.Card?.CurrentAPS ?? new RobotCardInfo($"{robot}", loadDataFromFile: true).BaseAPS;
     }
 }

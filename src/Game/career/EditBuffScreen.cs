@@ -84,13 +84,13 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
         Node["TopLeft"].On = !isShown;
     }
 
-    IEnumerable<Node> Slots() => Enumerable.Range(1, Garage.TeamSize).Select(slot => Node[$"Center/SlotTree/slotBg_{slot}"]);
+    IEnumerable<Node> Slots() => Enumerable.Range(1, PlayerGameData.TeamSize).Select(slot => Node[$"Center/SlotTree/slotBg_{slot}"]);
 
     void ShowTeam()
     {
         foreach (BuffSlot slot in _slots)
             slot.Empty();
-        foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(_slots.Length).Index())
+        foreach ((int place, PlayerRobotCardInfo robot) in PlayerGameData.Instance.Team.Take(_slots.Length).Index())
         {
             Node holder = Node[$"Center/card_holder_{place + 1}"];
             holder.Clear();

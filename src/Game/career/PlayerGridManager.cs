@@ -10,7 +10,7 @@ public sealed class PlayerGridManager : Component
 
     public List<PrefightSupportCardHandler> SupportCards { get; } = [];
 
-    static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
+    static List<PlayerRobotCardInfo> Team => PlayerGameData.Instance.Team;
 
     public void InitData()
     {

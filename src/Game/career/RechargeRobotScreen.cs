@@ -9,7 +9,7 @@ public sealed class RechargeRobotScreen : BaseScreen
     Label Energy => field ??= Node.Find<Label>("Bottom/recharge_panel/rechargeunit");
     Label Advice => field ??= Node.Find<Label>("TopLeft/scr_description");
 
-    static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
+    static List<PlayerRobotCardInfo> Team => PlayerGameData.Instance.Team;
     static Wallet Purse => Wallet.Instance;
 
     /// <summary>How long a battery needs for a level.</summary>
@@ -19,7 +19,7 @@ public sealed class RechargeRobotScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _slots = [.. Enumerable.Range(0, Garage.TeamSize).Select(slot => Node[$"Center/SlotContainer/Slot{slot}"])];
+        _slots = [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(slot => Node[$"Center/SlotContainer/Slot{slot}"])];
         _cards = new RobotCardHandler?[_slots.Length];
         foreach ((int slot, Node charger) in _slots.Index())
             charger.Find<Button>($"recharge_btn{slot}").Pressed = _ => RobotRechargeButton(slot);

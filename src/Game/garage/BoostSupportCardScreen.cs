@@ -26,7 +26,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
         base.ShowScreen();
         AchievementReports.TellSeen(Total.OverclockingSeen);
         CheckUnlockSlot();
-        Garage.Instance.KeepUsefulBoosts();
+        PlayerGameData.Instance.KeepUsefulBoosts();
         PopulateList();
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);
@@ -36,7 +36,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
     public override void HideScreen()
     {
         if (Node.On)
-            Garage.Instance.Overclock(GetBoostedSupportCardList());
+            PlayerGameData.Instance.Overclock(GetBoostedSupportCardList());
         _shelf.Clear();
         base.HideScreen();
     }
@@ -64,8 +64,8 @@ public sealed class BoostSupportCardScreen : BaseScreen
     void PopulateList()
     {
         _shelf.Clear();
-        List<eSupportCardID> boosted = Garage.Instance.Boosts;
-        IEnumerable<StructSupportCard> own = Garage.Instance.Team
+        List<eSupportCardID> boosted = PlayerGameData.Instance.Boosts;
+        IEnumerable<StructSupportCard> own = PlayerGameData.Instance.Team
             .SelectMany(robot => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.m_eRobotName));
         IEnumerable<StructSupportCard> common = SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot();
         IEnumerable<eSupportCardID> useful = own.Concat(common).Select(card => card.m_eSupportCardId).Distinct();

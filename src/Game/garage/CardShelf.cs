@@ -17,7 +17,7 @@ sealed class CardShelf
         Scroll = screen.Find<ScrollView>("Bottom/ScrollBg/ScrollViewContainer/ScrollView");
         _dragged = screen["DragDropRoot"];
         List = Scroll.Node.Find<Grid>("Grid");
-        Slots = [.. Enumerable.Range(1, Garage.TeamSize).Select(n => screen.Find<Grid>($"Center/SlotTree/slot_bg_{n}/SlotGrid{n}"))];
+        Slots = [.. Enumerable.Range(1, PlayerGameData.TeamSize).Select(n => screen.Find<Grid>($"Center/SlotTree/slot_bg_{n}/SlotGrid{n}"))];
         Scroll.Node.Add<DropArea>().Target = List.Node;
     }
 

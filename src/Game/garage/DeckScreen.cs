@@ -104,7 +104,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     {
         foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList))
             yield return Add(CardMaker.SupportCard(id, grid), First,
-                () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
+                () => SupportCardDetails.Show(id.Info!));
         CardTab.LeaveRoom(grid);
     }
 

@@ -25,7 +25,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         get
         {
             IEnumerable<eRobotCardName> chosen = _shelf.Chosen.Select(name => Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none);
-            return [.. chosen.Select(robot => Garage.Instance.Find(robot)).OfType<PlayerRobotCardInfo>()];
+            return [.. chosen.Select(robot => robot.Card).OfType<PlayerRobotCardInfo>()];
         }
     }
 
@@ -104,10 +104,10 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     bool SaveTeam()
     {
         List<PlayerRobotCardInfo> team = Team;
-        if (team.Count != Garage.TeamSize)
+        if (team.Count != PlayerGameData.TeamSize)
             return false;
 
-        Garage.Instance.TakeTeam(team);
+        PlayerGameData.Instance.TakeTeam(team);
         return true;
     }
 
@@ -146,7 +146,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     {
         _shelf.Clear();
         _shelf.Scroll.Enabled = MenuRules.MayGoAnywhere;        // a new player has too few cards to scroll: any movement takes one
-        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)).OrderBy(robot => $"{robot}", StringComparer.Ordinal))
             AddToList(robot);
         if (MenuRules.MayGoAnywhere)

@@ -14,7 +14,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
 
     public override void ShowScreen(eRobotCardName robot)
     {
-        robotCardName = PlayerGameData.Instance.Owns(robot) ? robot : eRobotCardName.none;
+        robotCardName = robot.IsOwned ? robot : eRobotCardName.none;
         ShowScreen();
     }
 
@@ -41,7 +41,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
 
     void OnRobotClick(eRobotCardName robot)
     {
-        if (!PlayerGameData.Instance.Owns(robot))
+        if (!robot.IsOwned)
             ShowCaseScreen.Open(robot);
     }
 }

@@ -12,9 +12,9 @@ public sealed class SynergyEditTeam : BaseScreen
     const float PartnerScale = 0.8f, Chosen = 0.4f, MoveSeconds = 0.3f;
     const int DepthAboveShade = 190, DepthOfSlot = 78, DepthOfMove = 128;
 
-    readonly Grid[] _slotGrid = new Grid[Garage.TeamSize];
-    readonly Panel[] _panelSlot = new Panel[Garage.TeamSize];
-    readonly Toggle[] _robotSynergyButton = new Toggle[Garage.TeamSize];
+    readonly Grid[] _slotGrid = new Grid[PlayerGameData.TeamSize];
+    readonly Panel[] _panelSlot = new Panel[PlayerGameData.TeamSize];
+    readonly Toggle[] _robotSynergyButton = new Toggle[PlayerGameData.TeamSize];
 
     /// <summary>The place of the robot whose pairs are listed.</summary>
     int _activeSlot;
@@ -48,7 +48,7 @@ public sealed class SynergyEditTeam : BaseScreen
 
     public override void GetAllHandler()
     {
-        for (int i = 0; i < Garage.TeamSize; i++)
+        for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
             Node slot = m_Center[$"SlotTree/slot_bg_{i + 1}"];
             _panelSlot[i] = slot.Find<Panel>($"Panel_slot_{i + 1}");
@@ -79,7 +79,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         List<eRobotCardName> tried = GetRobotsFromSlot;
         bool isSameTeam = tried.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
-        bool isOneMissing = tried.Exists(robot => !Saved.Owns(robot));
+        bool isOneMissing = tried.Exists(robot => !robot.IsOwned);
         if (isSameTeam || isOneMissing)
             Leave();
         else
@@ -108,9 +108,9 @@ public sealed class SynergyEditTeam : BaseScreen
 
         bool hasSynergies = false;
         _isFilling = true;
-        for (int i = 0; i < Garage.TeamSize; i++)
+        for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
-            eRobotCardName robot = Garage.Instance.Team[i].m_eRobotName;
+            eRobotCardName robot = PlayerGameData.Instance.Team[i].m_eRobotName;
             Toggle toggle = _robotSynergyButton[i];
             toggle.IsOn = false;
             toggle.Node.On = PassiveSkills.Instance.GetMatchingTeamSkills(robot).Count > 0;
@@ -155,7 +155,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         List<eRobotCardName> team = GetRobotsFromSlot;
         ePassiveSkills synergy = Synergy;
-        if (team.Exists(robot => !Saved.Owns(robot)))
+        if (team.Exists(robot => !robot.IsOwned))
         {
             if (ShopData.Instance.GetItemDataFromItemName($"{synergy}") is { } pack)
                 InAppPurchase.Instance.ShowProductPurchasePopup(pack);
@@ -163,7 +163,7 @@ public sealed class SynergyEditTeam : BaseScreen
         }
 
         bool isNew = !team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
-        Garage.Instance.TakeTeam(team.ConvertAll(robot => Garage.Instance.Find(robot)!));
+        PlayerGameData.Instance.TakeTeam(team.ConvertAll(robot => robot.Card!));
         if (isNew)
             QuestTarget.RobotsEquipped.Send(team[0], team[1], team[2]);
         Statistics.Note("Synergy_Edit_Team", "Equipped", synergy);
@@ -223,7 +223,7 @@ public sealed class SynergyEditTeam : BaseScreen
         Sentient.On = false;
         _activeSlot = place;
         PopulateScrollList(GetRobotsFromSlot[place]);
-        Statistics.Note("Synergy_Edit_Team", "Synergize", Garage.Instance.Team[place].m_eRobotName);
+        Statistics.Note("Synergy_Edit_Team", "Synergize", PlayerGameData.Instance.Team[place].m_eRobotName);
         SentientCentreText.Term = "synergy_ftue_04";
         After(0, ShowPairs);
     }
@@ -253,7 +253,7 @@ public sealed class SynergyEditTeam : BaseScreen
             TransparentPanel.On = true;
             Effect.On = false;
         }
-        for (int i = 0; i < Garage.TeamSize; i++)
+        for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
             SetAlpha(i, i == _activeSlot ? 1 : Faint);
             if (IsFirstVisit)
@@ -274,7 +274,7 @@ public sealed class SynergyEditTeam : BaseScreen
             panel.Color = panel.Color with { W = panel.Node == row ? Chosen : 1 };
 
         int partner = 0;
-        for (int i = 0; i < Garage.TeamSize; i++)
+        for (int i = 0; i < PlayerGameData.TeamSize; i++)
             if (i != _activeSlot)
                 MoveUp(row[$"holder{++partner}"], i);
         After(MoveSeconds, AnimFinish);
@@ -303,7 +303,7 @@ public sealed class SynergyEditTeam : BaseScreen
         Sentient.On = false;
         TeamComparison.Show(AgainstTeam, GetRobotsFromSlot);
         UpdateSynergyDescription();
-        for (int i = 0; i < Garage.TeamSize; i++)
+        for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
             _panelSlot[i].Depth = DepthOfSlot;
             SetAlpha(i, 1);

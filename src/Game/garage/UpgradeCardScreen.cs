@@ -43,14 +43,14 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     public override void ShowScreen(eRobotCardName robot)
     {
         if (robot != robotCardName)
-            cardInfo = Garage.Instance.Find(robot);
+            cardInfo = robot.Card;
         ShowScreen();
     }
 
     /// <summary>Shows the last robot again. If the player does not own it, the first of the team is shown instead.</summary>
     public override void ShowScreen()
     {
-        cardInfo ??= Garage.Instance.Team.FirstOrDefault();
+        cardInfo ??= PlayerGameData.Instance.Team.FirstOrDefault();
         robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
         ShowCard(isNew: true);
         if (m_MainMenuController is { ScreenAppearedThrough: ScreenAppear.THROUGH_PUSH, GetPreviousScreen: { Length: > 0 } from })
@@ -312,5 +312,5 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         Statistics.Note("Upgrade_Robot", robotCardName, "SupportCard", item?.ShortId, "", cardInfo?.CurrentLevel);
     }
 
-    static bool IsOwned(StructSupportCard card) => PlayerGameData.Instance.Owns(card.m_eSupportCardId);
+    static bool IsOwned(StructSupportCard card) => card.m_eSupportCardId.IsOwned;
 }

@@ -35,7 +35,7 @@ public sealed class GameMenu : Component
 
     protected override void OnStep()
     {
-        Garage.Instance.ChargeBatteries();
+        PlayerGameData.Instance.ChargeBatteries();
         if (App.Current.Input.Released(Key.Escape) && !ReelScreen.IsPlaying)
             PressBackKey();
     }

@@ -51,7 +51,7 @@ public sealed class UserDataScreen : BaseScreen
         UpdateAchievementBadge();
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
-        ShowBadge(DeckBadgeText, Garage.Instance.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
+        ShowBadge(DeckBadgeText, PlayerGameData.Instance.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
         MenuParts offered = MenuRules.MayGoAnywhere ? m_MainMenuController.Page!.Around : MenuParts.Nothing;
         NavigationState navigation = offered.HasFlag(MenuParts.WayBack) ? NavigationState.BACK : NavigationState.HIDE;
         SetUserDataBar(navigation, offered.HasFlag(MenuParts.Options), offered.HasFlag(MenuParts.Coins));

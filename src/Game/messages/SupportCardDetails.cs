@@ -5,7 +5,7 @@ static class SupportCardDetails
 {
     public static void Show(StructSupportCard card)
     {
-        bool isActive = IsForAll(card) || PlayerGameData.Instance.Owns(card.m_RobotNameList[0]);
+        bool isActive = IsForAll(card) || card.m_RobotNameList[0].IsOwned;
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("power_card_details_text"), Effect(card))
         {
             Note = Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"),

@@ -122,7 +122,7 @@ public sealed class QuestReward : Component
 
     void ShowSupportCard(eSupportCardID id)
     {
-        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+        if (id.Info is not { } card)
             return;
 
         string effect = SupportCardHandler.Effect(card);

@@ -153,7 +153,7 @@ public sealed class SmartSystemScreen : BaseScreen
     static string EffectOf(string card)
     {
         eSupportCardID id = Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None;
-        StructSupportCard? details = SupportCardInfo.Instance.GetSupportCardDetail(id);
+        StructSupportCard? details = id.Info;
         return details == null ? "" : SupportCardDetails.Effect(details).TrimEnd('.', '。');
     }
 

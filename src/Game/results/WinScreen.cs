@@ -115,7 +115,7 @@ public sealed class WinScreen : ResultScreen
     void FillFigures(FightResult result)
     {
         FightAnalysisData fight = Fight.Report;
-        Garage.Instance.ChargeBatteries();       // the next screen shows them
+        PlayerGameData.Instance.ChargeBatteries();       // the next screen shows them
         for (int place = 0; place < _cards.Length; place++)
             _cards[place].Fill(result.Robots[place], fight.m_objUserRobotAnalysisData[place]);
 
@@ -135,7 +135,7 @@ public sealed class WinScreen : ResultScreen
         foreach (Node part in (Node[])[Node["Center/alphaBg"], Node["Center/Bg"], Time,
             Earned, Damage, Balance, Gold, Advice, CoinBoost, XpBoost, NoCoinBoost, NoXpBoost])
             part.On = false;
-        for (int place = 1; place <= Garage.TeamSize; place++)
+        for (int place = 1; place <= PlayerGameData.TeamSize; place++)
             Node[$"Center/CardBg{place}"].On = false;
     }
 

@@ -14,13 +14,13 @@ public sealed class WinScreenFtue : ResultScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _cards = [.. Enumerable.Range(1, Garage.TeamSize).Select(place => Node[$"Center/CardBg{place}"])];
+        _cards = [.. Enumerable.Range(1, PlayerGameData.TeamSize).Select(place => Node[$"Center/CardBg{place}"])];
     }
 
     public override void ShowScreen()
     {
         base.ShowScreen();
-        foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(_cards.Length).Index())
+        foreach ((int place, PlayerRobotCardInfo robot) in PlayerGameData.Instance.Team.Take(_cards.Length).Index())
             CardMaker.BigRobotCard(RobotFace.Alone(robot), _cards[place].Find("cardholder"));
         UpdateScreen();
         HideAll();

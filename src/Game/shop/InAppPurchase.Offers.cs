@@ -18,17 +18,17 @@ public sealed partial class InAppPurchase
     PopUpMessage? AskForSupportCard(ShopItemData item)
     {
         eSupportCardID id = item.SupportCard;
-        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+        if (id.Info is not { } card)
         {
             Refuse(item.m_ProductID, "the support card is unknown");
             return null;
         }
 
-        bool isWaiting = !SupportCardDetails.IsForAll(card) && !Saved.Owns(card.m_RobotNameList[0]);
+        bool isWaiting = !SupportCardDetails.IsForAll(card) && !card.m_RobotNameList[0].IsOwned;
         string hint = "add_puchase_msg";
         if (isWaiting)
             hint = "supportcard_norobot_msg";
-        else if (PlayerGameData.Instance.Owns(id))
+        else if (id.IsOwned)
             hint = "supportcard_no_use_msg";
         Node? image = CardMaker.SupportCard(id, null).Untouchable()?.Node;
         return Ask(new(item, Price.Of(item)), $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
@@ -59,7 +59,7 @@ public sealed partial class InAppPurchase
 
     static string WorthOfCopy(eRobotCardName robot)
     {
-        if (!Saved.Owns(robot))
+        if (!robot.IsOwned)
             return Texts.Of("add_puchase_msg");
 
         return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Say($"robotcard_copy_msg|{Texts.Of($"{robot}_name")}");
@@ -67,7 +67,7 @@ public sealed partial class InAppPurchase
 
     /// <summary>Whether another card of the robot would be useless, because the spare ones are enough for the highest rank.</summary>
     static bool IsAtTheTop(eRobotCardName robot) =>
-        Garage.Instance.Find(robot) is { } owned && Saved.GetRobotCardQuantity(robot) > eRobotRanks.Elite5 - owned.RobotRank;
+        robot.Card is { } owned && Saved.GetRobotCardQuantity(robot) > eRobotRanks.Elite5 - owned.RobotRank;
 
     /// <summary>Offers the robot that the player has borrowed for an exhibition, at a discount. Nobody is offered what they cannot pay.</summary>
     public void OfferGuest(ShopItemData item)
@@ -252,7 +252,7 @@ public sealed partial class InAppPurchase
     PopUpMessage? AskForSynergy(ShopItemData pack)
     {
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(pack.Synergy)?.robotList ?? [];
-        List<eRobotCardName> sold = robots.FindAll(robot => !Saved.Owns(robot));
+        List<eRobotCardName> sold = robots.FindAll(robot => !robot.IsOwned);
         if (sold.Count == 0)
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));

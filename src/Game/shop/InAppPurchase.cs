@@ -30,7 +30,7 @@ public sealed partial class InAppPurchase
         popUp = popUp with { Title = title ?? popUp.Title, Text = message ?? popUp.Text };
         if (item.m_ProductCategory == eProductCategory.PACK_DATA && !GachaSystem.IsCrate(item.Pack))
             PackPopUp.Offer(popUp, item.Pack);
-        else if (item.m_ProductCategory == eProductCategory.ROBOT_CARD && message == null && !Saved.Owns(item.Robot))
+        else if (item.m_ProductCategory == eProductCategory.ROBOT_CARD && message == null && !item.Robot.IsOwned)
             PurchasePopUp.ShowWithSkills(popUp, item.Robot);
         else
             PurchasePopUp.Show(popUp);

@@ -28,7 +28,7 @@ static class PackContentsText
 
     static string SupportCard(eSupportCardID id)
     {
-        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+        if (id.Info is not { } card)
             return "";
 
         string type = card.m_eSupportCardType == eSupportCardType.coins

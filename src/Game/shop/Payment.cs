@@ -111,7 +111,7 @@ static class Payment
     /// <summary>Explains what a spare card is good for, because the garage looks the same as before.</summary>
     static string UseOfSpare(ShopItemData item)
     {
-        if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || Garage.Instance.Find(item.Robot) is not { ExtraCards: > 0 } robot)
+        if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || item.Robot.Card is not { ExtraCards: > 0 } robot)
             return "";
 
         return "\n" + Texts.Say($"ui_copy_bought|{robot.RobotDisplayName}");

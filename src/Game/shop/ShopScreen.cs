@@ -190,10 +190,10 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
         foreach (bool isMine in (bool[])[true, false])
             foreach (ShopItemData item in Catalogue.m_SupportCardDataList.OrderBy(item => item.m_index))
             {
-                if (SupportCardInfo.Instance.GetSupportCardDetail(item.SupportCard) is not { } card)
+                if (item.SupportCard.Info is not { } card)
                     continue;
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
-                bool isOwned = PlayerGameData.Instance.Owns(robot);
+                bool isOwned = robot.IsOwned;
                 if (isOwned != isMine || RobotVisibility.IsSecret(robot))
                     continue;
 

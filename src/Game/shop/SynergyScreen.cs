@@ -22,7 +22,7 @@ public sealed class SynergyScreen : BaseScreen
 
     void OnRobotClick(eRobotCardName robot)
     {
-        if (!PlayerGameData.Instance.Owns(robot))
+        if (!robot.IsOwned)
             ShowCaseScreen.Open(robot);
         else
             UpgradeCardScreen.Open(robot);

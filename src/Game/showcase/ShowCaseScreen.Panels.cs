@@ -115,7 +115,7 @@ public sealed partial class ShowCaseScreen
         card.Name = $"0_{synergy}";
         card.Find<Label>("synergy_heading").Term = $"{synergy}_text";
         card.Find<Label>("synergy_text").Term = PassiveSkills.Instance.TermOf(synergy);
-        for (int i = 0; i < Garage.TeamSize; i++)
+        for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
             bool isThere = i < robots.Count;
             card[$"robot_{i}"].On = card[$"robot_frame_{i}"].On = card[$"robot_name_{i}"].On = isThere;

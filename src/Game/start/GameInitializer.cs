@@ -17,7 +17,6 @@ public sealed class GameInitializer : Component
         isDone = true;
         Course.Now.Resume();
         Career.Resume();
-        Garage.Init();
         AchievementsController.Init();
         _ = DailyExhibitionSystem.instance;         // creates the exhibition of the day
     }

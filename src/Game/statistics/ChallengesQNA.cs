@@ -25,9 +25,9 @@ public static class ChallengesQNA
     }
 
     public static string GetPlayerRobotName(int id) =>
-        Garage.Instance.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
-    public static string GetPlayerRobotLevel(int id) => $"{Garage.Instance.Team.ElementAtOrDefault(id)?.CurrentLevel}";
-    public static string IsPlayerInSynergy() => PassiveSkills.Instance.SynergyOf(Garage.Instance.Team) == ePassiveSkills.None ? "No" : "Yes";
+        PlayerGameData.Instance.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+    public static string GetPlayerRobotLevel(int id) => $"{PlayerGameData.Instance.Team.ElementAtOrDefault(id)?.CurrentLevel}";
+    public static string IsPlayerInSynergy() => PassiveSkills.Instance.SynergyOf(PlayerGameData.Instance.Team) == ePassiveSkills.None ? "No" : "Yes";
     public static string MatchResult() => FightAnalysisData.Last.IsWon ? "Won" : "Lost";
 
     /// <summary>Won now or before.</summary>
@@ -70,7 +70,7 @@ public static class ChallengesQNA
     }
 
     static IEnumerable<string> Team() =>
-        Enumerable.Range(0, Garage.TeamSize).Select(id => $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}");
+        Enumerable.Range(0, PlayerGameData.TeamSize).Select(id => $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}");
 
     /// <summary>A field each, also where the fight has fewer.</summary>
     static IEnumerable<string> Tasks() => Enumerable.Range(0, Rewards).Select(id =>

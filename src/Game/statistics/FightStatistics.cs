@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>What is written down of fights.</summary>
 static class FightStatistics
 {
-    static Garage Garage => Garage.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>The player leaves the menu for a fight.</summary>
     public static void NoteStart(ChosenFight fight)
@@ -17,9 +17,9 @@ static class FightStatistics
                 Statistics.Note("FTUE", $"Fight_Start_{lesson.Place.Fight + 1}");
                 break;
             case CareerFight career:
-                object?[] robots = [career.Place, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.m_strRobotName)];
+                object?[] robots = [career.Place, .. PerSlot(slot => Saved.Team.ElementAtOrDefault(slot)?.m_strRobotName)];
                 Statistics.Note("Fight_Start", [.. robots, .. Boosts(), Synergy(fight)]);
-                Statistics.Note("Fight_Start_Level", [.. robots, .. PerSlot(slot => Garage.Team.ElementAtOrDefault(slot)?.CurrentLevel)]);
+                Statistics.Note("Fight_Start_Level", [.. robots, .. PerSlot(slot => Saved.Team.ElementAtOrDefault(slot)?.CurrentLevel)]);
                 break;
         }
     }
@@ -91,7 +91,7 @@ static class FightStatistics
         object?[] robots = [chosen.Place, .. PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName)];
         object?[] levels = PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel);
         object?[] ranks = PerSlot(slot => (int?)team.ElementAtOrDefault(slot)?.RobotRank);
-        IEnumerable<object?> specials = Enumerable.Range(0, Garage.TeamSize).SelectMany(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
+        IEnumerable<object?> specials = Enumerable.Range(0, PlayerGameData.TeamSize).SelectMany(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
         IEnumerable<object?> seconds = fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds));
         IEnumerable<object?> power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
@@ -133,9 +133,9 @@ static class FightStatistics
         return levels;
     }
 
-    static object?[] Boosts() => PerSlot(slot => slot < Garage.Boosts.Count ? Garage.Boosts[slot] : null);
+    static object?[] Boosts() => PerSlot(slot => slot < Saved.Boosts.Count ? Saved.Boosts[slot] : null);
     static string Synergy(ChosenFight fight) => fight.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
-    static object?[] PerSlot(Func<int, object?> field) => [.. Enumerable.Range(0, Garage.TeamSize).Select(field)];
+    static object?[] PerSlot(Func<int, object?> field) => [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(field)];
     static IEnumerable<object?> Floors(IEnumerable<float> values) => values.Select(value => (object?)(int)MathF.Floor(value));
     static string Seconds(float value) => $"{value:0.00}";
 }

@@ -98,7 +98,7 @@ static class ShopStatistics
 
     public static void NotePromotion(eRobotCardName robot, eRobotRanks rank)
     {
-        Statistics.Note("Upgrade_Robot", robot, "Promote", $"Promote_Rank_{rank}", "", Garage.Instance.Find(robot)?.CurrentLevel);
+        Statistics.Note("Upgrade_Robot", robot, "Promote", $"Promote_Rank_{rank}", "", robot.Card?.CurrentLevel);
         Statistics.Note("Upgrade_Robot_Clicked", Statistics.Page, "Yes");
     }
 

@@ -83,7 +83,7 @@ public sealed record MenuLesson(Lesson Id, Lesson Next, float PointerAfter = 1,
     public static void BeginChapter()
     {
         Lesson first = LessonPlace.At(Course.Now.Lesson.Chapter);
-        bool hasNewRobot = PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize;
+        bool hasNewRobot = PlayerGameData.Instance.OwnedRobotCardNameList.Count > PlayerGameData.TeamSize;
         if (first == Lesson.OpenQuests && hasNewRobot)       // one is enough
             first = Lesson.OpenTeam;
         Course.Begin(first);

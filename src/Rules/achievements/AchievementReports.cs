@@ -50,7 +50,7 @@ public static class AchievementReports
         // each has a row in content/tables/scoreboards.csv
         Score("fights_won", Stats[Total.FightsWon]);
         Score("digi_points_earned", Stats[Total.DigiPointsEarned]);
-        Score("robots_owned", Garage.Instance.Robots.Count);
+        Score("robots_owned", PlayerGameData.Instance.Robots.Count);
         Score("support_cards_owned", saved.OwnSupportCardNameList.Count);
         Stats.SaveToPrefs();
     }
@@ -88,7 +88,7 @@ public static class AchievementReports
             Stats[Total.WinsAgainstSynergies]++;
         if (fight.Chosen.PlayersSynergy != ePassiveSkills.None)
             Stats[Total.WinsWithSynergies]++;
-        if (Garage.Instance.IsOverclocked)
+        if (PlayerGameData.Instance.IsOverclocked)
             Stats[Total.OverclockedWins]++;
     }
 
@@ -140,7 +140,7 @@ public static class AchievementReports
         }
     }
 
-    static int Owned(eRobotCardTypes grade) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == grade);
+    static int Owned(eRobotCardTypes grade) => PlayerGameData.Instance.Robots.Values.Count(robot => robot.RobotCardType == grade);
 
     static void Tell(ACHIEVEMENTS achievement, int total) => AchievementsController.SetAchievementProgress(achievement, total);
 

@@ -23,8 +23,6 @@ public sealed class SupportCardInfo
 
     public Dictionary<eSupportCardID, StructSupportCard> SupportCardList { get; } = [];
 
-    public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => SupportCardList.GetValueOrDefault(id);
-
     /// <summary>The cards made for a robot.</summary>
     public List<StructSupportCard> GetSupportCardListForRobot(eRobotCardName robot) =>
         [.. SupportCardList.Values.Where(card => !IsCommon(card)).SelectMany(card => Enumerable.Repeat(card, card.TimesFor(robot)))];
@@ -57,7 +55,7 @@ public sealed class SupportCardInfo
 
     /// <summary>Those of a robot's own cards that the player has.</summary>
     public List<StructSupportCard> GetOwnedSupportCardListForRobot(eRobotCardName robot) =>
-        GetSupportCardListForRobot(robot).FindAll(card => PlayerGameData.Instance.Owns(card.m_eSupportCardId));
+        GetSupportCardListForRobot(robot).FindAll(card => card.m_eSupportCardId.IsOwned);
 
     /// <summary>Those cards of the player that help every robot.</summary>
     public List<StructSupportCard> GetCommonOwnedSupportCardListForRobot() => [.. Details(Owned).Where(IsCommon)];
@@ -65,9 +63,9 @@ public sealed class SupportCardInfo
     static List<eSupportCardID> Owned => PlayerGameData.Instance.OwnSupportCardNameList;
 
     /// <summary>The cards that are overclocked for the coming fight.</summary>
-    static List<eSupportCardID> Boosted => Garage.Instance.Boosts;
+    static List<eSupportCardID> Boosted => PlayerGameData.Instance.Boosts;
 
     internal static bool IsCommon(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;
 
-    internal IEnumerable<StructSupportCard> Details(List<eSupportCardID> ids) => ids.Select(GetSupportCardDetail).OfType<StructSupportCard>();
+    internal IEnumerable<StructSupportCard> Details(List<eSupportCardID> ids) => ids.Select(id => id.Info).OfType<StructSupportCard>();
 }

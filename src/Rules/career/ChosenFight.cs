@@ -73,7 +73,7 @@ public class ChosenFight
     internal virtual void Settle(FightAnalysisData report) { }
 
 
-    public List<RobotCardInfo> Players => Borrowed ?? [.. Garage.Instance.Team];
+    public List<RobotCardInfo> Players => Borrowed ?? [.. PlayerGameData.Instance.Team];
     public ePassiveSkills PlayersSynergy => PassiveSkills.Instance.SynergyOf(Players);
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 

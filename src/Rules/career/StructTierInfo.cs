@@ -7,7 +7,7 @@ public sealed class StructTierInfo
     public List<StructLadderInfo> m_ListCurrentladderInfo = [];
 
     /// <summary>What equal chances cost here, in gold: for one, two and three robots.</summary>
-    public int[] EqualizeCosts = new int[Garage.TeamSize];
+    public int[] EqualizeCosts = new int[PlayerGameData.TeamSize];
 
     public int m_iNoOfLadders => m_ListCurrentladderInfo.Count;
 

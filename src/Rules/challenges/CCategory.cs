@@ -54,7 +54,7 @@ public sealed class CCategory
     public string GetCategoryNameText() => Texts.Of(m_sCategoryNameTxtId);
     public string GetCategoryDescriptionText() => Texts.Of(m_sCategoryDescTxtId);
 
-    public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || PlayerGameData.Instance.Owns(robot));
+    public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || robot.IsOwned);
 
     public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch
     {
@@ -63,7 +63,7 @@ public sealed class CCategory
         _ => false,
     };
 
-    static bool HasRobotOf(eRobotCardTypes grade) => Garage.Instance.Robots.Values.Any(robot => robot.RobotCardType == grade);
+    static bool HasRobotOf(eRobotCardTypes grade) => PlayerGameData.Instance.Robots.Values.Any(robot => robot.RobotCardType == grade);
 
     /// <summary>What is still needed to open it.</summary>
     public string GetLockText() => m_sUnlockConditioinKey switch

@@ -80,7 +80,7 @@ public sealed class CChallenge(CCategory category)
     public bool CheckVisibility()
     {
         eRobotCardName robot = Strings.FindMember<eRobotCardName>(m_sVisibilityCondition) ?? eRobotCardName.none;
-        return robot == eRobotCardName.none || PlayerGameData.Instance.Owns(robot);
+        return robot == eRobotCardName.none || robot.IsOwned;
     }
 
     /// <summary>The time until it ends or, before that, until it begins.</summary>

@@ -12,7 +12,7 @@ public sealed class ChEntryCondition
     public ChEntryConditionRequired m_eEntryConditionKey;
     public string m_sEntryConditionTxtId = "", m_sEntryConditionDescTxtId = "";
 
-    static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
+    static List<PlayerRobotCardInfo> Team => PlayerGameData.Instance.Team;
 
     /// <summary>Reads it from the row of its challenge.</summary>
     internal static ChEntryCondition Read(Row row)

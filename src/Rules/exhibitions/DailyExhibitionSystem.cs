@@ -225,7 +225,7 @@ public sealed class DailyExhibitionSystem : Component
             [.. new[] { eRobotCardTypes.gold, eRobotCardTypes.silver, eRobotCardTypes.bronze }.Select(grade => RobotCatalogue.Instance.Of(grade).FindAll(IsFree))];
         foreach (List<eRobotCardName> robots in free)
         {
-            List<eRobotCardName> missing = robots.FindAll(robot => !PlayerGameData.Instance.Owns(robot));
+            List<eRobotCardName> missing = robots.FindAll(robot => !robot.IsOwned);
             foreach (eRobotCardName robot in missing.Where(robot => ShopData.Instance.IsItemDiscounted($"{robot}")).Concat(missing))
                 yield return robot;
         }

@@ -14,7 +14,7 @@ public sealed class MenuObjective : QuestTarget
     bool IsNamed => Strings.FindMember<eRobotCardName>(_subject) != null;
 
     /// <summary>The player's robots that count.</summary>
-    IEnumerable<PlayerRobotCardInfo> Robots => Garage.Instance.Robots.Values.Where(Fits);
+    IEnumerable<PlayerRobotCardInfo> Robots => PlayerGameData.Instance.Robots.Values.Where(Fits);
 
     private protected override void Watch()
     {
@@ -45,7 +45,7 @@ public sealed class MenuObjective : QuestTarget
         CountOwned();
     }
 
-    bool Fits(eRobotCardName robot) => Garage.Instance.Find(robot) is { } card && Fits(card);
+    bool Fits(eRobotCardName robot) => robot.Card is { } card && Fits(card);
 
     bool Fits(PlayerRobotCardInfo card) => _subject == "" || _subject == $"{card.m_eRobotName}" || _subject == $"{card.RobotCardType}";
 

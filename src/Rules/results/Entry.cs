@@ -7,7 +7,7 @@ public static class Entry
     const string BatteryFullPayload = "battery,0,0,0,0";
 
     /// <summary>Every robot of the team has to pay.</summary>
-    public static bool CanPay(ChosenFight fight) => Garage.Instance.Team.TrueForAll(robot => robot.Energy.Level >= fight.Batteries);
+    public static bool CanPay(ChosenFight fight) => PlayerGameData.Instance.Team.TrueForAll(robot => robot.Energy.Level >= fight.Batteries);
 
     /// <summary>Drains the team's batteries. The tasks of the works where the player stands become the active ones.</summary>
     public static void Begin(ChosenFight fight)
@@ -23,11 +23,11 @@ public static class Entry
     public static void Drain(int cost)
     {
         using IDisposable one = Prefs.Together();
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
+        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Team)
             robot.Energy.ConsumeBatteryLevelByValue(cost, showAnimation: false);
 
         QNPushNotification.CancelLocalNotification(BatteryFullNotification);
-        if (GameVariables.IsOn("energy_full_push") && Garage.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)
+        if (GameVariables.IsOn("energy_full_push") && PlayerGameData.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)
         {
             string text = Texts.Of("local_notification_energy_full");
             QNPushNotification.ScheduleLocalNotification(new() { pnid = BatteryFullNotification, message = text, pushData = BatteryFullPayload },

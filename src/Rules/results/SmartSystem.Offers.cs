@@ -19,7 +19,7 @@ public sealed partial class SmartSystem
     /// <summary>One weakness after the other; after the last one the first again.</summary>
     public void EvaluateFightLostCondition()
     {
-        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
         List<RivalRobotCardInfo> rivals = Career.Playing.FightInfo.Rivals;
         eSmartSystemConditions[] met = [.. Weaknesses.Where(condition => isConditionMet(condition, team, rivals))];
         if (met.Length == 0)
@@ -46,7 +46,7 @@ public sealed partial class SmartSystem
     /// <summary>Chooses the help and offers it. What the player has already is named only once.</summary>
     public void CheckCondition(eSmartSystemConditions condition, List<eRobotCardName> team)
     {
-        List<PlayerRobotCardInfo> cards = [.. team.Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>()];
+        List<PlayerRobotCardInfo> cards = [.. team.Select(robot => robot.Card).OfType<PlayerRobotCardInfo>()];
         if (FindInGarage(condition, cards) is { } owned && subConditionChecked.Add(condition))
             Offer = new(condition, CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}");
         else
@@ -81,7 +81,7 @@ public sealed partial class SmartSystem
     /// <summary>The strongest robot of a grade, if it would be better than one of the team.</summary>
     static PlayerRobotCardInfo? Stronger(eRobotCardTypes grade, List<PlayerRobotCardInfo> team)
     {
-        IEnumerable<PlayerRobotCardInfo> others = Garage.Instance.Robots.Values.Except(team);
+        IEnumerable<PlayerRobotCardInfo> others = PlayerGameData.Instance.Robots.Values.Except(team);
         return others.Where(card => card.RobotCardType == grade && Strength(card) > team.Min(Strength)).MaxBy(Strength);
     }
 
@@ -89,7 +89,7 @@ public sealed partial class SmartSystem
     static Help? OnSale(eSmartSystemConditions condition, eRobotCardTypes grade)
     {
         List<eRobotCardName> robots = RobotCatalogue.Instance.Of(grade).FindAll(robot =>
-            Garage.Instance.Find(robot) == null && RobotVisibility.IsSold(robot) && IsDiscounted($"{robot}"));
+            robot.Card == null && RobotVisibility.IsSold(robot) && IsDiscounted($"{robot}"));
         if (robots.Count == 0)
             return null;
 
@@ -138,7 +138,7 @@ public sealed partial class SmartSystem
 
     static bool LacksSupport(RobotCardInfo card) => !Array.TrueForAll(MadeForOne, kind => HasSupport(card.m_eRobotName + kind));
 
-    static bool HasSupport(string item) => Strings.FindMember<eSupportCardID>(item) is { } card && PlayerGameData.Instance.Owns(card);
+    static bool HasSupport(string item) => Strings.FindMember<eSupportCardID>(item) is { } card && card.IsOwned;
 
     static bool IsDiscounted(string item) => ShopData.Instance.IsItemDiscounted(item);
 }

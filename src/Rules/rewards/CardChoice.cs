@@ -11,8 +11,8 @@ static class CardChoice
     public static eRobotCardName Robot(Random chance, List<eRobotCardName> robots, eRobotStatus status, bool mustBe = false)
     {
         List<eRobotCardName> others = mustBe ? [] : robots;
-        List<eRobotCardName> owned = robots.FindAll(PlayerGameData.Instance.Owns);
-        List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.RobotRank > 0);
+        List<eRobotCardName> owned = robots.FindAll(robot => robot.IsOwned);
+        List<eRobotCardName> promoted = owned.FindAll(robot => robot.Card?.RobotRank > 0);
         return status switch
         {
             eRobotStatus.owned => OneOf(chance, owned, others),

@@ -90,7 +90,7 @@ public sealed class FightRewardSystem
     static eRobotCardName DrawRobot(StructFightReward reward)
     {
         bool isFirst = reward is { m_eFightRewardID: eFightRewardID.Reward_1, m_NeedToChkAllRobots: true };
-        if (isFirst && Garage.Instance.Team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze) is { } bronze)
+        if (isFirst && PlayerGameData.Instance.Team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze) is { } bronze)
             return bronze.m_eRobotName;
         return reward.DrawRobot(ChanceOf(reward));
     }

@@ -5,10 +5,10 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
     eSupportCardID SupportCard = eSupportCardID.None, eBuffs Buff = eBuffs.NONE, int Amount = 1)
 {
     /// <summary>A card of a robot that the player has, which can be promoted with it.</summary>
-    public bool IsSpare => Kind == eRewardTypes.RobotCard && Garage.Instance.Find(Robot) is { RobotRank: < eRobotRanks.Elite5 };
+    public bool IsSpare => Kind == eRewardTypes.RobotCard && Robot.Card is { RobotRank: < eRobotRanks.Elite5 };
 
     /// <summary>The first card of a robot.</summary>
-    public bool IsNewRobot => Kind == eRewardTypes.RobotCard && Garage.Instance.Find(Robot) == null;
+    public bool IsNewRobot => Kind == eRewardTypes.RobotCard && Robot.Card == null;
 
     /// <summary>As tables and orders name it.</summary>
     /// <param name="card">Its name; points and energy have none.</param>

@@ -35,8 +35,8 @@ public class StructFightReward
         {
             PlayerGameData saved = PlayerGameData.Instance;
             List<eRobotCardName> all = CardChoice.RobotsOf(m_NeedToChkAllRobots ? eRobotCardTypes.any : m_eRobotCardTypes);
-            List<eRobotCardName> without = all.FindAll(robot => !saved.Owns(CardChoice.SupportCard(robot, m_eSupportCardType)));
-            return without.Exists(saved.Owns) ? without : all;
+            List<eRobotCardName> without = all.FindAll(robot => !CardChoice.SupportCard(robot, m_eSupportCardType).IsOwned);
+            return without.Exists(robot => robot.IsOwned) ? without : all;
         }
     }
 

@@ -5,7 +5,7 @@ sealed class FirstTeam
 {
     public FirstTeam()
     {
-        int away = FightChance.Random.Next(Garage.TeamSize);
+        int away = FightChance.Random.Next(PlayerGameData.TeamSize);
         Robots = [.. PlayerGameData.robotAvaliableAtStart.Where((_, index) => index != away)];
     }
 

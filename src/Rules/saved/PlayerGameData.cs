@@ -2,10 +2,13 @@ using System.Collections;
 
 namespace Clankdown.Rules;
 
-/// <summary>The save game: the player's cards, team, and place in the career. What belongs to a single robot is in <see cref="Garage"/>.</summary>
+/// <summary>The saved game: all that the player has. Cards, robots, the team and the place in the career are here; money and settings have records of their own.</summary>
 public sealed class PlayerGameData
 {
-    const string Key = "PlayerGameData";
+    /// <summary>Every team has so many robots, also that of the rivals.</summary>
+    public const int TeamSize = 3;
+
+    const string Key = "PlayerGameData", BoostsKey = "OverclockedCards";
     const int FightRewards = 751;       // ids up to 750
 
     /// <summary>The robots to start with; one of the first three is missing.</summary>
@@ -22,7 +25,7 @@ public sealed class PlayerGameData
     /// <summary>The last works whose foreman is beaten, counted from 0.</summary>
     public int LastWorksWon = -1;
 
-    public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[Garage.TeamSize];
+    public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[TeamSize];
 
     // how many of each card the player has, by its number
     public byte[] m_robotCards = new byte[(int)eRobotCardName.max];
@@ -40,6 +43,10 @@ public sealed class PlayerGameData
     public BitArray m_freeEnergy = new((int)eFreeEnergy.max);
     public BitArray m_FightRewards = new(FightRewards);
 
+    /// <summary>Support cards that count double, until the player takes them out.</summary>
+    public List<eSupportCardID> Boosts = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None)
+        .Where(card => card != eSupportCardID.None)];
+
     public PlayerGameData()
     {
         using IDisposable one = Prefs.Together();
@@ -52,9 +59,18 @@ public sealed class PlayerGameData
             AllotRobot();
             SaveToPrefs();
         }
+        for (int place = 0; place < TeamSize; place++)
+            if (GetRobotCardQuantity(m_PlayerRobotTeam[place]) == 0)
+                FillPlace(place);
     }
 
     public static PlayerGameData Instance => App.State<PlayerGameData>();
+
+    /// <summary>The player's robots, each with its level, specials and battery.</summary>
+    public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots => field ??= OwnedRobotCardNameList.ToDictionary(robot => robot, robot => new PlayerRobotCardInfo($"{robot}"));
+
+    /// <summary>Those of the team, in their places.</summary>
+    public List<PlayerRobotCardInfo> Team => [.. m_PlayerRobotTeam.Select(robot => Robots[robot])];
 
     /// <summary>The team of a new player.</summary>
     public void AllotRobot()
@@ -82,17 +98,17 @@ public sealed class PlayerGameData
         Playing = Playing with { Fight = saved.Int(Playing.Fight, 0) };
         m_FightRewards = saved.Bits(m_FightRewards);
         Reached = Reached with { Fight = saved.Int(Reached.Fight, 0) };
-        m_PlayerRobotTeam = saved.Field(m_PlayerRobotTeam, Team, string.Join(',', m_PlayerRobotTeam.Select(robot => (int)robot)));
+        m_PlayerRobotTeam = saved.Field(m_PlayerRobotTeam, ReadTeam, string.Join(',', m_PlayerRobotTeam.Select(robot => (int)robot)));
         saved.Unused(PassiveSkills.Instance.SynergyOf([.. m_PlayerRobotTeam]));
         LastWorksWon = saved.Int(LastWorksWon, -1, Career.WorksCount);
         m_noOfRobotCards = saved.Int(m_noOfRobotCards);
         m_buffCards = saved.Bytes(m_buffCards);
     }
 
-    static eRobotCardName[] Team(SavedRecord record, int field)
+    static eRobotCardName[] ReadTeam(SavedRecord record, int field)
     {
         string[] robots = record[field].Split(',');
-        eRobotCardName[] team = new eRobotCardName[Garage.TeamSize];
+        eRobotCardName[] team = new eRobotCardName[TeamSize];
         for (int i = 0; i < team.Length; i++)
             if (i < robots.Length && SavedRecord.Member<eRobotCardName>(robots[i]) is { } robot)
                 team[i] = robot;
@@ -101,15 +117,59 @@ public sealed class PlayerGameData
         return team;
     }
 
+    void FillPlace(int place)
+    {
+        eRobotCardName free = OwnedRobotCardNameList.Find(robot => !m_PlayerRobotTeam.Contains(robot));
+        Log.Error($"PlayerGameData: {m_PlayerRobotTeam[place]} is in the team but not owned; {free} takes its place");
+        m_PlayerRobotTeam[place] = free;
+    }
+
+
+    // the team
+
+    /// <summary>Makes these three the team.</summary>
+    public void TakeTeam(IReadOnlyList<PlayerRobotCardInfo> robots)
+    {
+        m_PlayerRobotTeam = [.. robots.Select(robot => robot.m_eRobotName)];
+        SaveToPrefs();
+    }
+
+    /// <summary>Adds what the batteries have gained since the last call.</summary>
+    public void ChargeBatteries()
+    {
+        foreach (PlayerRobotCardInfo robot in Robots.Values)
+            robot.Energy.UpdateBatteryLevel();
+    }
+
+    /// <summary>Whether three support cards are overclocked, and each robot of the team has one made for it.</summary>
+    public bool IsOverclocked =>
+        Boosts.Count == TeamSize && Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
+
+    public void Overclock(IEnumerable<eSupportCardID> cards)
+    {
+        Boosts = [.. cards];
+        Prefs.Set(BoostsKey, string.Join(',', Boosts));
+    }
+
+    /// <summary>Keeps only those overclocked cards that help the team, each once for every robot that it helps.</summary>
+    public void KeepUsefulBoosts()
+    {
+        Overclock(Boosts.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id))));
+
+        int TimesUseful(eSupportCardID id) => id.Info switch
+        {
+            null => 0,
+            { m_eSupportCardInfluenceType: eSupportCardInfluenceType.All_Robots } => 1,
+            var card => Team.Sum(robot => card.TimesFor(robot.m_eRobotName)),
+        };
+    }
+
 
     // how many of each card the player has
 
     public byte GetRobotCardQuantity(eRobotCardName robot) => Quantity(m_robotCards, (int)robot);
     public byte GetSupportCardQuantity(eSupportCardID card) => Quantity(m_supportCards, (int)card);
     public byte GetBuffCardQuantity(eBuffs buff) => Quantity(m_buffCards, (int)buff);
-
-    public bool Owns(eRobotCardName robot) => GetRobotCardQuantity(robot) > 0;
-    public bool Owns(eSupportCardID card) => GetSupportCardQuantity(card) > 0;
 
     public void IncreaseBuffCardByValue(eBuffs buff, int value)
     {
@@ -144,19 +204,19 @@ public sealed class PlayerGameData
     }
 
 
-    // a new card also changes the garage and achievements
+    // a new card also counts for achievements
 
     public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
     {
         using IDisposable one = Prefs.Together();
-        bool isNew = !Owns(robot);
+        bool isNew = !robot.IsOwned;
         Add(m_robotCards, (int)robot, value);
         m_noOfRobotCards++;
         SaveToPrefs();
         if (!isNew)
             return;
 
-        Garage.Instance.Add(robot);
+        Robots[robot] = new($"{robot}");
         AchievementReports.TellProgress();
         HasNewRobot = true;
         VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
@@ -165,7 +225,7 @@ public sealed class PlayerGameData
     public void IncreaseSupportCardByValue(eSupportCardID card, int value)
     {
         using IDisposable one = Prefs.Together();
-        bool isNew = !Owns(card);
+        bool isNew = !card.IsOwned;
         Add(m_supportCards, (int)card, value);
         SaveToPrefs();
         if (isNew)

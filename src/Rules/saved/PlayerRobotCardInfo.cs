@@ -52,7 +52,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => MadeForThis(type).Any();
 
     /// <summary>The same among the cards chosen for the next fight.</summary>
-    public bool isThisCardBoosted(eSupportCardType type) => MadeForThis(type).Any(card => Garage.Instance.Boosts.Contains(card.m_eSupportCardId));
+    public bool isThisCardBoosted(eSupportCardType type) => MadeForThis(type).Any(card => PlayerGameData.Instance.Boosts.Contains(card.m_eSupportCardId));
 
     /// <summary>The player has any card that was made for this robot.</summary>
     public bool HasSupport => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(m_eRobotName).Count > 0;

@@ -48,7 +48,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
     /// </summary>
     public static Price Together(ShopItemData pack, IReadOnlyList<ShopItemData> robots)
     {
-        bool isPack = robots.Count >= Garage.TeamSize;
+        bool isPack = robots.Count >= PlayerGameData.TeamSize;
         int gold = robots.Sum(robot => robot.GoldPrice);
         int digi = robots.All(robot => robot.FullDigiPrice > 0) ? robots.Sum(robot => robot.DigiPrice) : 0;
         int goldToPay = isPack ? Reduced(gold, pack.GoldDiscount) : gold;

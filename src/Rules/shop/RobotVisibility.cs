@@ -5,12 +5,12 @@ public static class RobotVisibility
 {
     /// <summary>The main prizes of challenges stay hidden.</summary>
     public static bool IsShown(eRobotCardName robot) =>
-        PlayerGameData.Instance.Owns(robot)
+        robot.IsOwned
         || !Categories.Instance.IsMegaReward($"{robot}") && ShopData.Instance.IsReadyForSale($"{robot}");
 
     /// <summary>Whether a robot is secret, and the player has not won it yet.</summary>
     public static bool IsSecret(eRobotCardName robot) =>
-        RobotCatalogue.Instance.Find(robot) is { IsSecret: true } && !PlayerGameData.Instance.Owns(robot);
+        RobotCatalogue.Instance.Find(robot) is { IsSecret: true } && !robot.IsOwned;
 
     /// <summary>Whether the visitors' book gives a robot, and the player has not signed yet.</summary>
     public static bool IsGift(eRobotCardName robot) =>
@@ -18,6 +18,6 @@ public static class RobotVisibility
 
     /// <summary>Prizes and presents are only sold to players who have one already: as copies, for a promotion.</summary>
     public static bool IsSold(eRobotCardName robot) =>
-        PlayerGameData.Instance.Owns(robot)
+        robot.IsOwned
         || RobotCatalogue.Instance.Find(robot) is { IsSecret: false, IsGift: false } && IsShown(robot);
 }

@@ -75,7 +75,7 @@ public sealed class AdvertGateTests : ShopTest
         Assert.False(QNAdSupportManager.IsInterstitialAvailable(Place));
 
         Own(eRobotCardName.khan);
-        Garage.Instance.Find(eRobotCardName.khan)!.CurrentLevel = 31;
+        eRobotCardName.khan.Card!.CurrentLevel = 31;
         Assert.False(QNAdSupportManager.IsInterstitialAvailable(Place));
         AdMonetizationManager.SaveUserSessionCount();
         AdMonetizationManager.SaveUserSessionCount();

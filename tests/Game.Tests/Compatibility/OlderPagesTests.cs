@@ -15,11 +15,11 @@ public sealed class OlderPagesTests : CardTest
         Assert.Null(Menu.Page!.Node.Search("Fightbutton"));
 
         Menu.bShowFightBtnOnRechargeScreen = true;
-        Garage.Instance.Team[0].Energy.ConsumeBatteryLevelByValue(RobotBattery.m_maxBatteryLevel, showAnimation: false);
+        PlayerGameData.Instance.Team[0].Energy.ConsumeBatteryLevelByValue(RobotBattery.m_maxBatteryLevel, showAnimation: false);
         Run(1);
         Assert.False(Shown("Fightbutton").Own<Button>().Enabled);
 
-        Garage.Instance.Team[0].Energy.Recharge();
+        PlayerGameData.Instance.Team[0].Energy.Recharge();
         Run(1);
         Press("Fightbutton");
         Run(60);
@@ -31,7 +31,7 @@ public sealed class OlderPagesTests : CardTest
     {
         Assert.Null(SynergySystem.Instance);
         Open(EDIT_TEAM_SCREEN);
-        Assert.Equal(PassiveSkills.Instance.SynergyOf(Garage.Instance.Team) != ePassiveSkills.None, SynergySystem.Instance!.ValidateSynergy());
+        Assert.Equal(PassiveSkills.Instance.SynergyOf(PlayerGameData.Instance.Team) != ePassiveSkills.None, SynergySystem.Instance!.ValidateSynergy());
     }
 
     /// <summary>PassiveSkill_20 gives its own team power, PassiveSkill_16 takes some of the rivals' health.</summary>
@@ -41,7 +41,7 @@ public sealed class OlderPagesTests : CardTest
         Own(eRobotCardName.hazmat, eRobotCardName.bubbles);
         RobotCardHandler own = Card(eRobotCardName.hazmat), friend = Card(eRobotCardName.bubbles);
         int damage = own.m_DamageTxt;
-        float power = Garage.Instance.Find(eRobotCardName.hazmat)!.CurrentAPS.Power;
+        float power = eRobotCardName.hazmat.Card!.CurrentAPS.Power;
         own.ReflectAPS(null, ePassiveSkills.PassiveSkill_20);
         Assert.Equal(((int)(power + power * ShareOf(ePassiveSkills.PassiveSkill_20)), $"~[2EA6E4]{own.m_DamageTxt}[-]"),
             (own.m_DamageTxt, own.damage_value!.Text));

@@ -51,7 +51,7 @@ public sealed class OlderTaskTests : CardTest
         Own(eRobotCardName.khan);
         Quest quest = OneTask.Open([ObjectiveText.Read($"Upgrade_SP_All;{robot};3")]).QuestList[0];
         foreach ((int i, string level) in levels.Split(' ').Index())
-            Garage.Instance.Find(eRobotCardName.khan)!.m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = int.Parse(level);
+            eRobotCardName.khan.Card!.m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = int.Parse(level);
         Workbench.Strengthened.Send(eRobotCardName.khan, eSpecialPowerType.SP_1, 3);
         Assert.Equal(isDue, quest.IsWaitingForClaim);
     }

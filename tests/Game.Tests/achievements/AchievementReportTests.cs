@@ -52,7 +52,7 @@ public sealed class AchievementReportTests : CardTest
         GameProfile.Score(GameProfile.FightTime, 1000);
         AchievementReports.TellFight(fight);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);
-        Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
+        PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
         AchievementReports.TellFight(fight);
         AchievementReports.TellFight(new(SceneChange.Fight) { End = FightEnd.Lost });
 
@@ -80,7 +80,7 @@ public sealed class AchievementReportTests : CardTest
             [Teams_Assemble] = 1,
             [Special_Assault] = 4,
             [Performance_Upgrade] = 1,
-            [Bronze_Arsenal] = Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == eRobotCardTypes.bronze),
+            [Bronze_Arsenal] = PlayerGameData.Instance.Robots.Values.Count(robot => robot.RobotCardType == eRobotCardTypes.bronze),
             [Completionist_A] = 1,
             [Completionist_B] = 2,
             [Completionist_C] = 3,
@@ -88,6 +88,6 @@ public sealed class AchievementReportTests : CardTest
         }, told);
 
         GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
-        Assert.Equal(["3", "16:40", "5", $"{Garage.Instance.Robots.Count}", "1"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
+        Assert.Equal(["3", "16:40", "5", $"{PlayerGameData.Instance.Robots.Count}", "1"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
     }
 }

@@ -103,7 +103,7 @@ public sealed class ReelTests : ShopTest
         Assert.False(Comes(Reels.AfterFight));
 
         Own(eRobotCardName.khan);
-        Garage.Instance.Find(eRobotCardName.khan)!.CurrentLevel = 31;
+        eRobotCardName.khan.Card!.CurrentLevel = 31;
         Assert.False(Comes(Reels.AfterFight));
         ReelPauses.CountLaunch();
         ReelPauses.CountLaunch();

@@ -86,7 +86,7 @@ public sealed class BuffLoadoutTests : CardTest
     {
         Open(PREFIGHT_SCREEN);
         Open(EDIT_BUFF_SCREEN);
-        RobotBattery battery = Garage.Instance.Team[0].Energy;
+        RobotBattery battery = PlayerGameData.Instance.Team[0].Energy;
         (int before, int cost) = (battery.Level, Career.Playing.LadderInfo.m_iEnergyCost);
         App.Step(new(Middle(Shown("next_button")), Left: true, Keys: [Engine.Key.Enter]));
         App.Step(new(Middle(Shown("next_button"))));

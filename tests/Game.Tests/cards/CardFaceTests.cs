@@ -52,7 +52,7 @@ public sealed class CardFaceTests : CardTest
     public void A_badge_tells_of_promotions_done_and_possible(int copies, int promotions, bool hasBadge, bool hasArrow)
     {
         Saved.m_robotCards[(int)eRobotCardName.hazmat] = (byte)copies;
-        Garage.Instance.Find(eRobotCardName.hazmat)!.RobotRank = (eRobotRanks)promotions;
+        eRobotCardName.hazmat.Card!.RobotRank = (eRobotRanks)promotions;
         RobotCardHandler card = Own(eRobotCardName.hazmat);
         BigRobotCardHandler big = CardMaker.BigRobotCard(RobotFace.Own(eRobotCardName.hazmat), null)!;
         Assert.Equal((hasBadge, $"{promotions}", hasArrow), (card.promotion_icon!.Node.On, card.promotion_value!.Text, card.anim_arrow!.On));
@@ -101,7 +101,7 @@ public sealed class CardFaceTests : CardTest
     [InlineData(0.15f, "+15%")]
     public void Support_is_told_in_whole_percents_and_grey_until_owned(float share, string told)
     {
-        StructSupportCard info = SupportCardInfo.Instance.GetSupportCardDetail(eSupportCardID.hazmat_HealthCard)!;
+        StructSupportCard info = eSupportCardID.hazmat_HealthCard.Info!;
         info.m_fPercentage = share;
         SupportCardHandler icon = CardMaker.SupportCardIcon(info.m_eSupportCardId, null)!;
         Assert.Equal((told, "CircleGray_Bg"), (icon.percentage_value!.Text, icon.badge!.Name));

@@ -31,11 +31,11 @@ public sealed class RobotCardTests : GameTest
     public void Equal_chances_and_overclocked_cards_count_in_a_fight()
     {
         Start();
-        PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
+        PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
         Assert.Equal((1000f, 55f), Strength());      // with the synergy of the first team
 
         SceneChange.Fight.EqualChances = new(SceneChange.Fight) { Gains = { [card] = new(200, 10) } };
-        Garage.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
+        PlayerGameData.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
         Assert.Equal((1300f, 120f), Strength());     // the card names the robot twice
 
         (float, float) Strength() => (SceneChange.Fight.StrengthOf(card).Armor, SceneChange.Fight.StrengthOf(card).Power);
@@ -50,7 +50,7 @@ public sealed class RobotCardTests : GameTest
     {
         PlayerGameData game = Start();
         game.m_robotCards[(int)eRobotCardName.ghostface] = (byte)copies;
-        PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
+        PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
         card.RobotRank = (eRobotRanks)promotions;
         Assert.Equal(extra, card.ExtraCards);
     }
@@ -93,9 +93,9 @@ public sealed class RobotCardTests : GameTest
     public void Support_cards_made_for_a_robot_are_told_from_common_ones()
     {
         PlayerGameData game = Start();
-        PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
+        PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
-        Garage.Instance.Boosts.Add(eSupportCardID.ghostface_DamageCard);
+        PlayerGameData.Instance.Boosts.Add(eSupportCardID.ghostface_DamageCard);
         Assert.False(BeforeFightScreen.IsPlayerHavingSupportCard());
         Assert.False(card.isThisCardBoosted(eSupportCardType.Damage));
         Assert.True(SupportCardInfo.Instance.IsPlayerHaveBoostedCard(eRobotCardName.ghostface));

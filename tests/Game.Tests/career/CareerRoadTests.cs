@@ -28,7 +28,7 @@ public sealed class CareerRoadTests : MenuTest
         Press("Fightbutton");
         Run(60);
         int left = RobotBattery.m_maxBatteryLevel - Career.Playing.LadderInfo.m_iEnergyCost;
-        Assert.All(Garage.Instance.Team, robot => Assert.Equal(left, robot.Energy.Level));
+        Assert.All(PlayerGameData.Instance.Team, robot => Assert.Equal(left, robot.Energy.Level));
         Assert.Equal(("Loading", false), (App.Scene, SceneChange.Fight.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
         Assert.Empty(SceneChange.Fight.Buffs);
     }

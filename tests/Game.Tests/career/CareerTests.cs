@@ -16,7 +16,7 @@ public sealed class CareerTests : GameTest
     public void A_ladder_brings_its_rivals_and_rules()
     {
         Start();
-        Garage.Instance.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
+        PlayerGameData.Instance.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
         SceneChange.Fight = new CareerFight(new(0, 0));
 
         RobotCardInfo rival = Assert.Single(SceneChange.Fight.Rivals);
@@ -90,6 +90,6 @@ public sealed class CareerTests : GameTest
     {
         Start();
         Entry.Drain(2);
-        Assert.All(Garage.Instance.Team, robot => Assert.Equal(8, robot.Energy.Level));
+        Assert.All(PlayerGameData.Instance.Team, robot => Assert.Equal(8, robot.Energy.Level));
     }
 }

@@ -108,7 +108,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         PlayerGameData game = PlayerGameData.Instance;
         Wallet wallet = game.m_Wallet;
-        IEnumerable<string> robots = Garage.Instance.Robots.Values
+        IEnumerable<string> robots = PlayerGameData.Instance.Robots.Values
             .Select(robot => $"{robot.m_eRobotName} {robot.CurrentLevel} {robot.CurrentXP} {robot.ExtraCards}");
         return $"{Career.Playing}, {Career.Reached}, "
             + $"{wallet.DigiPoint} {wallet.GoldPoint} {wallet.EnergyUnits}, {string.Join(", ", robots)}, {game.OwnSupportCardNameList.Count}";

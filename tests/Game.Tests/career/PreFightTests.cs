@@ -8,7 +8,7 @@ public sealed class PreFightTests : MenuTest
     const int HalfASecond = 30;
 
     static PlayerGameData Game => PlayerGameData.Instance;
-    static PlayerRobotCardInfo[] Team => [.. Garage.Instance.Team];
+    static PlayerRobotCardInfo[] Team => [.. PlayerGameData.Instance.Team];
     static PopUpController PopUp => PopUpController.Instance;
     static ChosenFight Fight => Menu.Screen<PreFightScreen>().Fight;
 

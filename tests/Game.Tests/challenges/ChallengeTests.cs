@@ -212,8 +212,8 @@ public sealed class ChallengeTests : GameTest
         Offer(door: door);
         Start();
         PlayerGameData.Instance.m_PlayerRobotTeam = [eRobotCardName.hazmat, eRobotCardName.kawaii, eRobotCardName.bubbles];     // they have no synergy
-        Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, Garage.Instance.Add);
-        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, robot => PlayerGameData.Instance.IncreaseRobotCardByValue(robot, 1));
+        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
         team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.CurrentLevel = 12;
         team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.RobotRank = eRobotRanks.Elite3;
         Choose();

@@ -68,7 +68,7 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         OfferNext();
         PlayerGameData.Instance.m_PlayerRobotTeam = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_17)!.robotList];
-        Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, Garage.Instance.Add);
+        Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, robot => PlayerGameData.Instance.IncreaseRobotCardByValue(robot, 1));
         SceneChange.Fight = new CareerFight(default)
         {
             IsLesson = true,

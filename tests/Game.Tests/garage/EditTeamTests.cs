@@ -32,7 +32,7 @@ public sealed class EditTeamTests : CardTest
 
         Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
         Assert.Equal((team, synergy), (string.Join(' ', Saved.m_PlayerRobotTeam), SceneChange.Fight.PlayersSynergy));
-        Assert.Equal(team, string.Join(' ', Garage.Instance.Team.Select(card => card.m_eRobotName)));
+        Assert.Equal(team, string.Join(' ', PlayerGameData.Instance.Team.Select(card => card.m_eRobotName)));
         Assert.Equal(told == null ? [] : [team], equipped);
         Assert.Equal(told != null, Events.Contains("Team_Edited"));
         Assert.Contains(told ?? "", Events);

@@ -13,7 +13,7 @@ public sealed class OverclockTests : CardTest
             Saved.IncreaseSupportCardByValue(card, 1);
     }
 
-    static string Boosted => string.Join(' ', Garage.Instance.Boosts);
+    static string Boosted => string.Join(' ', PlayerGameData.Instance.Boosts);
 
     [Theory]
     [InlineData(eTiers.Tier1, "hazmat_HealthCard>1", "hazmat_HealthCard")]
@@ -31,14 +31,14 @@ public sealed class OverclockTests : CardTest
         Assert.Equal("", Boosted);
         Press("button_back");
         Assert.Equal(boosted, Boosted);
-        App.Forget<Garage>();                                          // the game closes and starts again
+        App.Forget<PlayerGameData>();                                  // the game closes and starts again
         Assert.Equal(boosted, Boosted);
     }
 
     [Fact]
     public void The_choice_survives_a_fight()
     {
-        Garage.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
+        PlayerGameData.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
         Open();                                                             // each fight is followed by a new menu
         Assert.Equal("hazmat_HealthCard common_HealthCard1", Boosted);
     }
@@ -46,7 +46,7 @@ public sealed class OverclockTests : CardTest
     [Fact]
     public void A_card_for_a_robot_that_has_left_the_team_comes_out_and_the_rest_stays()
     {
-        Garage.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
+        PlayerGameData.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
         Team(eRobotCardName.razor, eRobotCardName.bubbles, eRobotCardName.ghostface);
         Open(BOOST_SUPPORT_CARD_SCREEN);
         Assert.Equal("common_HealthCard1", Shown("SlotGrid1").Children.Single().Name);

@@ -12,7 +12,7 @@ public sealed class UpgradeCardTests : CardTest
         Saved.m_robotCards[(int)Robot] = 1;
     }
 
-    static PlayerRobotCardInfo Card => Garage.Instance.Find(Robot)!;
+    static PlayerRobotCardInfo Card => Robot.Card!;
 
     [Theory]
     [InlineData(eRobotRanks.Elite3, true)]
@@ -46,7 +46,7 @@ public sealed class UpgradeCardTests : CardTest
     {
         Open(UPGRADE_CARD_SCREEN, Robot);
         Buy("hazmat");
-        Assert.Equal((eRobotRanks.Normal, eRobotRanks.Normal), (Card.RobotRank, Garage.Instance.Find(eRobotCardName.hazmat)!.RobotRank));
+        Assert.Equal((eRobotRanks.Normal, eRobotRanks.Normal), (Card.RobotRank, eRobotCardName.hazmat.Card!.RobotRank));
         Buy("bubbles");
         Assert.Equal((eRobotRanks.Elite1, 1), (Card.RobotRank, Saved.GetRobotCardQuantity(Robot)));
     }

@@ -47,17 +47,17 @@ public sealed class MenuStartTests : MenuTest
         ArtContent.Register();
         Loading.TipsSeen = 8;                     // four times advice, four times gossip
         Menu.PushScreen(PREFIGHT_SCREEN);
-        int level = Garage.Instance.Team[0].Energy.Level;
+        int level = PlayerGameData.Instance.Team[0].Energy.Level;
         Press("BuffButton");
         Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
         Key(Engine.Key.Escape);                         // closes what is explained there
         Key(Engine.Key.Escape);
-        Assert.Equal((PREFIGHT_SCREEN, level), (Menu.CurrentScreenName, Garage.Instance.Team[0].Energy.Level));
+        Assert.Equal((PREFIGHT_SCREEN, level), (Menu.CurrentScreenName, PlayerGameData.Instance.Team[0].Energy.Level));
 
         Press("Fightbutton");
         Menu.Node.Own<WayToFight>().Go(Menu.Screen<PreFightScreen>().Fight);            // a second press
         Run(60);
-        Assert.Equal(level - Career.Playing.LadderInfo.m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
+        Assert.Equal(level - Career.Playing.LadderInfo.m_iEnergyCost, PlayerGameData.Instance.Team[0].Energy.Level);
         Assert.Equal(("Loading", $"{Career.Playing.LadderInfo.m_eArena}"), (App.Scene, SceneChange.Scene));
         Assert.Equal($"tip_text_{(int)Tip.Arrow}", App.Top.Search<Label>("TipText").Term);
         Await(() => App.Scene == SceneChange.Scene);

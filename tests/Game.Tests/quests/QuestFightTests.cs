@@ -126,7 +126,7 @@ public sealed class QuestFightTests : FightTest
         }
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_DamageCard, 1);
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
-        Garage.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
+        PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
         FightAnalysisData.Last.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
         OneTask.Tell(new(RingMoment.Start));

@@ -311,13 +311,13 @@ public sealed class QuestRoadTests : CardTest
             Assert.True((Set.Id == 3 && Set.QuestList[0].IsCompleted ? Set.QuestList[2] : Set.QuestList.Find(quest => !quest.IsCompleted)!).Skip());
         PlayerGameData.Instance.LastWorksWon = 0;
         Own(eRobotCardName.bubbles);
-        Garage.Instance.Find(eRobotCardName.bubbles)!.CurrentLevel = Level;
+        eRobotCardName.bubbles.Card!.CurrentLevel = Level;
         QuestTarget.RobotLevelUp.Send(eRobotCardName.bubbles, Level);
         if (goesOn)
             QuestSystem.Instance.TurnTo(1);
         else
             Assert.True(Set.QuestList[1].ClaimReward() && States == "Active Active WaitingForClaim" && Set.QuestList[2].ClaimReward());
-        Assert.NotNull(Garage.Instance.Find(eRobotCardName.duhh));
+        Assert.NotNull(eRobotCardName.duhh.Card);
     }
 
     static void Equip(eRobotCardName first, eRobotCardName second, eRobotCardName third)

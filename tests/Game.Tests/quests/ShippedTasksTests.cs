@@ -86,7 +86,7 @@ public sealed class ShippedTasksTests : CardTest
 
         eRobotCardName[] robots = Robots(task.Subject);
         Team(robots);
-        PlayerRobotCardInfo card = Garage.Instance.Find(robots[0])!;
+        PlayerRobotCardInfo card = robots[0].Card!;
         eSpecialPowerType special = task.Special ?? eSpecialPowerType.SP_1;
         (card.CurrentLevel, card.RobotRank) = (goal, (eRobotRanks)Math.Min(goal, (int)eRobotRanks.Elite5));
         card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
@@ -122,7 +122,7 @@ public sealed class ShippedTasksTests : CardTest
         rival.IsBeaten = !own.IsBeaten;
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
         Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
-        Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
+        PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
         (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx) = (own.Place, rival.Place);
         OneTask.Tell(new(RingMoment.Start));
         int deeds = task.Times == 0 ? 0 : DeedsOfFight;
@@ -154,8 +154,8 @@ public sealed class ShippedTasksTests : CardTest
     {
         eRobotCardName[] robots = asked.Contains("synergy") ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList] : Robots(asked);
         Own(robots);
-        Garage.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
-        Garage.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
+        PlayerGameData.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
+        PlayerGameData.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
             team[i].Card = new RobotCardInfo($"{robots[i]}", loadDataFromFile: true) { RobotRank = eRobotRanks.Elite1 };
         return team[asked.Contains("second") ? 1 : asked.Contains("third") ? 2 : 0];

@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 public sealed class FightResultTests : GameTest
 {
     static PlayerGameData Game => PlayerGameData.Instance;
-    static PlayerRobotCardInfo First => Garage.Instance.Team[0];
+    static PlayerRobotCardInfo First => PlayerGameData.Instance.Team[0];
 
     IEnumerable<string> Events =>
         File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Select(line => string.Join(' ', line.Split('\t')[1..]).TrimEnd());
@@ -222,7 +222,7 @@ public sealed class FightResultTests : GameTest
         Game.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);
         if (areChosen)
-            Garage.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
+            PlayerGameData.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
         FightResult result = End(FightEnd.Won);
         Assert.Equal((420, coins, percent, 420 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
         Assert.Equal((level, experience), (First.CurrentLevel, (int)First.CurrentXP));

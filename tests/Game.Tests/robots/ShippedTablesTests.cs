@@ -12,7 +12,6 @@ public sealed class ShippedTablesTests : IDisposable
     public ShippedTablesTests()
     {
         _app = new App(_host);
-        Garage.Init();
         _rules = GameCalculation.Instance;
     }
 

@@ -51,7 +51,7 @@ public abstract class GameTest : EngineTest
     protected static PlayerGameData Start()
     {
         Course.Now.Resume();
-        Garage.Init();
+        _ = PlayerGameData.Instance.Robots;         // loads them, too
         return PlayerGameData.Instance;
     }
 

@@ -57,7 +57,7 @@ public sealed class LaunchedRecordsTests : IDisposable
 
         Assert.Equal(old + added + NoBuffs, Prefs.GetText("PlayerGameData"));
         Assert.Equal([eRobotCardName.kawaii, eRobotCardName.bubbles, eRobotCardName.hazmat],
-            Garage.Instance.Team.Select(card => card.m_eRobotName));
+            PlayerGameData.Instance.Team.Select(card => card.m_eRobotName));
     }
 
     [Theory]

@@ -95,7 +95,6 @@ public sealed class MutationTests
             damaged = Records[chance.Next(Records.Length)];
             Prefs.Set(damaged, Mutate(Prefs.GetText(damaged), chance));
             App.Forget<PlayerGameData>();
-            App.Forget<Garage>();
             App.Forget<StatsData>();
             fault = Record.Exception(UseEverything);
         }
@@ -113,12 +112,11 @@ public sealed class MutationTests
     {
         Course.Now.Resume();
         PlayerGameData game = PlayerGameData.Instance;
-        Garage.Init();
         foreach (eRobotCardName robot in new[] { eRobotCardName.ronin, eRobotCardName.ghostface, eRobotCardName.tyrant })
         {
             game.IncreaseRobotCardByValue(robot, 1);
-            _ = Garage.Instance.Find(robot)!.CurrentAPS;
-            GameCalculation.Instance.GetAPS(robot, Garage.Instance.Find(robot)!.CurrentLevel, eRobotRanks.Elite5);
+            _ = robot.Card!.CurrentAPS;
+            GameCalculation.Instance.GetAPS(robot, robot.Card!.CurrentLevel, eRobotRanks.Elite5);
             SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
         }
 

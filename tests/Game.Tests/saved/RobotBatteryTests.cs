@@ -15,7 +15,7 @@ public sealed class RobotBatteryTests : GameTest
     public void Levels_return_with_time(int seconds, int level, int begun, int wait)
     {
         Start();
-        RobotBattery battery = Garage.Instance.Find(eRobotCardName.ghostface)!.Energy;
+        RobotBattery battery = eRobotCardName.ghostface.Card!.Energy;
         List<int> told = [];
         battery.ConsumeBatteryLevelByValue(7, showAnimation: false);
         RobotBattery.EnergyChanged.Listeners += (robot, now) => told.Add(robot == eRobotCardName.ghostface ? now : -1);
@@ -73,7 +73,7 @@ public sealed class RobotBatteryTests : GameTest
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ghostface);
-        Garage.Instance.Boosts.Add(eSupportCardID.ghostface_BatteryRegenCard);
+        PlayerGameData.Instance.Boosts.Add(eSupportCardID.ghostface_BatteryRegenCard);
         Assert.Equal(450, battery.BatteryLevelFillingTime);
     }
 

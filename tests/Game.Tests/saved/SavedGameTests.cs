@@ -34,7 +34,7 @@ public sealed class SavedGameTests : GameTest
     public void A_new_player_gets_three_of_the_first_robots_and_always_the_last_of_them()
     {
         IReadOnlyList<eRobotCardName> robots = new FirstTeam().Robots;
-        Assert.Equal((Garage.TeamSize, PlayerGameData.robotAvaliableAtStart[^1]), (robots.Count, robots[^1]));
+        Assert.Equal((PlayerGameData.TeamSize, PlayerGameData.robotAvaliableAtStart[^1]), (robots.Count, robots[^1]));
         Assert.All(robots, robot => Assert.Contains(robot, PlayerGameData.robotAvaliableAtStart));
     }
 
@@ -57,7 +57,7 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(saved, Prefs.GetText("PlayerGameData"));
         Assert.Equal(500, again.m_Wallet.GoldPoint);
         Assert.Equal(4, again.OwnedRobotCardNameList.Count);
-        Assert.Equal(4, Garage.Instance.Robots.Count);
+        Assert.Equal(4, PlayerGameData.Instance.Robots.Count);
         Assert.True(again.CheckIsRewardCollected(750));
         Assert.Equal(1, again.m_noOfRobotCards);
         Assert.Equal(3, again.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
@@ -81,7 +81,7 @@ public sealed class SavedGameTests : GameTest
         foreach (string[] record in kept.Select(record => record.Split('=', 2)))
             Prefs.Set(record[0], record[1]);
         PlayerGameData game = Start();
-        PlayerRobotCardInfo robot = Garage.Instance.Find(eRobotCardName.ghostface)!;
+        PlayerRobotCardInfo robot = eRobotCardName.ghostface.Card!;
         StatsData.Instance.SaveToPrefs();
         game.m_Wallet.SaveToPrefs();
         game.m_SettingData.SaveToPrefs();
@@ -96,7 +96,7 @@ public sealed class SavedGameTests : GameTest
     [Fact]
     public void The_cards_of_older_saves_are_still_the_same()
     {
-        Prefs.Set("PlayerGameData", $"0|||0|||0|||0|||{Counts(48, 47)}|||{Counts(152, 151)}|||000000|||0000|||0|||{Bits}|||0|||1,0,2|||None|||0|||0|||{Counts(7, 6)}");
+        Prefs.Set("PlayerGameData", $"0|||0|||0|||0|||{Counts(48, 47)}|||{Counts(152, 151)}|||000000|||0000|||0|||{Bits}|||0|||47,47,47|||None|||0|||0|||{Counts(7, 6)}");
         PlayerGameData game = PlayerGameData.Instance;
         Assert.Equal([1, 1, 1], [game.GetRobotCardQuantity(eRobotCardName.vantrix),
             game.GetSupportCardQuantity(eSupportCardID.vantrix_BatteryRegenCard), game.GetBuffCardQuantity(eBuffs.FREE_BUFF)]);
@@ -117,7 +117,7 @@ public sealed class SavedGameTests : GameTest
     public void Each_change_is_saved_by_itself()
     {
         PlayerGameData game = Start();
-        PlayerRobotCardInfo robot = Garage.Instance.Find(eRobotCardName.ghostface)!;
+        PlayerRobotCardInfo robot = eRobotCardName.ghostface.Card!;
         (object Owner, string Record, Action Change)[] changes =
         [
             (game, "PlayerGameData", () => game.IncreaseRobotCardByValue(eRobotCardName.ghostface, 2)),
@@ -253,8 +253,8 @@ public sealed class SavedGameTests : GameTest
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);          // a second copy adds nothing
         game.IncreaseRobotCardByValue(eRobotCardName.ronin, 1);
 
-        Assert.Equal(1100, Garage.Instance.Find(eRobotCardName.ronin)!.m_objAPS.Armor);
-        Assert.Equal(1100, Garage.Instance.Find(eRobotCardName.ghostface)!.m_objAPS.Armor);
+        Assert.Equal(1100, eRobotCardName.ronin.Card!.m_objAPS.Armor);
+        Assert.Equal(1100, eRobotCardName.ghostface.Card!.m_objAPS.Armor);
         Assert.Equal(game.GetRobotCardQuantity(eRobotCardName.hazmat) > 0, game.OwnedSynergyList.Contains(ePassiveSkills.PassiveSkill_5));
     }
 
@@ -266,7 +266,7 @@ public sealed class SavedGameTests : GameTest
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_BatteryRegenCard, 1);
         for (int launch = 1; launch <= 2; launch++)
         {
-            PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
+            PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
             Assert.Equal((1100f, 450), (card.m_objAPS.Armor, card.Energy.BatteryLevelFillingTime));
             Restart();
             Start();
@@ -283,7 +283,7 @@ public sealed class SavedGameTests : GameTest
         {
             Restart();
             Start();
-            PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
+            PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
             Assert.Equal((1000f, 50f, 2800f, 140f), (card.BaseAPS.Armor, card.BaseAPS.Power, card.m_objAPS.Armor, card.m_objAPS.Power));
             Assert.Equal((RobotHitReachType.Medium, eRobotCardTypes.bronze, eRobotSoundType.Grungy), (card.HitReach, card.RobotCardType, card.RobotSoundType));
             Assert.Equal((0.3f, 1.8f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
@@ -304,7 +304,7 @@ public sealed class SavedGameTests : GameTest
         Restart();
         Start();
 
-        Assert.Equal(3, Garage.Instance.Team.Distinct().Count());
+        Assert.Equal(3, PlayerGameData.Instance.Team.Distinct().Count());
     }
 
     /// <summary>One card at the first of these places, two at the next.</summary>

@@ -60,7 +60,7 @@ public sealed class WalletTests : GameTest
         Wallet wallet = Start().m_Wallet;
         Assert.EndsWith("coins_added", Hear(() => wallet.IncreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.FREE)));
         Assert.EndsWith("coins_reduced", Hear(() => wallet.DecreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED)));
-        Assert.EndsWith("battery_discharge", Hear(() => Garage.Instance.Team[0].Energy.ConsumeBatteryLevelByValue(1, showAnimation: true)));
+        Assert.EndsWith("battery_discharge", Hear(() => PlayerGameData.Instance.Team[0].Energy.ConsumeBatteryLevelByValue(1, showAnimation: true)));
 
         static string Hear(Action what)
         {

@@ -20,7 +20,7 @@ public sealed class ClosedShopTests : ShopTest
         if (name == Special)
             Open(MenuScreenNames.UPGRADE_CARD_SCREEN, eRobotCardName.bubbles);
         if (name == Special)
-            InAppPurchase.Instance.OfferSpecial(Item(name), Garage.Instance.Find(eRobotCardName.bubbles)!);
+            InAppPurchase.Instance.OfferSpecial(Item(name), eRobotCardName.bubbles.Card!);
         else
             Offer(name);
         Run(30);

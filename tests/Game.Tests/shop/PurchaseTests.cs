@@ -22,7 +22,7 @@ public sealed class PurchaseTests : ShopTest
     public void A_copy_is_called_useless_only_when_it_is(int copies, eRobotRanks rank, bool isOfUse)
     {
         PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.zerog, copies - Owned("zerog"));
-        Garage.Instance.Find(eRobotCardName.zerog)!.RobotRank = rank;
+        eRobotCardName.zerog.Card!.RobotRank = rank;
         Offer("zerog");
         Assert.Equal(isOfUse, !Words().Contains(Texts.Of("robotcard_no_use_msg")));
     }
@@ -52,7 +52,7 @@ public sealed class PurchaseTests : ShopTest
     public void Another_card_of_a_robot_says_what_it_is_good_for(int owned, eRobotRanks rank, bool isOfUse)
     {
         PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.zerog, owned - Owned("zerog"));
-        if (Garage.Instance.Find(eRobotCardName.zerog) is { } robot)
+        if (eRobotCardName.zerog.Card is { } robot)
             robot.RobotRank = rank;
         Offer("zerog");
         Press("Left_Btn");
@@ -165,7 +165,7 @@ public sealed class PurchaseTests : ShopTest
             (gold, digi) = (gold * 90 / 100, 0);
         Hold(owned, Rich);
         Own(eRobotCardName.bubbles);
-        PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;
+        PlayerRobotCardInfo card = eRobotCardName.bubbles.Card!;
         InAppPurchase.Instance.OfferSpecial(Item(name), card);
         Run(30);
         Price price = InAppPurchase.Instance.Current!.Price;

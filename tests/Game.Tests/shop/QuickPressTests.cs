@@ -59,7 +59,7 @@ public sealed class QuickPressTests : ShopTest
         Purse.EnergyUnits = Rich;
         foreach (eBuffs buff in BuffCards.All)
             Saved.DecreaseBuffCardByValue(buff, Saved.GetBuffCardQuantity(buff));
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
+        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Team)
             robot.Energy.Level = 0;
     }
 

@@ -131,7 +131,7 @@ public sealed class SmartSystemTests : ShopTest
     public void Promotions_are_advised_against_promoted_rivals_as_long_as_there_is_a_next_rank(eRobotRanks rivals, eRobotRanks own, bool isAdvised)
     {
         Team(bubbles, kawaii, hazmat);
-        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
         team.ForEach(card => card.RobotRank = own);
         RivalRobotCardInfo rival = new("razor") { RobotRank = rivals };
         Assert.Equal(isAdvised, SmartSystem.isConditionMet(PROMOTE_CONDITION, team, [rival]));

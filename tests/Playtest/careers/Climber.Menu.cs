@@ -104,7 +104,7 @@ sealed partial class Climber
             Errands.Run(Career.Playing.Works, hasLost: _lostInRow > 0);
         }
         int cost = Career.Playing.LadderInfo.m_iEnergyCost;
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Where(robot => robot.Energy.Level < cost))
+        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Team.Where(robot => robot.Energy.Level < cost))
             Charge(robot.Energy, cost);
         return true;
     }

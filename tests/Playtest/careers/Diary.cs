@@ -61,7 +61,7 @@ sealed class Diary
     /// <summary>Called when the fight is over.</summary>
     public void Close(bool isWon, double minute)
     {
-        List<PlayerRobotCardInfo> robots = Garage.Instance.Team;
+        List<PlayerRobotCardInfo> robots = PlayerGameData.Instance.Team;
         string team = $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} "
             + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.CurrentLevel}+{(int)robot.RobotRank}"));
         Wallet purse = PlayerGameData.Instance.m_Wallet;
@@ -91,7 +91,7 @@ sealed class Diary
             See("rivals' synergy", Texts.Of($"{synergy.skill}_text"));
         foreach (Quest task in Tasks.Where(task => task.IsActive))
             See("kind of task", task.Terms.Counted);
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
+        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Robots.Values)
         {
             See("robot", robot.m_eRobotName);
             See("special", (int)robot.m_objSpecialPower.MaxSPUnlockLevel + 1);
@@ -104,7 +104,7 @@ sealed class Diary
     void SeeShop()
     {
         foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
-            if (RobotCatalogue.Instance.Of(grade).Any(robot => Garage.Instance.Find(robot) == null && RobotVisibility.IsSold(robot)
+            if (RobotCatalogue.Instance.Of(grade).Any(robot => robot.Card == null && RobotVisibility.IsSold(robot)
                 && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item
                 && Price.Of(item).Digi.ToPay <= PlayerGameData.Instance.m_Wallet.DigiPoint))
                 See("money for", grade);

@@ -21,7 +21,7 @@ static class ReadingCheck
         () => _ = BuffSystem.Instance,
         () => _ = new QTEAnalyser(),
         () => CustomTreeStructure.Load(),
-        Garage.Init,
+        () => _ = PlayerGameData.Instance.Robots,
         () => _ = PackTable.Instance,
         () => _ = Categories.Instance,
         () => _ = GachaSystem.Instance,
@@ -42,8 +42,8 @@ static class ReadingCheck
     /// <summary>Starts a fight, which reads moves, clip events, camera flights and AI settings. The fights of all works include every robot.</summary>
     static void Fight(int tier)
     {
-        string[] fighters = [.. Enumerable.Range(2 * Garage.TeamSize * tier, 2 * Garage.TeamSize).Select(i => Robots[i % Robots.Length])];
-        new TrialFight { Players = fighters[..Garage.TeamSize], Opponents = fighters[Garage.TeamSize..], Tier = tier + 1 }.Start();
+        string[] fighters = [.. Enumerable.Range(2 * PlayerGameData.TeamSize * tier, 2 * PlayerGameData.TeamSize).Select(i => Robots[i % Robots.Length])];
+        new TrialFight { Players = fighters[..PlayerGameData.TeamSize], Opponents = fighters[PlayerGameData.TeamSize..], Tier = tier + 1 }.Start();
         ((HeadlessHost)App.Current.Host).Run(App.Current, SecondsToRing);
     }
 

@@ -39,7 +39,7 @@ static class ChallengeFiles
         row["condition_2"], TaskText(row, 2), row["condition_value_2"], row["reward_2"], row["reward_value_2"],
         row["condition_3"], TaskText(row, 3), row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"],
         row["max_xp"], row["coins"],
-        .. Rivals(row, roster).Concat(Enumerable.Repeat(Nobody, Garage.TeamSize)).Take(Garage.TeamSize),
+        .. Rivals(row, roster).Concat(Enumerable.Repeat(Nobody, PlayerGameData.TeamSize)).Take(PlayerGameData.TeamSize),
         row["arena"], Battery,
     ]);
 

@@ -17,7 +17,7 @@ static class FightPictures
 
     static (string[] Own, string[] Rivals)? Teams(ContentFolder content)
     {
-        if (App.Existing<Garage>() == null)
+        if (App.Existing<PlayerGameData>() == null)
             return null;
 
         return (Known(SceneChange.Fight.Players), Known(SceneChange.Fight.Rivals));

@@ -17,7 +17,7 @@ sealed class TagButtons
         _corner = corner;
         bool isPlayers = team == fight.Players;
         string side = isPlayers ? "player" : "opponent";
-        for (int i = 0; i < Garage.TeamSize; i++)
+        for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
             Node node = corner[$"{side}_{i + 1}_btn"];
             node.On = i < team.Robots.Count;

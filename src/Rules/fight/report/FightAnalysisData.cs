@@ -79,7 +79,7 @@ public sealed class FightAnalysisData(ChosenFight chosen)
         return App.State<Data>().Last = new(chosen) { Told = told };
     }
 
-    static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, Garage.TeamSize).Select(place => new RobotFightAnalysis(place))];
+    static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => new RobotFightAnalysis(place))];
 
     static List<RobotFightAnalysis> TakingPart(RobotFightAnalysis[] team) => [.. team.Where(robot => robot.Card != null)];
 

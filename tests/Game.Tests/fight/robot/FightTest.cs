@@ -19,7 +19,6 @@ public abstract class FightTest : EngineTest
     {
         ArtContent.Register();
         Course.IsActive = false;
-        Garage.Init();
     }
 
     protected TagTeamController Teams { get; private set; } = null!;
