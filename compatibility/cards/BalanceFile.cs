@@ -69,7 +69,7 @@ public static class BalanceFile
         void ReadNumber(TableRow row, int field, string name)
         {
             if (name != "" && row.Float(field, name, out float number))
-                balance.Numbers[name] = number;
+                Balance.Numbers[name] = number;
         }
 
         /// <summary>Before this level, a special is locked. Levels without a price are not for sale.</summary>

@@ -10,22 +10,22 @@ public static class BalanceNames
 
     extension(GameCalculation balance)
     {
-        public float maxDamageMulFac { get => balance.Number("perfect_special"); set => balance.Numbers["perfect_special"] = value; }
-        public float blockMulFac { get => balance.Number("guarded_damage"); set => balance.Numbers["guarded_damage"] = value; }
-        public float gameLoseXpMulFac { get => balance.Number("lost_fight_xp"); set => balance.Numbers["lost_fight_xp"] = value; }
-        public float gameLoseCoinsMulFac { get => balance.Number("lost_fight_coins"); set => balance.Numbers["lost_fight_coins"] = value; }
-        public float SPP_ActionIncrValue { get => balance.Number("meter_hit_given"); set => balance.Numbers["meter_hit_given"] = value; }
-        public float SPP_ReactionIncrValue { get => balance.Number("meter_hit_taken"); set => balance.Numbers["meter_hit_taken"] = value; }
-        public float SPP_SpecialReactionIncrValue { get => balance.Number("meter_special_taken"); set => balance.Numbers["meter_special_taken"] = value; }
-        public float distanceBetweenRobots { get => balance.Number("distance"); set => balance.Numbers["distance"] = value; }
-        public int fightLostInRow { get => (int)balance.Number("help_after"); set => balance.Numbers["help_after"] = value; }
-        public int cooldownPeriod { get => (int)balance.Number("help_again_after"); set => balance.Numbers["help_again_after"] = value; }
-        public float maxXpLimit { get => balance.Number("most_xp"); set => balance.Numbers["most_xp"] = value; }
-        public int reduceDamageAtLevel { get => (int)balance.Number("slow_growth_level"); set => balance.Numbers["slow_growth_level"] = value; }
-        public float damageMulFac { get => balance.Number("slow_growth"); set => balance.Numbers["slow_growth"] = value; }
-        public int batteryRegenerationSec { get => (int)balance.Number("battery_level"); set => balance.Numbers["battery_level"] = value; }
-        public float unit_spp_per_sec { get => RobotData.UsualCharge; set => balance.Numbers["meter_bench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
-        public float unit_health_per_sec { get => RobotData.UsualRepair; set => balance.Numbers["bench_repair"] = 1 / value; }
+        public float maxDamageMulFac { get => Balance.PerfectSpecial; set => Balance.Numbers["perfect_special"] = value; }
+        public float blockMulFac { get => Balance.GuardedDamage; set => Balance.Numbers["guarded_damage"] = value; }
+        public float gameLoseXpMulFac { get => Balance.LostFightXp; set => Balance.Numbers["lost_fight_xp"] = value; }
+        public float gameLoseCoinsMulFac { get => Balance.LostFightCoins; set => Balance.Numbers["lost_fight_coins"] = value; }
+        public float SPP_ActionIncrValue { get => Balance.MeterHitGiven; set => Balance.Numbers["meter_hit_given"] = value; }
+        public float SPP_ReactionIncrValue { get => Balance.MeterHitTaken; set => Balance.Numbers["meter_hit_taken"] = value; }
+        public float SPP_SpecialReactionIncrValue { get => Balance.MeterSpecialTaken; set => Balance.Numbers["meter_special_taken"] = value; }
+        public float distanceBetweenRobots { get => Balance.Distance; set => Balance.Numbers["distance"] = value; }
+        public int fightLostInRow { get => Balance.HelpAfter; set => Balance.Numbers["help_after"] = value; }
+        public int cooldownPeriod { get => Balance.HelpAgainAfter; set => Balance.Numbers["help_again_after"] = value; }
+        public float maxXpLimit { get => Balance.MostXp; set => Balance.Numbers["most_xp"] = value; }
+        public int reduceDamageAtLevel { get => Balance.SlowGrowthLevel; set => Balance.Numbers["slow_growth_level"] = value; }
+        public float damageMulFac { get => Balance.SlowGrowth; set => Balance.Numbers["slow_growth"] = value; }
+        public int batteryRegenerationSec { get => (int)Balance.BatteryLevel; set => Balance.Numbers["battery_level"] = value; }
+        public float unit_spp_per_sec { get => RobotData.UsualCharge; set => Balance.Numbers["meter_bench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
+        public float unit_health_per_sec { get => RobotData.UsualRepair; set => Balance.Numbers["bench_repair"] = 1 / value; }
 
         public int[][] SPUnlockLevels => [.. Specials.Select(special => (int[])[.. Grades.Select(grade => balance.GetUnlockLevel(special, grade))])];
         public List<float> minDamageSP_1 => balance.DamageOf(eSpecialPowerType.SP_1);
@@ -38,9 +38,10 @@ public static class BalanceNames
         public float[] promotionSilver => ByRank(rank => balance.GetPromotionMulFac(rank, eRobotCardTypes.silver));
         public float[] promotionGold => ByRank(rank => balance.GetPromotionMulFac(rank, eRobotCardTypes.gold));
         public Dictionary<eCharacterState, float> damageValues =>
-            Enum.GetValues<eCharacterState>().Where(StateGroups.IsBlow).ToDictionary(blow => blow, blow => balance.Number($"{blow}"));
-        public List<LevelUpWrtXp> levelUpWrtXpValues => [new(1, balance.Number("level_xp"))];
+            Enum.GetValues<eCharacterState>().Where(StateGroups.IsBlow).ToDictionary(blow => blow, blow => Balance.Damage(blow));
+        public List<LevelUpWrtXp> levelUpWrtXpValues => [new(1, Balance.LevelXp)];
         public List<int> pushCoinsvalue => [balance.GetPushData(0), balance.GetPushData(1), balance.GetPushData(2)];
+        public int GetPushData(int id) => Balance.ReminderPoints(id);
         public List<eSmartSystemConditions> smartSystemPriotities => [.. SmartSystem.Weaknesses];
 
         List<float> DamageOf(eSpecialPowerType special) =>
@@ -59,14 +60,14 @@ public static class BalanceNames
 
         /// <summary>What a robot gains with a level, as a share of its first health and power. Each promotion makes it more.</summary>
         public float GetLevelUpMulFac(eRobotRanks rank, eRobotCardTypes cardType) =>
-            Grades.Contains(cardType) ? balance.Number("level_growth") * MathF.Pow(balance.Number($"promotion_{cardType}"), (int)rank) : 0;
+            Grades.Contains(cardType) ? Balance.LevelGrowth * MathF.Pow(Balance.Promotion(cardType), (int)rank) : 0;
 
         /// <summary>The same for its power alone: a factor.</summary>
-        public float GetLevelUpDamageMulFac(int level) => level > balance.Number("slow_growth_level") ? balance.Number("slow_growth") : 1;
+        public float GetLevelUpDamageMulFac(int level) => level > Balance.SlowGrowthLevel ? Balance.SlowGrowth : 1;
 
         /// <summary>A promotion to this rank multiplies health and power by it.</summary>
         public float GetPromotionMulFac(eRobotRanks rank, eRobotCardTypes cardType) =>
-            !Grades.Contains(cardType) ? 0 : rank == eRobotRanks.Normal ? 1 : balance.Number($"promotion_{cardType}");
+            !Grades.Contains(cardType) ? 0 : rank == eRobotRanks.Normal ? 1 : Balance.Promotion(cardType);
 
         public APS GetMaxAPS(RobotCardInfo info) => info.MaxAPs;
         public float GetXpGainedForFight(int currentLevel, bool bGameWon) => CurrentFight.Now.Experience(currentLevel, bGameWon);
@@ -86,8 +87,8 @@ public static class BalanceNames
 
     extension(TagTeamController)
     {
-        public static float PLAYER_SWAP_LOCK_SEC { get => GameCalculation.Instance.Number("tag_lock"); set => GameCalculation.Instance.Numbers["tag_lock"] = value; }
-        public static float OPPONENT_SWAP_LOCK_SEC { get => GameCalculation.Instance.Number("rival_tag_lock"); set => GameCalculation.Instance.Numbers["rival_tag_lock"] = value; }
+        public static float PLAYER_SWAP_LOCK_SEC { get => Balance.TagLock; set => Balance.Numbers["tag_lock"] = value; }
+        public static float OPPONENT_SWAP_LOCK_SEC { get => Balance.RivalTagLock; set => Balance.Numbers["rival_tag_lock"] = value; }
     }
 
     static float[] ByRank(Func<eRobotRanks, float> factor) => [.. Enumerable.Range(0, Ranks).Select(rank => factor((eRobotRanks)rank))];

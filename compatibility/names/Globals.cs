@@ -152,12 +152,12 @@ public static class Globals
     public static bool bIsForceGameUpdateEnable => PluginsManager.GetVariableValue("FORCE_GAME_UPDATE") == "1";
     public static bool bDailyLocalPush => GameVariables.IsOn("daily_local_push");
     public static bool bEnergyFullPush => GameVariables.IsOn("energy_full_push");
-    public static bool bExhibitionLocalPush => ExhibitionReminder.AreWanted;
+    public static bool bExhibitionLocalPush => GameVariables.IsOn("exhi_local_push");
     public static bool m_ChristmasActive => PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS") == "1";
     public static bool m_HalloweenActive => !Globals.m_ChristmasActive && PluginsManager.GetVariableValue("ACTIVATE_HALLOWEEN") == "1";
     public static bool gQNAEnable => true;
-    public static ref int ExhibitionOfferProbability => ref DailyExhibitionSystem.instance.OfferPercent;
-    public static ref int ExhibitionFightDelay => ref DailyExhibitionSystem.instance.FightsBetweenOffers;
+    public static int ExhibitionOfferProbability { get => Balance.GuestOfferChance; set => Balance.Numbers["guest_offer_chance"] = value; }
+    public static int ExhibitionFightDelay { get => Balance.GuestOfferPause; set => Balance.Numbers["guest_offer_pause"] = value; }
 
     public static int WatchCounter { get => DailyExhibitionSystem.ReelsSeen; set => DailyExhibitionSystem.ReelsSeen = value; }
     public static float UserSpentValue { get => Prefs.GetFloat("UserSpentValue"); set => Prefs.Set("UserSpentValue", value); }

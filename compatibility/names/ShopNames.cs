@@ -27,7 +27,8 @@ public static class ShopNames
     {
         public PromotionalDeals.ePROMO_MODE getPomoMode() => it.eCurrentMode;
         public void createStarterPackOffer() { }
-        public int SHOW_TIME => Strings.ToInt(GameVariables.Get("promotion_on_hrs"));
+        public int SHOW_TIME => Balance.DealHours;
+        public int WAIT_TIME { get => Balance.DealPause; set => Balance.Numbers["deal_pause"] = value; }
         public void SetShowDate(int hours) { it.m_showDateTime = Clock.Wall.GetLocalNow().DateTime.AddHours(hours); it.SaveToPrefs(); }
         public void SetWaitDate(int hours) { it.m_waitDateTime = Clock.Wall.GetLocalNow().DateTime.AddHours(hours); it.SaveToPrefs(); }
         public void SetProductList(string products) { it.ProductStr = products; it.SaveToPrefs(); }

@@ -12,12 +12,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
     const float LongestLoading = 60;        // seconds
 
     readonly List<string> _expected = [];
-    readonly Dictionary<string, string> _variables = new()
-    {
-        ["daily_rewards"] = "N",        // otherwise the menu begins with the daily reward
-        ["ACTIVATE_CHRISTMAS"] = "0",   // the arenas look the same on every day of the year
-        ["ACTIVATE_HALLOWEEN"] = "0",
-    };
+    readonly Dictionary<string, float> _balance = new() { ["daily_rewards"] = 0 };     // otherwise the menu begins with the daily reward
     IStage? _stage;
     App? _app;
     ScratchFolder? _saves;
@@ -68,8 +63,8 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
 
     public void Expect(string error) => _expected.Add(error);
 
-    /// <summary>Sets a variable of the game. It counts when the game starts again.</summary>
-    public void SetVariable(string name, string value) => _variables[name] = value;
+    /// <summary>Changes a number of balance.csv. It counts when the game starts again.</summary>
+    public void SetBalance(string name, float number) => _balance[name] = number;
 
     /// <summary>Runs a step, which may end the game.</summary>
     public void StepToTheEnd(Hands hands) => _stage!.Step(App, hands);
@@ -185,8 +180,9 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
         _stage = options.Window is { } size ? new WindowStage(size, saves, options.Speed, TellLog) : new HeadlessStage(saves, options.Speed, TellLog);
         _app = new App(_stage.Host, options.Seed);
         Clock.Wall = new Calendar(Clock.Wall, this);
-        foreach (var (name, value) in _variables)
-            GameVariables.Set(name, value);
+        foreach (var (name, number) in _balance)
+            Balance.Numbers[name] = number;
+        Season.Name = "";                               // the arenas look the same on every day of the year
         if (!withLessons)
             Prefs.Set("FTUEActive", 0);
         Boot.Start(_app);

@@ -38,7 +38,7 @@ static partial class ScriptCommands
         ["veteran"] = Become,                               // gives the player all robots and the first four works; veteran last: the first eight, with the best robots
         ["career"] = GoTo,                                  // career 1 3 4, before "enter": the next fight is the fourth of the third ladder in the first works
         ["fight"] = Fights.Run,                             // fight next; fight win within 300; fight order weak. Fights.cs explains them all
-        ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: takes effect at the next start
+        ["set"] = Set,                                      // set pref KEY VALUE; set balance NAME NUMBER: takes effect at the next start
         ["clock"] = MoveClock,                              // clock +1d; also h, m and s. Each script begins on Thursday, 1 January 2026, at noon
         ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50: skips quickly to what you want to see; then speed 1
         ["sampler"] = (play, _) => Sampler.Show(play),      // shows one of everything that the interface can draw
@@ -54,7 +54,7 @@ static partial class ScriptCommands
         if (!All.TryGetValue(name, out var command))
             throw new Failure($"there is no command {name}, only {string.Join(", ", All.Keys)}");
 
-        if (name != "fresh" && !line.Text.StartsWith("set variable"))
+        if (name != "fresh" && !line.Text.StartsWith("set balance"))
             _ = play.App;                   // fails if no game is running
         command(play, line);
         line.End();
@@ -219,13 +219,13 @@ static partial class ScriptCommands
 
     static void Set(Play play, ScriptLine line)
     {
-        if (line.Take("variable"))
+        if (line.Take("balance"))
         {
-            play.SetVariable(line.Next("the name"), line.Next("the value"));
+            play.SetBalance(line.Next("the name"), line.Number("the number"));
             return;
         }
         if (!line.Take("pref"))
-            throw new Failure("write \"set pref KEY VALUE\" or \"set variable NAME VALUE\"");
+            throw new Failure("write \"set pref KEY VALUE\" or \"set balance NAME NUMBER\"");
 
         string key = line.Next("the key"), value = line.Next("the value");
         if (int.TryParse(value, CultureInfo.InvariantCulture, out int number))

@@ -96,6 +96,7 @@ sealed class TableSchema(DesignTables tables)
             (Optional(OneOf("reason not to sell a robot", "secret", "gift")), "unsold"),
         ],
         ["scoreboards"] = [(NotEmpty, "board")],
+        ["seasons"] = [(NotEmpty, "season"), (Matching(IsDay, "not a day of the year (write 12-24)"), "first last")],
         ["skills"] =
         [
             (NameOf<ePassiveSkills>, "id"), (NameOf<PassiveSkills.AttributeTrigger>, "when"),
@@ -123,11 +124,6 @@ sealed class TableSchema(DesignTables tables)
     {
         ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Optional(Numbers), "face")],
         ["portraits/faces"] = [(Robot, "robot"), (Matching(IsShare, "not a share of the picture (write 0.5)"), "x y height")],
-        ["services/game_variables"] =
-        [
-            (NotEmpty, "name value"), (OneOf("kind of variable", "answer", "number", "numbers", "works", "products"), "kind"), (Anything, "why"),
-        ],
-        ["services/seasons"] = [(NotEmpty, "name"), (Number, "value"), (Matching(IsDay, "not a day of the year (write 12-24)"), "first last"), (Anything, "why")],
         ["services/visitors"] = [(Robot, "robot")],
         ["sounds/groups"] = [(NotEmpty, "group"), (OneOf("bus", "GameSFX", "InGameSFX"), "bus"), (WholeNumber, "voices"), (Number, "heat hushes")],
     };

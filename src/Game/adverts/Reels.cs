@@ -9,9 +9,6 @@ public static class Reels
 
     public static bool AreOffered(string place) => Find(place) != null;
 
-    /// <param name="variable">The game variable that switches them on.</param>
-    public static bool AreOffered(string place, string variable) => GameVariables.Get(variable) == "1" && AreOffered(place);
-
     /// <summary>Plays one reel, or several in a row.</summary>
     /// <param name="pay">Called with what the place pays, if the player has watched them to the end.</param>
     /// <param name="ended">Called once, with whether they have paid.</param>

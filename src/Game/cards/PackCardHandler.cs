@@ -27,12 +27,11 @@ public sealed class PackCardHandler : PricedCard
         if (ShopData.Instance.GetItemDataFromItemName($"{pack}") is not { } item)
             return;
 
-        bool isGacha = GachaSystem.IsCrate(pack);
-        if (isGacha)
+        if (GachaSystem.IsCrate(pack))
             ShowPicture(item, used: gachaCardImg, unused: cardImg);
         else
             ShowPicture(item, used: cardImg, unused: gachaCardImg);
-        ShowName(item, isGacha);
+        pack_name.Term = item.m_ItemName;
     }
 
     protected override void OnLateStep()
@@ -50,14 +49,6 @@ public sealed class PackCardHandler : PricedCard
             Node.Destroy();
             grid.Reposition();
         }
-    }
-
-    /// <summary>A game variable may rename a crate; that name is used in every language.</summary>
-    void ShowName(ShopItemData item, bool isGacha)
-    {
-        pack_name.Term = item.m_ItemName;
-        if (isGacha && GameVariables.Get($"{item.m_ItemName}_title".ToLowerInvariant()) is { Length: > 0 } title)
-            pack_name.Text = title;
     }
 
     static void ShowPicture(ShopItemData item, Sprite used, Sprite unused)

@@ -13,7 +13,7 @@ public sealed class RechargeRobotScreen : BaseScreen
     static Wallet Purse => Wallet.Instance;
 
     /// <summary>How long a battery needs for a level.</summary>
-    static string Minutes => Texts.Number(GameCalculation.Instance.Number("battery_level") / 60);
+    static string Minutes => Texts.Number(Balance.BatteryLevel / 60);
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
 

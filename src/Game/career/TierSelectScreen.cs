@@ -87,10 +87,7 @@ public sealed class TierSelectScreen : BaseScreen
             Foreman.HideScreen();
             return;
         }
-        if (Career.IsComingSoon(opened))
-            Foreman.ShowBottomTauntMsg(Texts.Of("coming_soon_unlocked_intro"), Texts.Of($"coming_soon_intro_{(eTiers)opened}"));
-        else
-            Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)opened}"));
+        Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)opened}"));
         _cards.PlayUnlockAnimation();
     }
 
@@ -105,10 +102,6 @@ public sealed class TierSelectScreen : BaseScreen
             _isLeaving = true;
             Run(OpenWorks(card, works));
             Statistics.Note("Tier_Select", $"Tier_{works}");
-        }
-        else if (Career.IsComingSoon(works))
-        {
-            Foreman.ShowTauntMsg(Texts.Of("locked_coming_soon_title"), Texts.Of($"locked_coming_soon_{foreman}"));
         }
         else
         {

@@ -8,7 +8,7 @@ sealed class WorksCard(Node card, int works)
 {
     const int LastWorks = Career.WorksCount - 1;
 
-    static readonly string[] States = ["normal", "defeated", "locked", "comingsoon", "hidden"];
+    static readonly string[] States = ["normal", "defeated", "locked", "hidden"];
 
     readonly Node _front = card["front"], _back = card["back"];
 
@@ -21,8 +21,6 @@ sealed class WorksCard(Node card, int works)
                 return "defeated";
             if (works == Career.Reached.Works)
                 return "normal";
-            if (Career.IsComingSoon(works))
-                return "comingsoon";
             return works == LastWorks ? "hidden" : "locked";
         }
     }
@@ -39,7 +37,7 @@ sealed class WorksCard(Node card, int works)
         _front["frame"].On = isPlayed;                              // with the same text
         _front["defeated"].On = state == "defeated";
         _front["locked"].On = state == "locked";
-        _front["hidden"].On = state is "hidden" or "comingsoon";
+        _front["hidden"].On = state == "hidden";
         _front["tier_unlocked"].On = false;
         _front["showreward"].On = !isWon && !isLesson;
         ShowProgress("tier", isWon ? 1 : ShareWon(), isShown: state is "defeated" or "normal" && !isLesson);

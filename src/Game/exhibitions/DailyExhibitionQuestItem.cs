@@ -98,7 +98,6 @@ public sealed class DailyExhibitionQuestItem : Component
 
     // the tile's buttons: fight, bring forward, collect
 
-    static int? ReelsBeforeFree => DailyExhibitionSystem.ReelsBeforeFree;
 
     /// <summary>Pressing anywhere on the tile does what its button says.</summary>
     [Press("MainButton")]
@@ -138,9 +137,6 @@ public sealed class DailyExhibitionQuestItem : Component
     /// <summary>Counts a reel that was watched to its end. The last one starts the fight.</summary>
     void OnReelSeen(int amount)
     {
-        if (ReelsBeforeFree == null)
-            return;
-
         if (Exhibitions.TakeReel())
             StartFight();
         else
@@ -176,14 +172,9 @@ public sealed class DailyExhibitionQuestItem : Component
 
     void ShowReels()
     {
-        Switch("WatchAdButton", ReelsBeforeFree != null);
-        Switch("WatchDescription", ReelsBeforeFree != null);
-        if (ReelsBeforeFree is not { } before)
-            return;
-
         bool hasMoreToday = Reels.AreOffered(Reels.Exhibition);
         Node["WatchAdButton"].Own<Button>().Enabled = hasMoreToday;
-        string seen = $"[FFC441]{DailyExhibitionSystem.ReelsSeen}/{before + 1}[FFFFFF]";
+        string seen = $"[FFC441]{DailyExhibitionSystem.ReelsSeen}/{Balance.ExhibitionReels}[FFFFFF]";
         Write("WatchDescription", Texts.Say(hasMoreToday ? $"watch_description_text|{seen}" : "ui_reels_tomorrow"));
     }
 

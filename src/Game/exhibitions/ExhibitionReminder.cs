@@ -11,15 +11,12 @@ static class ExhibitionReminder
     /// <summary>Whether the player has fought in an exhibition, and so knows what the reminder is about.</summary>
     public static bool IsKnown => Prefs.GetInt(StartedKey) != 0;
 
-    public static bool AreWanted => GameVariables.IsOn("exhi_local_push");
-
     public static void MakeKnown() => Prefs.Set(StartedKey, 1);
 
     public static void Set(TimeSpan delay)
     {
         QNPushNotification.CancelLocalNotification(Message);
-        if (AreWanted)
-            QNPushNotification.ScheduleLocalNotification(new() { pnid = Message, message = Texts.Of("exhibition_notification"), pushData = Payload },
-                (long)delay.TotalMilliseconds);
+        QNPushNotification.ScheduleLocalNotification(new() { pnid = Message, message = Texts.Of("exhibition_notification"), pushData = Payload },
+            (long)delay.TotalMilliseconds);
     }
 }

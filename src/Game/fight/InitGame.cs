@@ -78,13 +78,8 @@ public sealed class InitGame : Component
 
     static void Decorate()
     {
-        string season = "";
-        if (GameVariables.Get("ACTIVATE_CHRISTMAS") == "1")
-            season = "_christmas";
-        else if (GameVariables.Get("ACTIVATE_HALLOWEEN") == "1")
-            season = "_halloween";
-        string path = $"arena_decoration/{App.Current.Scene}{season}";
-        if (season != "" && EffectBook.Of(Content.Folder).Has(path))
+        string path = $"arena_decoration/{App.Current.Scene}_{Season.Name}";
+        if (EffectBook.Of(Content.Folder).Has(path))
             Content.Make(path);
     }
 }

@@ -24,7 +24,7 @@ public sealed class NextPages(MainMenuContoller menu)
             yield break;
 
         DailyCalendar.PutRight(GameDate.Today);
-        if (GameVariables.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today))
+        if (Balance.HasDailyRewards && !DailyCalendar.IsCollected(GameDate.Today))
             yield return Open<DailyRewardScreen>;
     }
 

@@ -26,8 +26,6 @@ public sealed class UserDataScreen : BaseScreen
     Node ShopStoreButton => field ??= m_TopRight["button_store"];
     Node CoinsStoreButton => field ??= m_TopRight["button_plus"];
     Node DeckButton => field ??= m_TopRight["button_deck"];
-    Node StoreSaleTag => field ??= ShopStoreButton["sale_tag"];
-    Node CoinSaleTag => field ??= CoinsStoreButton["sale_tag"];
     Node StoreButtonCTA => field ??= ShopStoreButton["button_store_cta"];
     Node Corner => field ??= m_TopRight["corner"];
     Label AchievementBadgeText => field ??= AchievementButton.Find<Label>(Badge);
@@ -71,8 +69,6 @@ public sealed class UserDataScreen : BaseScreen
         foreach (Node option in (ReadOnlySpan<Node>)[NewsButton, AchievementButton, ShopStoreButton, DeckButton])
             option.On = enableOptions;
         InboxRewardButton.On = enableOptions && !Explained.IsInboxNew;
-        StoreSaleTag.On = enableOptions && GameVariables.IsOn("store_badge");
-        CoinSaleTag.On = enableOptions && GameVariables.IsOn("coin_badge");
         CoinsStoreButton.Own<Button>().Enabled = enableAddCoin;
         CoinsStoreButton.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
     }

@@ -70,7 +70,6 @@ public static class Reminders
 
     static void RemindOfWages()
     {
-        bool isWanted = GameVariables.IsOn("daily_local_push");
         Queue<int> rewards = new(ReturnReward.Places.Where(reward => reward != NoReward).Take(PayingDays.Length));
         int[] messages = [.. Enumerable.Range(1, Messages)];
         App.Current.Random.Shuffle(messages);
@@ -78,10 +77,7 @@ public static class Reminders
         {
             QNPushNotification.CancelLocalNotification(FirstOfDays + i);
             int reward = PayingDays.Contains(day) && rewards.TryDequeue(out int next) ? next : NoReward;
-            int amount = reward == NoReward ? 0 : GameCalculation.Instance.GetPushData(reward);
-            if (!isWanted)
-                continue;
-
+            int amount = reward == NoReward ? 0 : Balance.ReminderPoints(reward);
             TimeSpan delay = TimeSpan.FromDays(day);
             if (amount > 0)
                 Schedule(FirstOfDays + i, delay, Wages(amount), $"inactivereward,{amount},{reward},{day},0");
@@ -102,9 +98,6 @@ public static class Reminders
             return;
 
         Challenges = 0;
-        if (!ExhibitionReminder.AreWanted)
-            return;
-
         IEnumerable<List<CChallenge>> groups = Categories.Instance.m_categories.SelectMany(category => category.m_groups);
         foreach (CChallenge challenge in groups.SelectMany(group => group))
         {

@@ -9,7 +9,6 @@ public sealed class DailyRewardScreen : BaseScreen
 {
     const float SmallCard = 0.7f, MilestoneCard = 0.68f, BeforeFlight = 0.25f, AfterFlight = 0.7f;
     const float DoublingSeconds = 0.3f, SecondsToRead = 0.8f;
-    const string FreeSwitch = "daily_reward_free_button";
 
     Reward _todaysReward = new();
     Routine? _running;
@@ -127,7 +126,7 @@ public sealed class DailyRewardScreen : BaseScreen
         CollectButton.On = Counters[eRewardTypes.RobotCard].On = Counters[eRewardTypes.EnergyCard].On = !isCollected;
         OkButton.On = isCollected;
         bool isAmount = reward.Gift.Kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
-        DoubleButton.On = isAmount && !isCollected && Reels.AreOffered(Reels.DailyReward, FreeSwitch);
+        DoubleButton.On = isAmount && !isCollected && Reels.AreOffered(Reels.DailyReward);
         Write("todays_reward_text", Texts.Capitals(isCollected ? "tomorrows_reward_text" : "todays_reward_text"));
         Write("todays_reward_description", isCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
     }

@@ -10,8 +10,6 @@ public sealed class EnergyBuyScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
 
-    public override void GetAllHandler() => m_BottomRight["free_recharge_btn"].On = GameVariables.IsOn("free_energy_on_off");
-
     public override void ShowScreen()
     {
         base.ShowScreen();

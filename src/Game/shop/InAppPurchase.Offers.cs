@@ -73,8 +73,7 @@ public sealed partial class InAppPurchase
     public void OfferGuest(ShopItemData item)
     {
         eRobotCardName robot = item.Robot;
-        eRobotCardTypes? grade = RobotCatalogue.Instance.Find(robot)?.cardType;
-        int percent = Strings.ToInt(GameVariables.Get($"exhi_{grade}_robo_discount"));
+        int percent = Balance.GuestDiscount(RobotCatalogue.Instance[robot].cardType);
         Price price = Price.OfGuest(item, percent);
         ePurchaseType[] ways = [.. Currencies.Where(way => price.In(way).ToPay > 0 && !IsShort(price, way))];
         if (ways.Length == 0)
@@ -91,15 +90,8 @@ public sealed partial class InAppPurchase
         Node image = CardMaker.PackCard(item.Pack, null).Node;
         string message = Texts.Of("add_puchase_msg");
         if (GachaSystem.IsCrate(item.Pack))
-            message = $"{message}\n{Chances(item.Pack)}".TrimEnd('\n');
+            message = $"{message}\n{GachaSystem.Instance.ContentsOf(item.Pack)}".TrimEnd('\n');
         return Ask(new(item, Price.Of(item)), message, image);
-    }
-
-    /// <summary>What a crate may contain. A game variable may have another text.</summary>
-    static string Chances(ePackCardID pack)
-    {
-        string? description = GameVariables.Get($"{pack}_description".ToLowerInvariant())?.Trim();
-        return string.IsNullOrEmpty(description) ? GachaSystem.Instance.ContentsOf(pack) : description;
     }
 
     PopUpMessage AskForBuff(ShopItemData item)
@@ -134,8 +126,7 @@ public sealed partial class InAppPurchase
         if (ways.Length < Currencies.Length || offer.Reel is not { } reel)
             return ways;
 
-        string variable = reel == Reels.Buff ? "mod_card_free_button" : "power_card_free_button";
-        bool isFree = Reels.AreOffered(reel, variable) && FreeOffers.IsAllowed(eRewardTypes.DigiPoint, offer.Price.Digi.ToPay);
+        bool isFree = Reels.AreOffered(reel) && FreeOffers.IsAllowed(eRewardTypes.DigiPoint, offer.Price.Digi.ToPay);
         return isFree ? [.. ways, ePurchaseType.FREE] : ways;
     }
 

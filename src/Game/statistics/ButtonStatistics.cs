@@ -19,8 +19,8 @@ static class ButtonStatistics
             (UserDataScreen, "button_inbox") => ("Inbox", MainMenuContoller.Instance!.GetPreviousScreen),
             (UserDataScreen, "button_achievement") => ("Achievement", Statistics.Page),
             (UserDataScreen, "button_deck") => ("Deck", Statistics.Page),
-            (UserDataScreen, "button_store") => ("Shop", Statistics.Page + Sale("store_badge")),
-            (UserDataScreen, "button_plus") => ("Store", Statistics.Page + Sale("coin_badge")),
+            (UserDataScreen, "button_store") => ("Shop", Statistics.Page),
+            (UserDataScreen, "button_plus") => ("Store", Statistics.Page),
             (BeforeFightScreen, "EditButton") => ("Fight_Screen", $"{Career.Playing};Edit_Team"),
             (BeforeFightScreen, "Recharge") => ("Fight_Screen", $"{Career.Playing};Recharge"),
             (BeforeFightScreen, "OverClock") => ("Fight_Screen", $"{Career.Playing};Overclock"),
@@ -32,6 +32,4 @@ static class ButtonStatistics
         if (name != "")
             Statistics.Note(name, text);
     }
-
-    static string Sale(string variable) => GameVariables.IsOn(variable) ? ";Sale_On" : ";Sale_Off";
 }

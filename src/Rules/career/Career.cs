@@ -25,10 +25,6 @@ public static class Career
     /// <summary>Whether the foreman of a works is beaten.</summary>
     public static bool IsWorksWon(int works) => works <= Saved.LastWorksWon;
 
-    /// <summary>Game variables can close the last works.</summary>
-    public static bool IsComingSoon(int works) => GameVariables.IsOn("content_lock")
-        && works >= (int)(Strings.FindMember<eTiers>(GameVariables.Get("comingsoontier_id")) ?? eTiers.Tier6);
-
     public static bool IsFightWon(CareerPlace fight) => fight < Reached || IsWorksWon(fight.Works);
 
     public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsWorksWon(ladder.Works);

@@ -29,7 +29,7 @@ public sealed class CareerFight : ChosenFight
 
     public override int Coins(bool isWon)
     {
-        float share = isWon ? 1 : GameCalculation.Instance.Number("lost_fight_coins");
+        float share = isWon ? 1 : Balance.LostFightCoins;
         float factor = IsNewest ? 1 : OldWorksFactor(Place.Works);
         return (int)(share * factor * Place.FightInfo.m_iCoinsGain);
     }
@@ -67,5 +67,5 @@ public sealed class CareerFight : ChosenFight
     public static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";
 
     /// <summary>A works pays more for each newer one that the player has reached.</summary>
-    static float OldWorksFactor(int works) => 1 + GameCalculation.Instance.Number("old_works_coins") * Math.Max(0, Career.Reached.Works - works);
+    static float OldWorksFactor(int works) => 1 + Balance.OldWorksCoins * Math.Max(0, Career.Reached.Works - works);
 }

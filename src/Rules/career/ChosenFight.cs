@@ -99,9 +99,8 @@ public class ChosenFight
     /// <param name="levels">How much robots learn at each level.</param>
     protected static float Experience(StructFightInfo fight, List<LevelBasedXp> levels, int level, bool isWon)
     {
-        GameCalculation balance = GameCalculation.Instance;
         float factor = levels.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
-        float share = isWon ? 1 : balance.Number("lost_fight_xp");
-        return Math.Min(share * (factor * fight.m_iMaxXPGainInFight), balance.Number("most_xp"));
+        float share = isWon ? 1 : Balance.LostFightXp;
+        return Math.Min(share * (factor * fight.m_iMaxXPGainInFight), Balance.MostXp);
     }
 }

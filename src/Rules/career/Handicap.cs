@@ -23,9 +23,7 @@ public static class Handicap
 
         if (isWon)
             Tries = 0;
-        int change = isWon ? Number("handicap_win") : -Number("handicap_defeat");
-        Percent = Math.Clamp(Percent + change, -Number("handicap_weakest"), Number("handicap_toughest"));
+        int change = isWon ? Balance.HandicapWin : -Balance.HandicapDefeat;
+        Percent = Math.Clamp(Percent + change, -Balance.HandicapWeakest, Balance.HandicapToughest);
     }
-
-    static int Number(string name) => (int)GameCalculation.Instance.Number(name);
 }

@@ -24,7 +24,7 @@ public sealed class ChallengeFight : ChosenFight
 
     public override int Batteries => Info.m_BatteryRequired;
 
-    public override int Coins(bool isWon) => isWon ? Info.m_iCoinsGain : (int)GameCalculation.Instance.Number("lost_challenge_coins");
+    public override int Coins(bool isWon) => isWon ? Info.m_iCoinsGain : Balance.LostChallengeCoins;
 
     public override float Experience(int level, bool isWon) => Experience(Info, Info.Challenge.m_ListLevelBasedXpInfo, level, isWon);
 

@@ -10,16 +10,14 @@ public sealed class DailyExhibitionSystem : Component
     const int Percent = 100;
     const long None = -1;
 
-    static readonly int[] UsualRewards = [500, 1000, 1500, 2000];
+    /// <summary>The works whose rivals think like the one here.</summary>
+    const eTiers Mind = eTiers.Tier4;
 
     /// <summary>The price in gold points of another one on the same day, in the first works. Each costs more than the one before, until the next launch.</summary>
-    public int preponeCost;
+    public int preponeCost = Balance.ExhibitionPrice;
 
     /// <summary>Exhibitions until a borrowed robot may be offered again (a cooldown).</summary>
     public int coolDownCount;
-
-    /// <summary>How often that happens, and then not for so many exhibitions.</summary>
-    public int OfferPercent, FightsBetweenOffers;
 
     /// <summary>The robots that were shown recently.</summary>
     public List<eRobotCardName> playedRobotList = [];
@@ -31,10 +29,6 @@ public sealed class DailyExhibitionSystem : Component
 
     /// <summary>The day of the last exhibition, and the day when the game last looked at it.</summary>
     long _timerId = None, _today = None;
-    List<int> _rewards = [];
-    float _level, _growth, _growthOfWorks;
-    eTiers _difficulty;
-    int _robotsUntilReset;
 
     public static DailyExhibitionSystem instance => One<DailyExhibitionSystem>("DailyExhibitionSystem");
 
@@ -42,14 +36,9 @@ public sealed class DailyExhibitionSystem : Component
     public int PreponePrice => (int)(Worth * preponeCost);
 
     /// <summary>Reward and price grow with the wages of the career.</summary>
-    float Worth => 1 + _growthOfWorks * Career.Reached.Works;
+    float Worth => 1 + Balance.ExhibitionWorksGrowth * Career.Reached.Works;
 
     static Wallet Purse => Wallet.Instance;
-
-    /// <summary>How many reels bring the next one forward; null: they cannot.</summary>
-    public static int? ReelsBeforeFree =>
-        GameVariables.Get("daily_exhibition_free_button")?.Trim() == "1"
-        && int.TryParse(GameVariables.Get("watch_counter"), out int count) ? count : null;
 
     /// <summary>Reels that were seen for it so far.</summary>
     public static int ReelsSeen { get => Prefs.GetInt("Watch_Counter"); set => Prefs.Set("Watch_Counter", value); }
@@ -57,9 +46,10 @@ public sealed class DailyExhibitionSystem : Component
     /// <summary>Creates one for today. Without two robots for it the old one stays.</summary>
     public void SetupExhibition(Exhibition.ExhibitionState state)
     {
-        if (playedRobotList.Count >= _robotsUntilReset)
+        if (playedRobotList.Count >= 2 * Balance.ExhibitionRepeat)
             playedRobotList.Clear();
-        int reward = (int)(Worth * _rewards[App.Current.Random.Next(_rewards.Count)]);
+        int[] coins = Balance.ExhibitionCoins;
+        int reward = (int)(Worth * coins[App.Current.Random.Next(coins.Length)]);
         if (Candidates().Take(2).ToArray() is not [var player, var opponent])
             return;
 
@@ -67,7 +57,7 @@ public sealed class DailyExhibitionSystem : Component
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
         eArena arena = Arenas.All[App.Current.Random.Next(Arenas.All.Length)];
-        currentExhibition = new Exhibition(_timerId, state, player, opponent, _level, _difficulty, reward, arena);
+        currentExhibition = new Exhibition(_timerId, state, player, opponent, Balance.ExhibitionLevel, Mind, reward, arena);
         currentExhibition.SaveToPrefs();
         Exhibition.Changed.Send(currentExhibition);
     }
@@ -108,7 +98,7 @@ public sealed class DailyExhibitionSystem : Component
             next.State = Exhibition.ExhibitionState.Fight;
         }
         if (!isFree)
-            preponeCost += (int)(_growth * preponeCost);
+            preponeCost += (int)(Balance.ExhibitionPriceGrowth * preponeCost);
         return true;
     }
 
@@ -117,10 +107,10 @@ public sealed class DailyExhibitionSystem : Component
     {
         bool isPrize = currentExhibition?.playerCardInfo is { } borrowed && !RobotVisibility.IsSold(borrowed.m_eRobotName);
         coolDownCount--;
-        if (coolDownCount >= 0 || isPrize || App.Current.Random.Unit() > OfferPercent / (float)Percent)
+        if (coolDownCount >= 0 || isPrize || App.Current.Random.Unit() > Balance.GuestOfferChance / (float)Percent)
             return false;
 
-        coolDownCount = FightsBetweenOffers;
+        coolDownCount = Balance.GuestOfferPause;
         return true;
     }
 
@@ -133,7 +123,6 @@ public sealed class DailyExhibitionSystem : Component
 
     protected override void OnCreate()
     {
-        ReadVariables();
         LoadFromPrefs();
         currentExhibition = Exhibition.GetExhibition(_timerId);
         currentExhibition?.SetExhibitionCancel();       // the game was closed in the middle of it
@@ -155,11 +144,10 @@ public sealed class DailyExhibitionSystem : Component
     /// <summary>A reel was seen to its end. True if that has brought the next exhibition forward.</summary>
     public bool TakeReel()
     {
-        if (ReelsSeen < ReelsBeforeFree)
-        {
-            ReelsSeen++;
+        ReelsSeen++;
+        if (ReelsSeen < Balance.ExhibitionReels)
             return false;
-        }
+
         IsNextFree = true;
         return PreponeExhibition();
     }
@@ -191,28 +179,6 @@ public sealed class DailyExhibitionSystem : Component
         Prefs.Set(TimerKey, _timerId);
         Prefs.Set(CoolDownKey, coolDownCount);
         Prefs.Set(PlayedKey, string.Join(',', playedRobotList.Select(robot => (int)robot)));
-    }
-
-    /// <summary>Game variables can tune it; invalid values are ignored.</summary>
-    void ReadVariables()
-    {
-        const float UsualLevel = 0.7f, UsualGrowth = 0.2f;
-        const int UsualCost = 5, UsualLimit = 12, RobotsOfFight = 2, UsualOffers = 50, UsualPause = 2;
-
-        _rewards = [.. (GameVariables.Get("des_rewards") ?? "").Split('_').Select(Strings.ToInt).Where(reward => reward > 0)];
-        if (_rewards.Count == 0)
-            _rewards = [.. UsualRewards];
-        _level = Tuned("des_level_percentage", UsualLevel, value => value is > 0 and <= 1);
-        preponeCost = Tuned("des_prepone_cost", UsualCost, value => value > 0);
-        _growth = Tuned("des_prepone_incr_percentage", UsualGrowth, value => value > 0);
-        _growthOfWorks = Tuned("des_works_growth", 0f, value => value > 0);
-        _robotsUntilReset = RobotsOfFight * Tuned("des_fights_reset_limit", UsualLimit, value => value > 0);
-        OfferPercent = Tuned("exhi_offer_probability", UsualOffers, value => value >= 0);
-        FightsBetweenOffers = Tuned("exhi_offer_fight_delay", UsualPause, value => value >= 0);
-        _difficulty = Strings.FindMember<eTiers>(GameVariables.Get("des_difficulty_tier")) is { } tier and >= eTiers.Tier1 and <= eTiers.Tier9 ? tier : eTiers.Tier5;
-
-        static T Tuned<T>(string variable, T usual, Predicate<T> isValid) where T : struct, IParsable<T> =>
-            T.TryParse(GameVariables.Get(variable)?.Trim(), null, out T value) && isValid(value) ? value : usual;
     }
 
     /// <summary>

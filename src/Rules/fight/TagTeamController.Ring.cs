@@ -107,11 +107,11 @@ public sealed partial class TagTeamController
         {
             pendingSwapIndex = -1;
             Input.Special = null;
-            team.LockSeconds = GameCalculation.Instance.Number("tag_lock") + Terms.ExtraTagLock;
+            team.LockSeconds = Balance.TagLock + Terms.ExtraTagLock;
         }
         else
         {
-            team.LockSeconds = GameCalculation.Instance.Number("rival_tag_lock");
+            team.LockSeconds = Balance.RivalTagLock;
         }
         Input.Drop();
         RobotData fresh = team.Robots[index];

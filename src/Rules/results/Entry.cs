@@ -27,7 +27,7 @@ public static class Entry
             robot.Energy.ConsumeBatteryLevelByValue(cost, showAnimation: false);
 
         QNPushNotification.CancelLocalNotification(BatteryFullNotification);
-        if (GameVariables.IsOn("energy_full_push") && PlayerGameData.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)
+        if (PlayerGameData.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)
         {
             string text = Texts.Of("local_notification_energy_full");
             QNPushNotification.ScheduleLocalNotification(new() { pnid = BatteryFullNotification, message = text, pushData = BatteryFullPayload },

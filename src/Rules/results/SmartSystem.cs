@@ -51,20 +51,19 @@ public sealed partial class SmartSystem
     /// <summary>True if it was the last of too many defeats.</summary>
     bool Count(bool isWon)
     {
-        GameCalculation rules = GameCalculation.Instance;
         if (cooldownPeriod >= 0)
         {
             cooldownPeriod++;
-            if (cooldownPeriod >= rules.Number("help_again_after"))
+            if (cooldownPeriod >= Balance.HelpAgainAfter)
                 (fightLost, cooldownPeriod) = (0, NoCooldown);
             return false;
         }
         fightLost = isWon ? 0 : fightLost + 1;
-        if (isWon || fightLost < rules.Number("help_after"))
+        if (isWon || fightLost < Balance.HelpAfter)
             return false;
 
         fightLost = 0;
-        if (rules.Number("help_again_after") > 0)
+        if (Balance.HelpAgainAfter > 0)
             cooldownPeriod = 0;
         return true;
     }

@@ -22,7 +22,7 @@ public sealed class RobotBattery(eRobotCardName robotName)
     {
         get
         {
-            float seconds = GameCalculation.Instance.Number("battery_level");
+            float seconds = Balance.BatteryLevel;
             foreach (StructSupportCard card in SupportCardInfo.Instance.OwnedFor(m_RobotName, eSupportCardType.Battery_Regeneration))
                 seconds *= 1 - card.m_fPercentage;
             return (int)(seconds * (1 - SupportCardInfo.Instance.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration)));

@@ -31,21 +31,17 @@ public static class FreeOffers
         }
     }
 
-    /// <summary>Pays for a reel, unless it is more than game variables allow.</summary>
+    /// <summary>Pays for a reel, unless it is too much.</summary>
     public static bool TryPayForReel(eRewardTypes kind, int amount) => IsAllowed(kind, amount) && Pay(kind, amount);
 
-    /// <summary>Whether a reel may pay that much: game variables can set limits.</summary>
-    public static bool IsAllowed(eRewardTypes kind, int amount)
+    /// <summary>Whether a reel may pay that much.</summary>
+    public static bool IsAllowed(eRewardTypes kind, int amount) => kind switch
     {
-        string? limit = kind switch
-        {
-            eRewardTypes.EnergyCard => "reward_energy_units_limit",
-            eRewardTypes.DigiPoint => "reward_digi_points_limit",
-            eRewardTypes.GoldPoint => "reward_gold_points_limit",
-            _ => null,
-        };
-        return limit == null || !GameVariables.IsOn("check_reward_limit") || amount <= Strings.ToInt(GameVariables.Get(limit));
-    }
+        eRewardTypes.EnergyCard => amount <= Balance.MostReelEnergy,
+        eRewardTypes.DigiPoint => amount <= Balance.MostReelDigi,
+        eRewardTypes.GoldPoint => amount <= Balance.MostReelGold,
+        _ => true,
+    };
 
     public static bool Pay(eRewardTypes kind, int amount) => new Gift(kind, Amount: amount).Give(eProcessType.FREE);
 }

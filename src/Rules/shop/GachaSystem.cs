@@ -19,16 +19,12 @@ public sealed class GachaSystem
     const int Whole = 100;
     const int Groups = 3;       // of things in each set
 
-    /// <summary>How many per cent less likely a robot is for each copy that the player owns, in balance.csv.</summary>
-    static readonly string[] Reductions = ["owned_once", "owned_twice", "owned_3_times", "owned_4_times"];
-
     public List<GachaPack> packs = [];
 
     /// <summary>Crates are in packs.csv, with a row for each set; pack_lists.csv has the things that they draw from.</summary>
     public GachaSystem()
     {
         Dictionary<string, GachaItems> lists = Table.Rows("pack_lists").GroupBy(row => row["list"]).ToDictionary(list => list.Key, ReadList);
-        int[] reductions = [.. Reductions.Select(name => (int)GameCalculation.Instance.Number(name))];
         foreach (IGrouping<string, Row> sets in Table.Rows("packs").GroupBy(row => row["pack"]))
         {
             if (!sets.First().Enum("pack", out ePackCardID id))
@@ -39,7 +35,7 @@ public sealed class GachaSystem
             {
                 packID = id,
                 currenciesProbablity = [gold, digi, gold],
-                reducingPercentage = reductions,
+                reducingPercentage = Balance.OwnedLessLikely,
                 sets = [.. sets.Select(set => ReadSet(set, lists))],
             });
         }

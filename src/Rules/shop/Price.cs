@@ -36,7 +36,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         for (int level = next; level <= SpecialPowerData.MaxDamageLevel; level++)
             gold += (int)Math.Round(PriceOf(level) / GoldPoint);
         return item.IsForAllLevels
-            ? new((gold, Reduced(gold, (int)balance.Number("upgrade_discount"))), default)
+            ? new((gold, Reduced(gold, Balance.UpgradeDiscount)), default)
             : new((gold, gold), (digi, Reduced(digi, item.DigiDiscount)));
 
         int PriceOf(int level) => balance.UpgradePrices.GetValueOrDefault(((eSpecialPowerType)special, robot.RobotCardType, level));

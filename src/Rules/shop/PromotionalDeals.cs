@@ -20,9 +20,6 @@ public sealed class PromotionalDeals
 
     public DateTime m_showDateTime, m_waitDateTime;
 
-    /// <summary>For how many hours there is none. Game variables only set it for the first run of a new player's game.</summary>
-    public int WAIT_TIME = 4;
-
     public bool isStarterPackOn;
 
     /// <summary>The promotion's index in the list; -1 before the first.</summary>
@@ -37,7 +34,9 @@ public sealed class PromotionalDeals
 
     public static PromotionalDeals Instance => App.State<PromotionalDeals>();
 
-    static string Products => GameVariables.Get("promotion_product_list") ?? "";
+    /// <summary>All packs whose product id begins with "deal_".</summary>
+    static string Products => string.Join(',', ShopData.Instance.m_PacksDataList
+        .Where(pack => pack.ShortId.StartsWith("deal_", StringComparison.Ordinal)).Select(pack => pack.m_ProductID));
 
     static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
 
@@ -80,7 +79,7 @@ public sealed class PromotionalDeals
     {
         eCurrentMode = ePROMO_MODE.WAIT_MODE;
         isStarterPackOn = false;
-        m_waitDateTime = Now.AddHours(WAIT_TIME);
+        m_waitDateTime = Now.AddHours(Balance.DealPause);
         SaveToPrefs();
     }
 
@@ -102,7 +101,6 @@ public sealed class PromotionalDeals
     {
         isStarterPackOn = true;
         CurrentOffer = -1;
-        WAIT_TIME = Hours("promotion_off_hrs");
         Show();
     }
 
@@ -110,11 +108,9 @@ public sealed class PromotionalDeals
     {
         eCurrentMode = ePROMO_MODE.SHOW_MODE;
         ProductStr = Products;
-        m_showDateTime = Now.AddHours(Hours("promotion_on_hrs"));
+        m_showDateTime = Now.AddHours(Balance.DealHours);
         SaveToPrefs();
     }
-
-    static int Hours(string variable) => Strings.ToInt(GameVariables.Get(variable));
 
     static DateTime Time(long ticks) => new(Math.Clamp(ticks, 0, DateTime.MaxValue.Ticks));
 }

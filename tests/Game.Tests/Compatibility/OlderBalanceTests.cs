@@ -11,7 +11,7 @@ public sealed class OlderBalanceTests : GameTest
         Assert.Equal((600, 0.25f, 1f), (balance.batteryRegenerationSec, balance.unit_health_per_sec, balance.unit_spp_per_sec));
 
         (balance.batteryRegenerationSec, balance.unit_health_per_sec, balance.unit_spp_per_sec) = (60, 0.5f, 2);
-        Assert.Equal((60, 2, 150), (balance.Number("battery_level"), balance.Number("bench_repair"), balance.Number("meter_bench")));
+        Assert.Equal((60, 2, 150), (Balance.BatteryLevel, Balance.BenchRepair, Balance.MeterBench));
     }
 
     /// <summary>The shipped files are written and read by position, so a number in the wrong place would mislead all who read them.</summary>
@@ -20,11 +20,11 @@ public sealed class OlderBalanceTests : GameTest
     {
         Content.Folder = PackagedContent.Folder;
         GameCalculation balance = GameCalculation.Instance;
-        var (numbers, damage, prices) = (balance.Numbers.ToArray(), balance.SpecialDamage.ToArray(), balance.UnlockPrices.ToArray());
-        balance.Numbers.Clear();
+        var (numbers, damage, prices) = (Balance.Numbers.ToArray(), balance.SpecialDamage.ToArray(), balance.UnlockPrices.ToArray());
+        Balance.Numbers.Clear();
         balance.SpecialDamage.Clear();
         balance.Read(GameTable.Open("config/game_calculations.txt"));
-        Assert.All(balance.Numbers, number => Assert.Contains(number, numbers));
+        Assert.All(Balance.Numbers, number => Assert.Contains(number, numbers));
         Assert.Equal(damage, balance.SpecialDamage);
         Assert.Equal(prices, balance.UnlockPrices);
         Assert.All(prices, price => Assert.Equal(price.Value, PriceInFile(price.Key)));

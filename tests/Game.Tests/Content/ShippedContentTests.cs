@@ -22,18 +22,6 @@ public sealed class ShippedContentTests
             mistake => mistake.StartsWith($"content/{file}:{line}: ", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void A_wrong_product_in_a_list_is_named()
-    {
-        const string List = "services/game_variables.csv";
-        ContentFolder spoiled = new(ContentFolder.Shipped.Place)
-        {
-            Edits = new Dictionary<string, string> { [List] = ContentFolder.Shipped.Text(List)!.Replace("deal_double_shift", "deal_double_shirt") },
-        };
-        Assert.EndsWith("value: \"com.velmora.zax.deal_double_shirt\" is not a product (prices.csv lists them)",
-            Assert.Single(CheckCommand.Find([new(ServiceCheck.Find)], spoiled)), StringComparison.Ordinal);
-    }
-
     [Theory]
     [InlineData("#F4F8FC", "#F4F8FG")]
     [InlineData("style name ", "style name bald ")]

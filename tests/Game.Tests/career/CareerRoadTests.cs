@@ -119,7 +119,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void After_the_third_lost_fight_help_comes()
     {
-        SmartSystem.Instance.fightLost = (int)GameCalculation.Instance.Number("help_after") - 1;
+        SmartSystem.Instance.fightLost = Balance.HelpAfter - 1;
         Win(0, 1, 0, FightEnd.Lost);
         Run(60);
         Assert.Equal((SMART_SYSTEM_SCREEN, true), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));

@@ -270,7 +270,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 3);
         Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        Array.ForEach(Team, robot => Balance(robot.m_eRobotName, health: 10, power: 20));
+        Array.ForEach(Team, robot => Strengthen(robot.m_eRobotName, health: 10, power: 20));
         RivalRobotCardInfo rival = new("tyrant") { BaseAPS = new(50, 10) };
         ChosenFight fight = new() { Rivals = [rival] }, next = new() { Rivals = [rival] };
         Assert.True(new EqualChances(fight).Accept());
@@ -287,7 +287,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Weaken();
         Assert.NotNull(Node.Named("EqualizeButton"));
-        Balance(Team[0].m_eRobotName, health: 9000, power: 90);
+        Strengthen(Team[0].m_eRobotName, health: 9000, power: 90);
         Visit();
         Assert.Null(Node.Named("EqualizeButton"));
     }
@@ -327,7 +327,7 @@ public sealed class PreFightTests : MenuTest
     /// <summary>Makes each robot of the player weaker than any rival, whatever the tables say.</summary>
     void Weaken()
     {
-        Array.ForEach(Team, robot => Balance(robot.m_eRobotName, health: 100, power: 10));
+        Array.ForEach(Team, robot => Strengthen(robot.m_eRobotName, health: 100, power: 10));
         Visit();
     }
 

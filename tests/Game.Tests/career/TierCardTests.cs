@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 public sealed class TierCardTests : MenuTest
 {
     const int StepsToArrive = 180;
-    const string All = "normal_text defeated_text locked_text hidden_text comingsoon_text frame tier_progress quest_progress showreward";
+    const string All = "normal_text defeated_text locked_text hidden_text frame tier_progress quest_progress showreward";
 
     static AnimateCards_1 Cards => App.Current.Top.All<AnimateCards_1>(off: true).Single();
 
@@ -13,18 +13,14 @@ public sealed class TierCardTests : MenuTest
     static void StandAt(int works, int lit, CareerPlace reached) => (Career.Playing, PlayerGameData.Instance.LastWorksWon, Career.Reached) = (new(works, 0), lit, reached);
 
     [Theory]
-    [InlineData(true, 1, "defeated_text tier_progress quest_progress")]
-    [InlineData(true, 2, "frame tier_progress quest_progress")]              // played again
-    [InlineData(true, 3, "normal_text tier_progress showreward")]
-    [InlineData(true, 4, "locked_text showreward")]
-    [InlineData(true, 6, "comingsoon_text showreward")]
-    [InlineData(true, 9, "comingsoon_text showreward")]
-    [InlineData(false, 6, "locked_text showreward")]
-    [InlineData(false, 9, "hidden_text showreward")]
-    public void A_card_shows_how_far_the_career_is(bool isLocked, int tier, string shown)
+    [InlineData(1, "defeated_text tier_progress quest_progress")]
+    [InlineData(2, "frame tier_progress quest_progress")]              // played again
+    [InlineData(3, "normal_text tier_progress showreward")]
+    [InlineData(4, "locked_text showreward")]
+    [InlineData(9, "hidden_text showreward")]
+    public void A_card_shows_how_far_the_career_is(int tier, string shown)
     {
         StandAt(works: 1, lit: 1, reached: new(2, 2));
-        GameVariables.Set("content_lock", isLocked ? "Y" : "N");
 
         Cards.EnalbleAllCard();
 

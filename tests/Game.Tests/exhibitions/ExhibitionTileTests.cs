@@ -88,7 +88,7 @@ public sealed class ExhibitionTileTests : ShopTest
     public void A_borrowed_robot_is_offered_if_the_shop_has_it(eRobotCardName borrowed, bool isOffered)
     {
         Exhibitions.currentExhibition = new(1, Exhibition.ExhibitionState.Claim, borrowed, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, eArena.dojo);
-        Exhibitions.OfferPercent = 100;
+        Balance.Numbers["guest_offer_chance"] = 100;
         Assert.Equal(isOffered, Exhibitions.IsSpecialDiscountAvailable());
     }
 
@@ -98,7 +98,7 @@ public sealed class ExhibitionTileTests : ShopTest
     public void The_next_offer_waits_for_some_fights(FightEnd end, int wait, int waitLater)
     {
         Exhibitions.currentExhibition = new(GameDate.Day, Exhibition.ExhibitionState.Claim, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, eArena.dojo);
-        (Exhibitions.coolDownCount, Exhibitions.OfferPercent, Exhibitions.FightsBetweenOffers) = (wait, 100, 5);
+        (Exhibitions.coolDownCount, Balance.Numbers["guest_offer_chance"], Balance.Numbers["guest_offer_pause"]) = (wait, 100, 5);
         FightAnalysisData.Begin(new ExhibitionFight(Exhibitions.currentExhibition, isFromCareer: false)).End = end;
         Open();
         Assert.False(PopUpController.Instance.bIsOnScreen);         // over the button that collects the pay, it might be bought by mistake
@@ -132,8 +132,6 @@ public sealed class ExhibitionTileTests : ShopTest
     public void A_further_fight_costs_what_the_player_is_told()
     {
         Career.Reached = new(8, 0);
-        GameVariables.Set("des_works_growth", "0.5");
-        Exhibitions.Node.Destroy();                         // the next one reads it
         OfferNext();
         int price = Exhibitions.PreponePrice;
         Assert.InRange(price, Exhibitions.preponeCost + 1, Rich);

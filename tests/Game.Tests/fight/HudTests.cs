@@ -220,7 +220,7 @@ public sealed class HudTests : ArenaTest
         Press("player_3_btn");
         Assert.Equal(1, Teams.Players.Current);
         Assert.Equal(Texts.Say($"bench_shut|{MathF.Ceiling(seconds)}"), Shown("bench_shut").Own<Label>().Text);
-        Run((int)(GameCalculation.Instance.Number("tag_lock") * 60));
+        Run((int)(Balance.TagLock * 60));
         Assert.Equal(0, Shown("bench_shut").Own<Sprite>().Color.W);         // the plate goes with its text
         Press("player_3_btn");
         Assert.Equal(2, Teams.Players.Current);

@@ -563,7 +563,7 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles ronin");
         Decide(Choice.Wait);
-        foreach ((RobotData robot, float health) in Teams.Opponents.Robots.Zip((float[])[own * GameCalculation.Instance.Number("rival_tags"), first, second]))
+        foreach ((RobotData robot, float health) in Teams.Opponents.Robots.Zip((float[])[own * Balance.RivalTags, first, second]))
             robot.m_acRobot.m_objHealthSystem.CurrentHealth *= health;
         Run(30);
         Assert.Equal(next, Teams.Opponents.Current);
@@ -612,7 +612,7 @@ public sealed class MindTests : FightTest
     [Fact]
     public void A_hurt_rival_has_to_stay_while_its_bench_is_locked()
     {
-        GameCalculation.Instance.Numbers["rival_tag_lock"] = 5;
+        Balance.Numbers["rival_tag_lock"] = 5;
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);

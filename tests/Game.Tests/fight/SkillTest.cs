@@ -72,7 +72,7 @@ public abstract class SkillTest : FightTest
     protected void CheckEffect(SkillInfo row, string expected)
     {
         Begin("bubbles kawaii");
-        (GameCalculation.Instance.Numbers["meter_bench"], GameCalculation.Instance.Numbers["bench_repair"]) = (300, 0.25f);
+        (Balance.Numbers["meter_bench"], Balance.Numbers["bench_repair"]) = (300, 0.25f);
         Own.m_acRobot.m_objHealthSystem.CurrentHealth = 300;
         Own.m_acRobot.specialMeter.SpecialPowerPoints = Other.m_acRobot.specialMeter.SpecialPowerPoints = 50;
         foreach (RobotData robot in Teams.Players.Robots.Append(Other))

@@ -159,7 +159,7 @@ public sealed class SkillTests : SkillTest
     [InlineData(eCharacterState.SP3)]
     public void A_skill_for_specials_acts_once_on_each_of_them(eCharacterState special)
     {
-        float secondTime = special == eCharacterState.SP3 ? GameCalculation.Instance.Number("third_special_again") : 1;      // the team knows it by then
+        float secondTime = special == eCharacterState.SP3 ? Balance.ThirdSpecialAgain : 1;      // the team knows it by then
         Begin();
         float plain = Perform(special);
         Give(Own, When(AttributeTrigger.Player_SP, SkillTarget.Player, Attribute.SP_Points, 7));

@@ -9,7 +9,7 @@ public sealed class TagTests : FightTest
     [InlineData(3)]
     public void A_tag_locks_the_bench_for_a_while_of_real_time(float longer)
     {
-        float seconds = GameCalculation.Instance.Number("tag_lock") + longer;
+        float seconds = Balance.TagLock + longer;
         if (longer > 0)
             Rule(SpecialRule.PlayerTagLock, longer);
         Fight("bubbles kawaii", "bubbles");
@@ -27,7 +27,7 @@ public sealed class TagTests : FightTest
         Fight("bubbles", "bubbles kawaii");
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
         int steps = Until(() => !Teams.IsSwapLocked(RobotType.OPPONENT));
-        Assert.Equal(GameCalculation.Instance.Number("rival_tag_lock"), steps * StepSeconds, 0.1f);
+        Assert.Equal(Balance.RivalTagLock, steps * StepSeconds, 0.1f);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class UpgradeCardTests : CardTest
         eRobotRanks after = before + 1;
         PlayerRobotCardInfo saved = new($"{Robot}");
         Assert.Equal((after, 1), (saved.RobotRank, Saved.GetRobotCardQuantity(Robot)));
-        Assert.Equal(power * GameCalculation.Instance.Number("promotion_bronze"), saved.m_objAPS.Power, 3);
+        Assert.Equal(power * Balance.Promotion(eRobotCardTypes.bronze), saved.m_objAPS.Power, 3);
         Assert.Equal([$"{Robot} {after}"], told);
         Assert.Contains($"bubbles;Promote;Promote_Rank_{after};;1", Events);
 

@@ -25,7 +25,7 @@ public abstract class MenuTest : PlayerTest
     }
 
     /// <summary>Gives a robot another armour and power at level 1.</summary>
-    protected static void Balance(eRobotCardName robot, float health, float power)
+    protected static void Strengthen(eRobotCardName robot, float health, float power)
     {
         StructRobotBasicInfo info = RobotCatalogue.Instance[robot];
         (info.health, info.damage) = (health, power);

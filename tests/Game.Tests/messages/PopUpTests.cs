@@ -321,7 +321,7 @@ public sealed class PopUpTests : MenuTest
         PurchasePopUp.ShowWithPromotion(new("t", "message") { Buttons = ["a"] }, card);
 
         Node body = Center["PurchasePopUp"];
-        float gain = GameCalculation.Instance.Number("promotion_bronze");
+        float gain = Balance.Promotion(eRobotCardTypes.bronze);
         Assert.Equal($"{(int)(card.CurrentAPS.Power * gain)}", body["grid_upgrade_value"].Find<Label>("1_damage_value").Text);
         Assert.Equal((true, "message", false), (body["rankup"].On, body.Find<Label>("rankup/msg").Text, body["popMsg1"].On));
 

@@ -57,8 +57,7 @@ public sealed class ReminderTests : MenuTest
     {
         _ = GameInitializer.Instance;
         Run(1);
-        GameVariables.Set("energy_full_push", "Y");
-        GameCalculation.Instance.Numbers["battery_level"] = 120;
+        Balance.Numbers["battery_level"] = 120;
         Entry.Drain(9);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));

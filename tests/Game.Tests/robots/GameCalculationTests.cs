@@ -76,8 +76,8 @@ public sealed class GameCalculationTests : GameTest
     [Fact]
     public void An_unknown_number_is_an_error()
     {
-        ExpectedErrors.Add("balance.csv has no row \"handicap_wim\"");
-        Assert.Equal(1, Rules.Number("handicap_wim"));
+        ExpectedErrors.Add("balance.csv has no row \"promotion_none\"");
+        Assert.Equal(1, Balance.Promotion(eRobotCardTypes.none));
     }
 
     /// <summary>It counts as 1, without another message that the row is missing.</summary>
@@ -88,7 +88,7 @@ public sealed class GameCalculationTests : GameTest
     {
         ExpectedErrors.Add($"content/tables/balance.csv:2: value: \"{value}\" {mistake}");
         Table("../tables/balance.csv", $"name,value\n{name},{value}");
-        Assert.Equal(1, Rules.Number(name));
+        Assert.Equal(1, Balance.Numbers[name]);
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         {
             RobotCardInfo card = new(robot.ToString(), loadDataFromFile: true);
             robots[(int)robot] = 1;
-            Assert.Equal($"10|||0|||{GameCalculation.Instance.Number("battery_level")}", Prefs.GetText($"{robot}_Energy"));
+            Assert.Equal($"10|||0|||{Balance.BatteryLevel}", Prefs.GetText($"{robot}_Energy"));
             Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText($"{robot}_SP"));
             Assert.Equal(FormattableString.Invariant(
                 $"{robot}|||Normal|||1|||{card.HitReach}|||Agg|||bronze|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||0|||{robot}_name|||")
@@ -116,7 +116,7 @@ public sealed class LaunchedRecordsTests : IDisposable
 
     void ReachMenu()
     {
-        GameVariables.Set("daily_rewards", "N");        // otherwise the menu begins with the daily reward
+        Balance.Numbers["daily_rewards"] = 0;        // otherwise the menu begins with the daily reward
         float timeout = (float)EngineTest.Timeout.TotalSeconds;
         Assert.True(_host.Run(_app, timeout, () => Node.Named("press_key") != null));
         _app.Step(new(Keys: [Key.Space]));

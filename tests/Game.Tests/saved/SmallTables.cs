@@ -74,6 +74,25 @@ static class SmallTables
         owned_4_times,50
         reminder_1,100
         reminder_2,200
+        reminder_3,300
+        exhibition_level,0.7
+        exhibition_coins_1,500
+        exhibition_coins_2,1000
+        exhibition_coins_3,1500
+        exhibition_coins_4,2000
+        exhibition_works_growth,0
+        exhibition_price,5
+        exhibition_price_growth,0.2
+        exhibition_reels,3
+        exhibition_repeat,12
+        guest_offer_chance,50
+        guest_offer_pause,2
+        deal_hours,2
+        deal_pause,4
+        reel_most_energy,5
+        reel_most_digi,2000
+        reel_most_gold,10
+        daily_rewards,0
         """;
 
     public const string Prices = """

@@ -9,7 +9,7 @@ public sealed class PromotionTests : EngineTest
     [Fact]
     public void The_starter_pack_comes_first_and_then_the_list_goes_round()
     {
-        string[] products = GameVariables.Get("promotion_product_list")!.Split(',');
+        string[] products = ["com.velmora.zax.deal_pit_stop", "com.velmora.zax.deal_double_shift", "com.velmora.zax.deal_silver_lining"];
         List<string?> offers = [];
         for (int i = 0; i < products.Length + 2; i++)
         {
@@ -36,7 +36,7 @@ public sealed class PromotionTests : EngineTest
         Instance.RefreshDeals();
         (Instance.isStarterPackOn, Instance.ProductStr, Instance.CurrentOffer) = (false, "sold.out,also.sold.out", 0);
         Instance.createNewOffer();
-        Assert.Equal(GameVariables.Get("promotion_product_list")!.Split(',')[0], Instance.getOfferProductId());
+        Assert.Equal("com.velmora.zax.deal_pit_stop", Instance.getOfferProductId());
     }
 
     [Theory]

@@ -16,7 +16,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void Help_comes_after_fights_lost_in_a_row_and_then_not_for_a_while()
     {
-        (GameCalculation.Instance.Numbers["help_after"], GameCalculation.Instance.Numbers["help_again_after"]) = (3, 5);
+        (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (3, 5);
         Team(bubbles, kawaii, hazmat);
         SceneChange.Fight = new CareerFight(Career.Playing = Career.Playing with { Ladder = 0 });
         List<int> helped = [];
@@ -35,7 +35,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void A_restart_forgets_neither_defeats_nor_the_pause_between_offers()
     {
-        (GameCalculation.Instance.Numbers["help_after"], GameCalculation.Instance.Numbers["help_again_after"]) = (3, 2);
+        (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (3, 2);
         Team(bubbles, kawaii, hazmat);
         SceneChange.Fight = new CareerFight(Career.Playing = Career.Playing with { Ladder = 0 });
         List<(int, int)> counts = [];
@@ -52,7 +52,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void No_help_interrupts_the_lessons()
     {
-        GameCalculation.Instance.Numbers["help_after"] = 1;
+        Balance.Numbers["help_after"] = 1;
         Team(bubbles, kawaii, hazmat);
         SceneChange.Fight = new CareerFight(Career.Playing = Career.Playing with { Ladder = 0 });
         foreach (bool isTaught in (bool[])[true, false])
@@ -162,7 +162,7 @@ public sealed class SmartSystemTests : ShopTest
         foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
             (item.GoldDiscount, item.DigiDiscount) = (0, 0);
         Team(bubbles, kawaii, hazmat);
-        Balance(hazmat, health: 9999, power: 999);
+        Strengthen(hazmat, health: 9999, power: 999);
         Own(osiris);
         foreach (string? expected in (string?[])[first, second ?? first])
         {

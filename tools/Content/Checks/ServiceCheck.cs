@@ -7,7 +7,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the game knows everything in content/services and the configuration.</summary>
 static class ServiceCheck
 {
-    const string Variables = "services/game_variables", Products = "product", Reels = "config/qn_ad_mediation_config.txt";
+    const string Reels = "config/qn_ad_mediation_config.txt";
 
     static readonly string[] Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
 
@@ -35,44 +35,13 @@ static class ServiceCheck
     {
         using HeadlessHost host = new();
         using App app = new(host);
-        CheckVariables(tables);
         return
         [
-            .. tables.Open(Variables).Mistakes,
             .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindNames(),
             .. FindPrizes(),
         ];
-    }
-
-    /// <summary>Checks that each variable has a value of its kind. The game would silently replace a wrong one by 0.</summary>
-    static void CheckVariables(DesignTables tables)
-    {
-        HashSet<string> products = [.. tables["prices"].Select(row => row[Products])];
-        foreach (Row row in tables[Variables])
-        {
-            string value = row["value"];
-            string[] parts = row["kind"] switch
-            {
-                "numbers" => value.Split('_'),
-                "products" => value.Split(','),
-                _ => [value],
-            };
-            foreach (string part in parts)
-            {
-                string? mistake = row["kind"] switch
-                {
-                    "answer" when part is not ("Y" or "N") => "is neither Y nor N",
-                    "number" or "numbers" when !Numeral.TryRead(part, out _) => "is not a number",
-                    "works" when !NameCheck.Is<eTiers>(part) => "is not one of the works (write Tier1)",
-                    "products" when !products.Contains(part) => "is not a product (prices.csv lists them)",
-                    _ => null,
-                };
-                if (mistake != null)
-                    row.Wrong("value", part, mistake);
-            }
-        }
     }
 
     static IEnumerable<string> FindUnknown(string file, Type kind, string[] also)

@@ -6,8 +6,7 @@ namespace Clankdown.Tools;
 static partial class Terms
 {
     static readonly string[] OfTier =
-        ["boss_name_", "tier_intro_", "locked_", "tier_complete_", "coming_soon_intro_",
-            "locked_coming_soon_", "locked_ladder_", "leaving_current_progression_"];
+        ["boss_name_", "tier_intro_", "locked_", "tier_complete_", "locked_ladder_", "leaving_current_progression_"];
 
     /// <summary>Keys that contain the value of a table's {column}, or {-column} in lower case.</summary>
     static readonly (string Table, string Terms)[] Built =

@@ -52,7 +52,7 @@ sealed partial class MoveCheck
                     Report(clip, "sinks", -Lowest(f, b) * 100, Sinks, frame, Name(f, b) + " {0:0} cm below the floor" + on);
             bool holds = clip.Grips.Exists(g => frame > g.From - 5 && frame < g.Until + 5);      // two robots that hold each other share their balance
             if (!clip.Falls && !holds)
-                Report(clip, "balance", Lasting("balance", Balance.Off(f, last)) * 100, OffBalance, frame, "centre of mass {0:0} cm outside the feet" + on);
+                Report(clip, "balance", Lasting("balance", CentreOfMass.Off(f, last)) * 100, OffBalance, frame, "centre of mass {0:0} cm outside the feet" + on);
             f.World.CopyTo(last, 0);
             lastX = f.Post.Place.X;
         }

@@ -11,7 +11,7 @@ public sealed class AITaggingController(TagTeamController fight) : Component
             return;
 
         RobotData tired = Fight.Opponents.InRing;
-        if (tired.Team.Reserve is { } fresh && tired.Health <= GameCalculation.Instance.Number("rival_tags") * fresh.Health)
+        if (tired.Team.Reserve is { } fresh && tired.Health <= Balance.RivalTags * fresh.Health)
             Fight.SwapRobot(RobotType.OPPONENT, fresh.robotIndex, eCharacterState.GetOut);
     }
 

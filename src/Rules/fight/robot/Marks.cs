@@ -14,7 +14,7 @@ sealed class Marks(AnimationController robot)
     public Quaternion HomeTurn = Quaternion.Identity;
 
     /// <summary>The right distance between two robots: broad ones need more.</summary>
-    public float SafeDistance => GameCalculation.Instance.Number("distance") + (robot.Card.m_fOuterRadious + robot.Rival.Card.m_fOuterRadious);
+    public float SafeDistance => Balance.Distance + (robot.Card.m_fOuterRadious + robot.Rival.Card.m_fOuterRadious);
 
     /// <summary>How much farther away the rival is than that, over the ground. Below 0 it is too near.</summary>
     public float ExcessDistance => WayFromRival().Length() - SafeDistance;

@@ -123,7 +123,7 @@ sealed class Special(AnimationController robot)
         bool isRepeated = victims.HasTakenThirdSpecial;
         victims.HasTakenThirdSpecial = true;
         bool isOnlyWeapon = robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt;
-        return isRepeated && !isOnlyWeapon ? GameCalculation.Instance.Number("third_special_again") : 1;
+        return isRepeated && !isOnlyWeapon ? Balance.ThirdSpecialAgain : 1;
     }
 
     /// <summary>A rival's special has a limit. Guard, inputs and skills reduce it from there, or they would not help against the strongest ones.</summary>
@@ -132,7 +132,7 @@ sealed class Special(AnimationController robot)
         if (robot.IsPlayers)
             return damage;
 
-        float most = GameCalculation.Instance.Number("rival_special_most") * robot.Rival.m_objHealthSystem.MaxHealth;
+        float most = Balance.RivalSpecialMost * robot.Rival.m_objHealthSystem.MaxHealth;
         return Math.Min(damage, most);
     }
 

@@ -68,21 +68,20 @@ public sealed class SpecialPowerMeter(AnimationController robot) : Component
     /// <summary>A blow or a special has met this robot: adds the points for that, to it and to its rival.</summary>
     public void UpdateSPP(Attack attack)
     {
-        GameCalculation worth = GameCalculation.Instance;
         SpecialPowerMeter attacker = attack.By.specialMeter;
         if (attack.Move.IsSpecial())
         {
             int sections = attack.Move.SpecialIndex() + 1;
-            Gain(worth.Number("meter_special_taken"));
+            Gain(Balance.MeterSpecialTaken);
             if (attack.Move == SP3)
-                Gain(worth.Number("meter_special_taken"));
+                Gain(Balance.MeterSpecialTaken);
             attacker.SpecialPowerPoints -= sections * Section;
         }
         else if (attack.Reaction.IsHitReaction() || attack.Reaction.IsGuardedHit())
         {
             if (attack.Reaction.IsHitReaction())
-                Gain(worth.Number("meter_hit_taken"));
-            attacker.SpecialPowerPoints += worth.Number("meter_hit_given") * Robot.Fight.Terms.MeterSpeed(attacker.IsPlayers, isHit: false);
+                Gain(Balance.MeterHitTaken);
+            attacker.SpecialPowerPoints += Balance.MeterHitGiven * Robot.Fight.Terms.MeterSpeed(attacker.IsPlayers, isHit: false);
         }
 
         void Gain(float points) => SpecialPowerPoints += points * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: true);

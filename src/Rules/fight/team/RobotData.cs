@@ -66,10 +66,10 @@ public sealed class RobotData
     }
 
     /// <summary>The health that comes back in each second on the bench, unless rules or skills change it.</summary>
-    internal static float UsualRepair => 1 / GameCalculation.Instance.Number("bench_repair");
+    internal static float UsualRepair => 1 / Balance.BenchRepair;
 
     /// <summary>The same for points of the special meter.</summary>
-    internal static float UsualCharge => (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / GameCalculation.Instance.Number("meter_bench");
+    internal static float UsualCharge => (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / Balance.MeterBench;
 
     internal bool IsAlive => m_acRobot.IsAlive;
     internal bool IsOut => m_acRobot.Phase == RobotPhase.Out;

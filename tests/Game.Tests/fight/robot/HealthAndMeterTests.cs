@@ -8,7 +8,6 @@ public sealed class HealthAndMeterTests : FightTest
     /// <summary>What the rival has lost so far.</summary>
     float Lost => LostBy(Rival);
 
-    static GameCalculation Balance => GameCalculation.Instance;
 
     /// <summary>The result page shows it, rivals keep dents of it, and the advice after a defeat depends on it.</summary>
     [Theory]
@@ -70,7 +69,7 @@ public sealed class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(5, Lost, 0.01f);
-        Assert.Equal((7 * Balance.Number("meter_hit_given"), 0.03f * Balance.Number("meter_hit_taken")), (Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
+        Assert.Equal((7 * Balance.MeterHitGiven, 0.03f * Balance.MeterHitTaken), (Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsHitReaction());
@@ -125,7 +124,7 @@ public sealed class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(share * JabOf(Player) - healed, Lost, 0.01f);
-        Assert.Equal((attacker * Balance.Number("meter_hit_given"), hit * Balance.Number("meter_hit_taken")),
+        Assert.Equal((attacker * Balance.MeterHitGiven, hit * Balance.MeterHitTaken),
             (Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
     }
 
@@ -140,7 +139,7 @@ public sealed class HealthAndMeterTests : FightTest
         Rule(rule, parameter);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());
-        Assert.Equal((player * Balance.Number("meter_hit_taken"), rival * Balance.Number("meter_hit_given")), (Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
+        Assert.Equal((player * Balance.MeterHitTaken, rival * Balance.MeterHitGiven), (Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
     }
 
     [Fact]
@@ -242,7 +241,7 @@ public sealed class HealthAndMeterTests : FightTest
         }
     }
 
-    static float JabOf(AnimationController robot) => Balance.GetDamageValue(robot.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
+    static float JabOf(AnimationController robot) => GameCalculation.Instance.GetDamageValue(robot.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
 
     float Jab()
     {

@@ -91,7 +91,7 @@ public sealed class SpecialTests : FightTest
         Start();
         Player.Special.Try(eCharacterState.SP3);
         Assert.Equal(Least(2), LostBy(Rival), 0.01f);
-        Assert.Equal((0f, SpecialPowerMeter.Section + 2 * GameCalculation.Instance.Number("meter_special_taken")),
+        Assert.Equal((0f, SpecialPowerMeter.Section + 2 * Balance.MeterSpecialTaken),
             (Player.specialMeter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
 
@@ -99,7 +99,7 @@ public sealed class SpecialTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = Rival.m_objHealthSystem.MaxHealth;
         Player.specialMeter.FillToMax();
         Player.Special.Try(eCharacterState.SP3);
-        Assert.Equal(Least(2) * GameCalculation.Instance.Number("third_special_again"), LostBy(Rival), 0.01f);       // they know it by now
+        Assert.Equal(Least(2) * Balance.ThirdSpecialAgain, LostBy(Rival), 0.01f);       // they know it by now
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public sealed class SpecialTests : FightTest
         Start();
         Rival.m_objHealthSystem.SetInitialPower(100 * Power);
         Rival.Special.Try(eCharacterState.SP3);
-        Assert.Equal(GameCalculation.Instance.Number("rival_special_most") * Player.m_objHealthSystem.MaxHealth, LostBy(Player), 0.01f);
+        Assert.Equal(Balance.RivalSpecialMost * Player.m_objHealthSystem.MaxHealth, LostBy(Player), 0.01f);
     }
 
     [Fact]
@@ -171,7 +171,7 @@ public sealed class SpecialTests : FightTest
         Power * GameCalculation.Instance.GetSP_MinMaxDamage(1, eSpecialPowerType.SP_1 + special, 1)[0];
 
     /// <summary>How many times that the inputs can make of it.</summary>
-    static float Strongest => GameCalculation.Instance.Number("perfect_special");
+    static float Strongest => Balance.PerfectSpecial;
 
     void Start()
     {

@@ -31,7 +31,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         using App app = new(host);
         ArtContent.Register();
         app.Input.Tapped = BaseScreen.Answer;
-        GameVariables.Set("daily_rewards", "N");        // otherwise the menu begins with the daily reward
+        Balance.Numbers["daily_rewards"] = 0;        // otherwise the menu begins with the daily reward
         Veteran.Become();
         DailyCalendar.Remember(GameDate.Today);                // otherwise the menu begins with the reward, and turns the page by itself
         LanguageSetting.Choose(Enum.Parse<eLangauges>(language));

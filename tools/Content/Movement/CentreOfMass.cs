@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Tools;
 
 /// <summary>Checks whether a robot would fall over.</summary>
-static class Balance
+static class CentreOfMass
 {
     static readonly (int Bone, float Share)[] Mass =
     [
