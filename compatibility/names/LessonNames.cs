@@ -44,56 +44,32 @@ public static class LessonNames
         }
     }
 
-    extension(FtueController it)
-    {
-        /// <summary>How long a message would wait. Nothing ever waits that long.</summary>
-        public float MessageWaitTime { get => Attached.Get(it, 1.75f); set => Attached.Set(it, value); }
-        public FTUE_CHECKPOINT m_FtueCheckPoint { get => Course.Now.Lesson.Chapter; set => Course.Now.Lesson = LessonPlace.At(value, Course.Now.Lesson.State); }
-
-        /// <summary>Older versions counted the question whether to buy the robot as a lesson of its own.</summary>
-        public FTUE_CHECKPOINT_STATES m_FtueCheckPointStates
-        {
-            get => Course.IsAt(Lesson.BuyRobot) && PopUpController.Instance.bIsOnScreen ? FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A : Course.Now.Lesson.State;
-            set => Course.Now.Lesson = LessonPlace.At(Course.Now.Lesson.Chapter, value);
-        }
-
-        public ref bool IsReadyToAct => ref Course.Now.IsReadyToAct;
-        public ref bool bInGameStateReady => ref Course.Now.IsReadyToAct;
-        public static FtueController Init() => FtueController.Instance;
-        public InGameController? m_InGameController => InGameController.InScene;
-        public FtueIngame? m_FtueIngame => FtueIngame.InScene;
-        public void SetInGameController(InGameController? fight) { }        // the lessons in the ring find it
-        public void ProcessCheckPoint() => Course.Now.Show();
-        public void ProcessIngameNextState() => FtueIngame.InScene?.TickTask();
-        public float IntroductionTime { get => Attached.Get(it, 1f); set => Attached.Set(it, value); }
-        public void SaveToPrefs() => Prefs.Set(OldTutorials.PlaceKey, $"{(int)Course.Now.Lesson.Chapter}{OldTutorials.Separator}{(int)Course.Now.Lesson.State}");
-        public bool LoadFromPrefs() => OldTutorials.TakePlace();
-
-        /// <summary>The last of them that is shown.</summary>
-        public FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates
-        {
-            get => Parts.LastOrDefault(part => it.m_FtueMenu?.Node.Find($"{part.Value.Lesson}") is { On: true } lesson && lesson.Search(part.Value.Part)?.On == true).Key;
-            set { }         // it only told what was shown
-        }
-
-        public void checkpoint_0_1a() => MenuLesson.PageReady();
-        public void checkpoint_1_1() => MenuLesson.PageReady();
-        public void checkpoint_4_1() => MenuLesson.PageReady();
-    }
-
     extension(FtueIngame it)
     {
         public void Show() => it.Node.On = true;
         public void Hide() => it.Node.On = false;
         public void ShowSkipButton() => it.Node["BottomRight/skip_btn"].On = true;
         public void HideSkipButton() => it.Node["BottomRight/skip_btn"].On = false;
+
+        /// <summary>The last blow of a combo, from 0. Whoever sets it then calls one of the two below.</summary>
+        public int currentIndex { get => Attached.Get(it, -1); set => Attached.Set(it, value); }
+        public int previousIndex { get => Attached.Get(it, -1); set => Attached.Set(it, value); }
+        public void UpdateHeavyCombo() => it.UpdateLightCombo();
+        public void UpdateLightCombo()
+        {
+            if (it.currentIndex >= 0)
+                it.TickBlow(it.currentIndex);
+            else
+                it.EndCombo();
+            it.previousIndex = it.currentIndex;
+        }
     }
 
     /// <summary>Called when a text that ends a task has gone.</summary>
     public static void PlayReversedFinished(this FtueIngame it)
     {
         it.m_TaskMsg.Node.Get<TweenScale>()?.Finished = null;
-        Course.Now.Show();
+        it.Lessons.BeginLesson();
     }
 
     /// <summary>Hides a light on the special meter. The game's own lessons have none.</summary>
@@ -120,16 +96,20 @@ public static class LessonNames
         [CHECKPOINT_ANIM_STATES_3_1_2] = (Lesson.SecondFight, FtueMenu.Control),
     };
 
-    public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.Show(LessonPlace.At(chapter, state), FtueMenu.Line, alone: true);
+    /// <summary>The last of them that is shown.</summary>
+    internal static FTUE_CHECKPOINT_ANIM_STATES LastShown(FtueMenu? hints) =>
+        Parts.LastOrDefault(part => hints?.Hints.Find($"{part.Value.Lesson}") is { On: true } lesson && lesson.Search(part.Value.Part)?.On == true).Key;
+
+    public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.Show(FtueController.At(chapter, state), FtueMenu.Line, alone: true);
     public static void MakeStateCTAActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state)
     {
         hints.HideMenuFtueCTA();
-        hints.Show(LessonPlace.At(chapter, state), FtueMenu.Pointer);
+        hints.Show(FtueController.At(chapter, state), FtueMenu.Pointer);
     }
 
     public static void HideMenuFtueCTA(this FtueMenu hints)
     {
-        foreach (Node lesson in hints.Node.Children)
+        foreach (Node lesson in hints.Hints.Children)
             lesson.Search(FtueMenu.Pointer)?.On = false;
     }
 

@@ -5,14 +5,6 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for single pages and their parts.</summary>
 public static class PageNames
 {
-    extension(FtueController lessons)
-    {
-        public FTUE_CHECKPOINT ftueCheckPoint => lessons.m_FtueCheckPoint;
-        public void ShowIndicatingImage() { }
-        public void Print() { }
-        public void LoadOnLaunch() => Course.Now.Resume();
-    }
-
     extension(GameMenu)
     {
         /// <summary>The whole numbers from the first to the last in a random order.</summary>
@@ -161,7 +153,7 @@ public static class PageNames
     extension(InboxRewardScreen) { public static void ShowNoRewardMsg() => PopUpController.Instance.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg")); }
     extension(NewsFeedScreen) { public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0; }
     /// <summary>Puts a hand on each of the three robots that a new player may choose.</summary>
-    public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueController.Instance.m_FtueMenu?.TapAt([.. ShopLesson.RecommendedPlaces(shop.Node)]);
+    public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueMenu.InScene?.TapAt([.. ShopLesson.RecommendedPlaces(shop.Node)]);
     extension(QuestMenuController it)
     {
         public void ShowQuestMenuButton() => it.ShowButton(true);
@@ -171,7 +163,6 @@ public static class PageNames
         public static bool IsAutoOpenPaneActivated() => false;
         public void AutoOpenQuestPanel() => it.OpenQuestPanel(QuestSystem.OnGoingSet?.Section ?? Career.Playing.Works);
     }
-    public static void UpdateHeavyCombo(this FtueIngame task) => task.UpdateLightCombo();
     extension(AchievementScreen) { public static void FaceBookShareBtnPressed() => Log.Debug("An achievement is to be shared"); }
     /// <summary>Does nothing: the reels are always at hand.</summary>
     public static void Preloadofferwall(this QNOfferwall wall, string placementName) { }

@@ -58,7 +58,7 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
             Run(OpenChest(_rewards.Exists(reward => reward.m_eRewardCatagery == eFightRewardCatagery.TierReward) ? "" : "_Silver"));
         else
             ShowReward();
-        MenuLesson.PageReady();
+        FtueMenu.InScene?.PageReady();
     }
 
     public override void BackButtonPressed() { }

@@ -131,7 +131,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation and an invitation.</summary>
     void Begin()
     {
-        MenuLesson.PageReady();
+        FtueMenu.InScene?.PageReady();
         if (!MenuRules.MayGoAnywhere)
             return;
 

@@ -80,7 +80,7 @@ public sealed class TierSelectScreen : BaseScreen
     /// <summary>The cards have arrived. A newly unlocked works is introduced, once.</summary>
     void AnimFinish()
     {
-        MenuLesson.PageReady();
+        FtueMenu.InScene?.PageReady();
         int opened = Career.Reached.Works;
         if (!MenuRules.HasForemen || !Saved.m_TauntData.BeginTier(opened))
         {
@@ -118,7 +118,7 @@ public sealed class TierSelectScreen : BaseScreen
 
         HideScreen();
         if (Course.IsActive)
-            Course.Now.Show();          // back to the lesson that the player has left
+            FtueMenu.InScene?.ShowLesson();          // back to the lesson that the player has left
         else
             LadderScreen.Open(works);
     }

@@ -40,11 +40,7 @@ public sealed class GameMenu : Component
             PressBackKey();
     }
 
-    protected override void OnDestroy()
-    {
-        App.Current.Input.MovesFocus = false;
-        FtueController.Instance.LeaveMenu();
-    }
+    protected override void OnDestroy() => App.Current.Input.MovesFocus = false;
 
     void PressBackKey()
     {
@@ -93,7 +89,6 @@ public sealed class GameMenu : Component
             if (Career.Reached >= new CareerPlace(0, 1) || Course.Now.Lesson > Lesson.SecondFight)
                 Course.Now.End();      // a player who has come this far does not need the tutorial; older versions had more lessons
         }
-        FtueController.Instance.SetMenuController(Pages);
         if (Explained.IsFirstLaunch)
             Explained.Exhibitions = true;
         if (!Course.IsActive)

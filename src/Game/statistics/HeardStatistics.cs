@@ -15,6 +15,5 @@ static class HeardStatistics
         Quest.Changed.Listeners += TaskStatistics.Note;
         Exhibition.Changed.Listeners += TaskStatistics.Note;
         Exhibition.Paid.Listeners += TaskStatistics.NotePay;
-        Course.LessonDone.Listeners += TaskStatistics.NoteLesson;
     }
 }

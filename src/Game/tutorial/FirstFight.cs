@@ -12,11 +12,11 @@ sealed class FirstFight(TagTeamController fight, FtueIngame display)
     const float Patience = 3;                   // so many times as long as usual does a quick-time event wait
     const float ComboSeconds = 2;               // so long after the beginning of a blow may the next one of a practised combo follow
 
-    /// <summary>Whether the player has begun the combo that the lesson asks for.</summary>
-    bool _isInCombo;
-
     /// <summary>The special whose event the player has let pass: its lesson is repeated once.</summary>
     eCharacterState _missed;
+
+    /// <summary>Whether the lesson is waiting for the player.</summary>
+    public bool IsReadyToAct { get; set; } = true;
 
     /// <summary>The player's robot in the ring.</summary>
     AnimationController Robot => fight.Players.Fighter;
@@ -28,16 +28,16 @@ sealed class FirstFight(TagTeamController fight, FtueIngame display)
     public void BeginLesson()
     {
         if (HasFilledMeter)
-            RingLesson.Now?.GoOn();         // the rival's blows fill the meter, too
-        Course.Now.Show();
+            Course.Now.Lesson++;            // the rival's blows fill the meter, too
+        Show();
     }
 
     public void Step()
     {
         if (HasFilledMeter && !Robot.state.IsSpecial())
-            RingLesson.Now?.Pass();
-        if (_isInCombo && Robot.state == Stance && fight.Input.Last == fight.Input.Tree)
-            CountBlow(null);        // too late for the next blow, or the arrow was missed
+            Pass();
+        if (IsReadyToAct && display.IsInCombo && Robot.state == Stance && fight.Input.Last == fight.Input.Tree)
+            display.EndCombo();             // too late for the next blow, or the arrow was missed
         Direct(RingLesson.Now);
     }
 
@@ -49,28 +49,42 @@ sealed class FirstFight(TagTeamController fight, FtueIngame display)
 
         if (lesson.IsCombo && begun.IsBlow())
         {
-            CountBlow(begun - (begun.IsHeavy() ? HP1 : LP1));
+            display.TickBlow(begun - (begun.IsHeavy() ? HP1 : LP1));
             fight.Input.WaitForNext(ComboSeconds);
         }
         bool hasMissedEvent = lesson.Goal is SP1 or SP2 && lesson.Goal == ended && fight.QuickTime.InputPercentage == 0;
         if (hasMissedEvent && _missed != ended)
         {
             _missed = ended;
-            Course.Now.Lesson = lesson.Before!.Id;
-            Course.Now.Show(hasMissed: true);
+            Course.Now.Lesson--;
+            Show(hasMissed: true);
         }
         else if (lesson.IsDone(ended, begun))
         {
-            lesson.Pass();
+            Pass();
         }
+    }
+
+    void Show(bool hasMissed = false)
+    {
+        IsReadyToAct = true;
+        display.ShowTask(hasMissed);
+    }
+
+    /// <summary>The player has done the task: it is ticked off, then the next one follows.</summary>
+    void Pass()
+    {
+        IsReadyToAct = false;
+        TaskStatistics.NoteLesson(Course.Now.Lesson);
+        Course.Now.Lesson++;
+        display.TickTask();
     }
 
     /// <summary>Applies the lesson to the ring. After the last one, everything is allowed.</summary>
     void Direct(RingLesson? lesson)
     {
-        bool isReady = Course.Now.IsReadyToAct;
         bool isCombo = lesson is { IsCombo: true };
-        fight.Input.Allowed = lesson == null ? PlayerMoves.All : isReady ? lesson.Allows : PlayerMoves.None;
+        fight.Input.Allowed = lesson == null ? PlayerMoves.All : IsReadyToAct ? lesson.Allows : PlayerMoves.None;
 
         fight.QuickTime.Patience = 1;
         if (Robot.state.IsSpecial())
@@ -82,13 +96,6 @@ sealed class FirstFight(TagTeamController fight, FtueIngame display)
             return;
 
         partner.StandsStill = isCombo || Robot.state is LP4 or HP3;         // also until the combo's last blow has landed
-        partner.StrikesNow = isReady && lesson is { Allows: PlayerMoves.Guard };
-    }
-
-    /// <param name="place">In the combo; null: the combo broke off.</param>
-    void CountBlow(int? place)
-    {
-        _isInCombo = place != null;
-        display.TickBlow(place);
+        partner.StrikesNow = IsReadyToAct && lesson is { Allows: PlayerMoves.Guard };
     }
 }

@@ -8,16 +8,14 @@ public sealed class FtueIngame : Component
     const float SecondsToDrag = 0.4f;                   // after this time, a press on the arrow was a click and not the beginning of a drag
     const float CameraUp = 0.2f, CameraBack = 0.7f;     // metres
     const int StepsOfLightCombo = 4;                    // three blows, then the arrow
+    const int None = -1;
 
     const string Pointer = "FtueCTA", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
-
-    // the last and the current blow of a combo, from 0
-    public int previousIndex = -1;
-    public int currentIndex = -1;
 
     readonly Dictionary<Lesson, Node> AnimTrans = [];
     TickItem[] tickItems = [];
     int _steps;             // of the current task
+    int _blow = None;       // the last one of the player's combo, from 0
     string _keysOfTask = "";
 
     Node TaskParent => field ??= Node["Top/Task"];
@@ -33,14 +31,17 @@ public sealed class FtueIngame : Component
     internal FirstFight Lessons => field ??= new(Screens.Fight, this);
     HUDScreen? Hud => Screens.m_objHUDScreen;
 
-    bool HasOnlyArrowLeft => _steps == StepsOfLightCombo && currentIndex == StepsOfLightCombo - 2;
+    /// <summary>Whether the player has begun the combo that the task asks for.</summary>
+    public bool IsInCombo => _blow != None;
+
+    bool HasOnlyArrowLeft => _steps == StepsOfLightCombo && _blow == StepsOfLightCombo - 2;
 
     /// <param name="subTasks">How many steps it has.</param>
     /// <param name="steps">The text key of their names, if they have any.</param>
     public void ShowFtueTaskDialog(string text, int subTasks, string steps = "")
     {
         _steps = subTasks;
-        previousIndex = currentIndex = -1;                 // the combo of the last task may not have ended yet
+        _blow = None;                   // the combo of the last task may not have ended yet
         TaskParent.On = true;
         Say(text);
         string[] names = steps == "" ? [] : Texts.Of(steps).Split(',');
@@ -70,6 +71,7 @@ public sealed class FtueIngame : Component
     /// <summary>The first bell: begins the lessons. The bench and the special meter stay hidden until they are explained.</summary>
     public void Begin()
     {
+        Course.Now.Lesson = Lesson.LightBlow;
         Hud?.Own.Team.HideForLesson();
         Hud?.HideSpBarInFTUE();
         Lessons.BeginLesson();
@@ -90,28 +92,26 @@ public sealed class FtueIngame : Component
         CloseDialogWithoutCallback();
     }
 
-    /// <summary>The player was too slow for the next blow of a combo, or has missed the arrow: says which.</summary>
-    void EndCombo()
-    {
-        if (_steps > 1 && currentIndex >= 0 && Course.Now.IsReadyToAct)
-            Say(Texts.Of(HasOnlyArrowLeft ? "ui_lesson_late" : "ui_lesson_faster"));
-        previousIndex = currentIndex = -1;
-    }
-
     /// <summary>Called when the player presses the arrow at the end of a combo. If no drag follows, the arrow is explained.</summary>
     public void ExplainArrow() => After(SecondsToDrag, SayArrow);
 
-    /// <summary>Ticks the next blow of a combo off. If a new combo has begun, removes the ticks of the last one.</summary>
-    public void UpdateLightCombo()
+    /// <summary>Ticks a blow of a combo off. If it begins a new combo, removes the ticks of the last one.</summary>
+    /// <param name="place">In the combo, from 0.</param>
+    public void TickBlow(int place)
     {
+        if (place <= _blow)
+            RemoveTicks();
+        _blow = place;
         if (_steps > 1)
-        {
-            if (previousIndex >= currentIndex)
-                foreach (TickItem line in tickItems)
-                    line.ResetTick();
-            tickItems.ElementAtOrDefault(currentIndex)?.ShowTick();
-        }
-        previousIndex = currentIndex;
+            tickItems.ElementAtOrDefault(place)?.ShowTick();
+    }
+
+    /// <summary>The player was too slow for the next blow of a combo, or has missed the arrow: says which.</summary>
+    public void EndCombo()
+    {
+        Say(Texts.Of(HasOnlyArrowLeft ? "ui_lesson_late" : "ui_lesson_faster"));
+        _blow = None;
+        RemoveTicks();
     }
 
     [Press("skip_btn")]
@@ -120,9 +120,9 @@ public sealed class FtueIngame : Component
         if (RingLesson.Now is not { MaySkip: true } lesson)
             return;
 
-        lesson.GoOn();
-        Course.Now.Show();
         TaskStatistics.NoteSkipped(lesson.Id);
+        Course.Now.Lesson++;
+        Lessons.BeginLesson();
     }
 
     protected override void OnCreate()
@@ -133,12 +133,6 @@ public sealed class FtueIngame : Component
         tickItems = [.. TickGrid.Node.Children.Select((line, i) => new TickItem(line, i + 1))];
         TaskParent.On = SkipButton.On = false;
         HideAllAnimTransform();
-    }
-
-    protected override void OnEnable()
-    {
-        Hear(Course.Showing, ShowTask);
-        Hear(Course.LessonDone, _ => TickTask());
     }
 
     /// <summary>The task covers part of the ring: the camera looks higher and stands farther back, so that heads stay visible, also of robots that jump.</summary>
@@ -166,7 +160,9 @@ public sealed class FtueIngame : Component
             SkipBtnPressed();
     }
 
-    void ShowTask(bool hasMissed)
+    /// <summary>Shows the current lesson.</summary>
+    /// <param name="hasMissed">Whether it starts again, because the player has let the event of a special pass.</param>
+    public void ShowTask(bool hasMissed)
     {
         Cancel(ShowPointer);
         HideAllAnimTransform();
@@ -189,7 +185,7 @@ public sealed class FtueIngame : Component
 
     void GoOn()
     {
-        RingLesson.Now?.GoOn();
+        Course.Now.Lesson++;
         CloseDialog();
     }
 
@@ -201,14 +197,10 @@ public sealed class FtueIngame : Component
         After(BetweenTasks, CloseDialog);
     }
 
-    /// <param name="place">In the combo, from 0; null: the combo has ended.</param>
-    internal void TickBlow(int? place)
+    void RemoveTicks()
     {
-        if (place is { } blow)
-            currentIndex = blow;
-        else
-            EndCombo();
-        UpdateLightCombo();
+        foreach (TickItem line in tickItems)
+            line.ResetTick();
     }
 
     void Say(string text)

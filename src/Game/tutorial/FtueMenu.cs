@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Wren's hints over the menu. <see cref="FtueController"/> decides what is shown.
-/// Each <see cref="MenuLesson"/> has a node of its name, below it the window's anchors, and there its parts.
+/// The onboarding in the menu: shows the current <see cref="MenuLesson"/>, over the pages. Each has a node of its name, below it the window's anchors,
+/// and there its parts.
 /// </summary>
 public sealed class FtueMenu : Component
 {
@@ -14,17 +14,74 @@ public sealed class FtueMenu : Component
     Node[] _lessons = [];
     Node[] _storeHandTap = [];
 
-    Node Bg => field ??= Node["Center/transparentBg"];
-    Node RobotBuyButtonAnim => field ??= Node["BuyRobot/BottomRight/gold_buy_button_anim"];
-    Node ListPointer => field ??= Node["OpenQuests/TopLeft/Pointer"];
-    TweenPosition HandCard => field ??= Node.Find<TweenPosition>("PutRobotIntoTeam/Center/Control/HandCard");
+    /// <summary>That of the loaded menu; null in a fight.</summary>
+    public static FtueMenu? InScene => Node.Named(nameof(FtueMenu))?.Get<FtueMenu>();
+
+    /// <summary>All that is shown.</summary>
+    internal Node Hints => field ??= Node["Hints"];
+
+    Node Bg => field ??= Hints["Center/transparentBg"];
+    Node RobotBuyButtonAnim => field ??= Hints["BuyRobot/BottomRight/gold_buy_button_anim"];
+    Node ListPointer => field ??= Hints["OpenQuests/TopLeft/Pointer"];
+    TweenPosition HandCard => field ??= Hints.Find<TweenPosition>("PutRobotIntoTeam/Center/Control/HandCard");
     Sprite BlankRobot => field ??= HandCard.Node.Own<Sprite>();
 
+    /// <summary>Begins the current lesson: opens its page, and lets Wren speak.</summary>
+    public void ShowLesson()
+    {
+        Cancel(ShowPointer);
+        if (MenuLesson.Now is not { } lesson || MainMenuContoller.Instance is not { } menu)
+            return;
+
+        if (lesson.Page is { } page && !page.IsInstanceOfType(menu.Page))
+        {
+            menu.Open(page, updateList: false);
+            menu.WayBack.Clear();           // the lesson says where Escape leads
+        }
+        if (!lesson.WaitsForPage)
+            Speak(lesson);
+        if (lesson.OnPageAfter > 0)
+            After(lesson.OnPageAfter, () => UsePage(lesson));
+        else
+            UsePage(lesson);
+    }
+
+    /// <summary>A page has stopped moving, so that Wren can speak.</summary>
+    public void PageReady()
+    {
+        if (MenuLesson.Now is { WaitsForPage: true, Page: { } page } lesson && page.IsInstanceOfType(MainMenuContoller.Instance?.Page))
+            Speak(lesson);
+    }
+
+    void UsePage(MenuLesson lesson)
+    {
+        if (Course.IsAt(lesson.Id) && MainMenuContoller.Instance is { } menu)
+            lesson.OnPage?.Invoke(menu, this);
+    }
+
     /// <summary>Shows only this lesson's line.</summary>
-    public void Begin(MenuLesson lesson)
+    void Speak(MenuLesson lesson)
     {
         Show(lesson.Id, Line, alone: true);
         Bg.On = lesson.Dimmed != Dimmed.Never;
+    }
+
+    /// <summary>Called when a line is complete. Shows what the player can do now.</summary>
+    void TypingFinished()
+    {
+        if (MenuLesson.Now is not { } lesson)
+            return;
+
+        Show(lesson.Id, Control);
+        After(lesson.PointerAfter, ShowPointer);
+        if (lesson.Dimmed != Dimmed.Always)
+            HideBG();
+    }
+
+    void ShowPointer()
+    {
+        if (MenuLesson.Now is { } lesson)
+            Show(lesson.Id, Pointer);
     }
 
     /// <summary>Shows a part of a lesson, and no other lesson.</summary>
@@ -50,12 +107,14 @@ public sealed class FtueMenu : Component
     /// <summary>Covers the screen of works with an evening scene at the beginning of the tutorial.</summary>
     public void BeginEvening()
     {
-        Node evening = Node["FirstFight/Evening"];
+        Node evening = Hints["FirstFight/Evening"];
         evening.Parent!.On = evening.Children.First().On = true;
     }
 
+    /// <summary>Hides whatever the tutorial shows.</summary>
     public void HideMenuFtue()
     {
+        Cancel(ShowPointer);
         foreach (Node lesson in _lessons)
             lesson.On = false;
         HideBG();
@@ -97,17 +156,26 @@ public sealed class FtueMenu : Component
 
     protected override void OnCreate()
     {
-        _lessons = [.. Node.Children.Where(child => Strings.FindMember<Lesson>(child.Name) != null)];
-        _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"ChooseRobot/Left/StoreHand/HandAnim{i}"])];
+        _lessons = [.. Hints.Children.Where(child => Strings.FindMember<Lesson>(child.Name) != null)];
+        _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Hints[$"ChooseRobot/Left/StoreHand/HandAnim{i}"])];
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
         foreach (Node part in _lessons.SelectMany(PartsOf))
             part.On = false;
     }
 
-    /// <summary>Keeps two pointers at their buttons, whose positions depend on the window, and hides the dragging hand while the player drags a card.</summary>
+    protected override void OnEnable() => Hear(TypeEffect.Finished, TypingFinished);
+
+    /// <summary>
+    /// Hides all while the list of quests or a new robot covers the screen, and the dragging hand while the player drags a card.
+    /// Keeps two pointers at their buttons, whose positions depend on the window.
+    /// </summary>
     protected override void OnStep()
     {
+        Hints.On = Course.IsActive && QuestMenuController.Instance?.AnyPanelOpened() != true && NewRobotPresentation.Now == null;
+        if (!Hints.On)
+            return;
+
         if (HandCard.Enabled)
             HandCard.Node.On = !UIDragDropItemCard.isBusy;
         Node? list = QuestMenuController.Instance?.Node.Search("QuestButtonImage");
@@ -136,15 +204,7 @@ public sealed class FtueMenu : Component
     }
 
     [Press("Fightbutton")]
-    void FtueFightButtonPressed()
-    {
-        CareerFight fight = new(Career.Playing);
-        if (!Entry.CanPay(fight))
-            return;
-
-        MenuLesson.Did(Lesson.FirstFight);
-        SceneChange.ToFight(fight);
-    }
+    void FtueFightButtonPressed() => MainMenuContoller.Instance?.Node.Own<WayToFight>().Begin(new CareerFight(Career.Playing));
 
     [Press("button_store")]
     void FtueShopButtonPressed() => MenuLesson.Did(Lesson.GoToShop);

@@ -24,8 +24,7 @@ public sealed record RingLesson(Lesson Id, string Text, PlayerMoves Allows = Pla
     static readonly string Guard = $"@ui_mouse_right@ / {FightKeys.Guard}";
     static readonly string Bench = string.Join(" / ", FightKeys.Bench);
 
-    /// <summary>The order in which they are taught.</summary>
-    static readonly RingLesson[] InOrder =
+    static readonly RingLesson[] All =
     [
         new(Lesson.LightBlow, "CHECKPOINT_0_2", PlayerMoves.LightBlow, AnyBlow, Keys: Light, Pointer: 2),
         new(Lesson.HeavyBlow, "CHECKPOINT_0_3", PlayerMoves.HeavyBlow, AnyBlow, Keys: Heavy),
@@ -47,7 +46,8 @@ public sealed record RingLesson(Lesson Id, string Text, PlayerMoves Allows = Pla
 
     public bool IsCombo => Steps > 1;
 
-    public RingLesson? Before => InOrder.ElementAtOrDefault(Array.IndexOf(InOrder, this) - 1);
+    /// <summary>The current lesson; null after the last one.</summary>
+    public static RingLesson? Now => Array.Find(All, lesson => lesson.Id == Course.Now.Lesson);
 
     /// <summary>Whether the player's robot has done it, now that it goes from one state to another.</summary>
     public bool IsDone(eCharacterState ended, eCharacterState begun)
@@ -55,20 +55,6 @@ public sealed record RingLesson(Lesson Id, string Text, PlayerMoves Allows = Pla
         if (Goal is UpperBlockReaction or SP1 or SP2)
             return Goal == ended;
         return Goal == begun || Goal == AnyBlow && begun.IsBlow();
-    }
-
-    /// <summary>The current lesson; null after the last one.</summary>
-    public static RingLesson? Now => Array.Find(InOrder, lesson => lesson.Id == Course.Now.Lesson);
-
-    /// <summary>The next lesson becomes the current one.</summary>
-    public void GoOn() => Course.Now.Lesson = InOrder.ElementAtOrDefault(Array.IndexOf(InOrder, this) + 1)?.Id ?? Lesson.FirstReward;
-
-    /// <summary>The player has done it: the display ticks it off, and then shows the next one.</summary>
-    public void Pass()
-    {
-        Course.Now.IsReadyToAct = false;
-        GoOn();
-        Course.LessonDone.Send(Id);
     }
 
     static string Special(int number) => $"@ui_mouse_left@ / {FightKeys.SignOf(FightKeys.Specials[number])}";

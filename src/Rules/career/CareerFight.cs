@@ -23,7 +23,8 @@ public sealed class CareerFight : ChosenFight
     /// <summary>Whether it is the first fight of the career that the player had not won.</summary>
     public bool IsNewest { get; }
 
-    public override int Batteries => Place.LadderInfo.m_iEnergyCost;
+    /// <summary>Lessons cost nothing.</summary>
+    public override int Batteries => IsLesson ? 0 : Place.LadderInfo.m_iEnergyCost;
 
     public override bool IsForBeginners => Place.Works == 0;
 

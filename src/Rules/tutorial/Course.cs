@@ -3,18 +3,12 @@ namespace Clankdown.Rules;
 /// <summary>The player's progress in the tutorial. What each lesson is about, src/Game/tutorial says.</summary>
 public sealed class Course
 {
-    const string ActiveKey = "FTUEActive", CheckPointKey = "FTUECheckPoint";
+    const string ActiveKey = "FTUEActive", ChapterKey = "FTUECheckPoint";
 
-    /// <summary>Raised when the player has done what a lesson asks for. In the ring, the display starts the next.</summary>
-    public static readonly Signal<Lesson> LessonDone = new();
-
-    /// <summary>Raised when the display should show the current lesson, with whether it starts again, because the player has let the event of a special pass.</summary>
-    public static readonly Signal<bool> Showing = new();
+    /// <summary>The first lesson of each chapter. The saved game has a chapter by its place in this list; the last ones are there because older versions had more.</summary>
+    static readonly Lesson[] Chapters = [Lesson.FirstFight, Lesson.OpenQuests, Lesson.OpenTeam, Lesson.SecondFight, Lesson.Over, Lesson.Over, Lesson.Over];
 
     Lesson _lesson;
-
-    /// <summary>Whether the lesson is waiting for the player.</summary>
-    public bool IsReadyToAct = true;
 
     /// <summary>The same as <see cref="IsActive"/>, but setting it holds only until the game is closed.</summary>
     internal bool IsOn = true;
@@ -39,26 +33,17 @@ public sealed class Course
         set
         {
             _lesson = value;
-            Prefs.Set(CheckPointKey, (int)value.Chapter);
+            Prefs.Set(ChapterKey, Chapter);
         }
     }
 
+    /// <summary>The first lesson of the current chapter.</summary>
+    public Lesson ChapterStart => Chapters[Chapter];
+
+    int Chapter => Array.FindLastIndex(Chapters, first => first <= _lesson);
+
     /// <summary>Whether the tutorial is running, and this is the current lesson.</summary>
     public static bool IsAt(Lesson lesson) => IsActive && Now.Lesson == lesson;
-
-    /// <summary>The player has reached this lesson: the display shows what to do.</summary>
-    public static void Begin(Lesson lesson)
-    {
-        Now.Lesson = lesson;
-        Now.Show();
-    }
-
-    /// <summary>Begins the current lesson, if there is one.</summary>
-    public void Show(bool hasMissed = false)
-    {
-        IsReadyToAct = true;
-        Showing.Send(hasMissed);
-    }
 
     /// <summary>Begins the tutorial at the first launch. Later its last chapter begins again.</summary>
     public void Resume()
@@ -66,16 +51,13 @@ public sealed class Course
         if (Prefs.Has(ActiveKey))
         {
             IsOn = Prefs.GetInt(ActiveKey) != 0;
-            FTUE_CHECKPOINT stored = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
-            _lesson = Enum.IsDefined(stored) ? LessonPlace.At(stored) : Lesson.FirstFight;
+            _lesson = Chapters.ElementAtOrDefault(Prefs.GetInt(ChapterKey));
         }
         else
         {
             IsActive = Explained.IsInboxNew = true;
             Lesson = Lesson.FirstFight;
         }
-        OldTutorials.TakePlace();
-        Prefs.Delete(OldTutorials.PlaceKey);
     }
 
     public void End()

@@ -1,16 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>
-/// The lessons of the tutorial. RingLesson.cs says what those in the ring are about, MenuLesson.cs all others.
-/// The hundreds are the chapter, the rest is the lesson's number there (<see cref="LessonPlace"/>).
-/// </summary>
+/// <summary>The lessons of the tutorial, in the order in which they are taught. RingLesson.cs says what those in the ring are about, MenuLesson.cs all others.</summary>
 public enum Lesson
 {
     FirstFight,
 
     LightBlow,
-    LightCombo,
     HeavyBlow,
+    LightCombo,
     HeavyCombo,
     MeetBench,
     TagIn,
@@ -25,16 +22,16 @@ public enum Lesson
 
     FirstReward,
 
-    OpenQuests = 100,
-    GoToShop = 101,
-    ChooseRobot = 103,
-    BuyRobot = 105,
+    OpenQuests,
+    GoToShop,
+    ChooseRobot,
+    BuyRobot,
 
-    OpenTeam = 200,
-    PutRobotIntoTeam = 201,
-    LeaveTeam = 203,
+    OpenTeam,
+    PutRobotIntoTeam,
+    LeaveTeam,
 
-    SecondFight = 300,
+    SecondFight,
 
-    Over = 600,
+    Over,
 }

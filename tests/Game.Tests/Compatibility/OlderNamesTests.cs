@@ -42,6 +42,19 @@ public sealed class OlderNamesTests : ServicesTest
         Assert.Equal((FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3), (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates));
     }
 
+    [Theory]
+    [InlineData("1|||3", true, Lesson.ChooseRobot, 1)]
+    [InlineData("4|||0", true, Lesson.Over, 6)]
+    [InlineData("3", false, Lesson.OpenTeam, 2)]
+    [InlineData("x|||1", false, Lesson.OpenTeam, 2)]
+    public void A_record_sends_the_player_to_a_place_that_exists(string record, bool isTaken, Lesson lesson, int chapter)
+    {
+        Course.Now.Lesson = Lesson.OpenTeam;
+        Prefs.Set("FtueData", record);
+        Assert.Equal(isTaken, FtueController.Instance.LoadFromPrefs());
+        Assert.Equal((lesson, chapter), (Course.Now.Lesson, Prefs.GetInt("FTUECheckPoint")));
+    }
+
     [Fact]
     public void Parts_of_the_game_can_be_started_by_hand()
     {

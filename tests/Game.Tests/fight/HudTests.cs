@@ -101,7 +101,10 @@ public sealed class HudTests : ArenaTest
         Fight(isLesson: isLesson);
         Player.specialMeter.FillToMax();
         if (isLesson)
-            Course.Begin(Lesson.FirstSpecial);
+        {
+            Course.Now.Lesson = Lesson.FirstSpecial;
+            FtueIngame.InScene!.Lessons.BeginLesson();
+        }
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.LP1, 0);
         Run(5);
@@ -143,8 +146,6 @@ public sealed class HudTests : ArenaTest
         Key(what switch { "special" => FightKeys.Specials[1], "buff" => FightKeys.Buff, _ => Engine.Key.Escape });
         Assert.Contains(Sounds.Listen(), voice => voice.Path.Contains("_tap", StringComparison.Ordinal));
     }
-
-    static FtueController Tutor => FtueController.Instance;
 
     /// <summary>Fingers slip, and whoever has just pressed a special's number may go on with it.</summary>
     [Fact]

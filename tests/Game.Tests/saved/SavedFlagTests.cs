@@ -31,18 +31,18 @@ public sealed class SavedFlagTests : GameTest
     }
 
     [Theory]
-    [InlineData(null, true, 0)]
-    [InlineData(0, false, 4)]
-    [InlineData(1, true, 4)]
-    public void The_tutorial_goes_on_where_it_stood(int? stored, bool isActive, int checkpoint)
+    [InlineData(null, true, Lesson.FirstFight)]
+    [InlineData(0, false, Lesson.OpenTeam)]
+    [InlineData(1, true, Lesson.OpenTeam)]
+    public void The_tutorial_goes_on_where_it_stood(int? stored, bool isActive, Lesson lesson)
     {
-        Prefs.Set("FTUECheckPoint", 4);
+        Prefs.Set("FTUECheckPoint", 2);
         if (stored is { } value)
             Prefs.Set("FTUEActive", value);
         else
             Prefs.Delete("FTUEActive");
         Course.Now.Resume();
-        Assert.Equal((isActive, checkpoint), (Course.IsActive, (int)Course.Now.Lesson.Chapter));
+        Assert.Equal((isActive, lesson), (Course.IsActive, Course.Now.Lesson));
     }
 
     [Fact]

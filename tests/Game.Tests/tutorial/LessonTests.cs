@@ -2,6 +2,8 @@ namespace Clankdown.Tests;
 
 public sealed class LessonTests : FightTest
 {
+    static FirstFight Lessons => FtueIngame.InScene!.Lessons;
+
     /// <summary>What the lesson says at the top.</summary>
     static string Words => FtueIngame.InScene!.Node["Top/Task"].Find<Label>("Text").Text;
 
@@ -41,7 +43,7 @@ public sealed class LessonTests : FightTest
         Assert.Equal(SwipeDirection.Right, Teams.QuickTime.CurrentCode);
         Teams.Input.AddInputToBuffer(SwipeDirection.Right);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
-        Assert.Equal((Lesson.HeavyCombo, false), (Course.Now.Lesson, Course.Now.IsReadyToAct));
+        Assert.Equal((Lesson.HeavyCombo, false), (Course.Now.Lesson, Lessons.IsReadyToAct));
     }
 
     /// <summary>Each drag begins like a click.</summary>
@@ -150,7 +152,7 @@ public sealed class LessonTests : FightTest
     public void At_the_arrow_the_lesson_names_what_the_player_uses(bool usesKeys, string words)
     {
         Learn(Lesson.LightCombo);
-        Course.Now.Show();
+        Lessons.BeginLesson();
         for (int i = 0; i < 3; i++)
             Strike();
         Until(() => Teams.Input.State == InputState.Event);
@@ -222,7 +224,7 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = sections * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        FtueIngame.InScene!.Lessons.BeginLesson();
+        Lessons.BeginLesson();
         Assert.Equal(shown, Course.Now.Lesson);
     }
 
@@ -290,7 +292,7 @@ public sealed class LessonTests : FightTest
             Until(() => Player.state.IsHitReaction() || Player.state == eCharacterState.UpperBlockReaction, Timeout);
             Hands = default;
             Until(() => Player.state == eCharacterState.Stance);
-            (Course.Now.Lesson, Course.Now.IsReadyToAct) = (Lesson.GuardBlow, true);
+            (Course.Now.Lesson, Lessons.IsReadyToAct) = (Lesson.GuardBlow, true);
         }
     }
 
@@ -299,7 +301,7 @@ public sealed class LessonTests : FightTest
         SceneChange.Fight = new() { IsLesson = true, IsFirst = true };
         Fight();
         Course.Now.Lesson = lesson;
-        Course.Now.IsReadyToAct = true;
+        Lessons.IsReadyToAct = true;
         Run(1);
     }
 }

@@ -7,7 +7,7 @@ namespace Clankdown.Tests;
 /// <summary>The tutorial in the real menu. The whole road, with its fights, is played by a script.</summary>
 public sealed class TutorialTests : MenuTest
 {
-    static FtueController Tutor => FtueController.Instance;
+    static Node Hints => FtueMenu.InScene!.Hints;
     static PlayerGameData Game => PlayerGameData.Instance;
 
     /// <summary>Each chapter can be come back to: it says where to go, or offers the way there.</summary>
@@ -56,7 +56,7 @@ public sealed class TutorialTests : MenuTest
     {
         Begin(before);
         Run(60);
-        Course.Begin(lesson);
+        MenuLesson.Begin(lesson);
         Run(60 * 3);
         Assert.Equal(page, Menu.CurrentScreenName);
         Key(Engine.Key.Escape);
@@ -72,11 +72,11 @@ public sealed class TutorialTests : MenuTest
         Run(60);
         for (int visit = 0; visit < 2; visit++)
         {
-            Course.Begin(Lesson.ChooseRobot);
+            MenuLesson.Begin(Lesson.ChooseRobot);
             Run(60 * 2);
             for (int i = 0; i < 20; i++)
             {
-                Assert.Single(Tutor.m_FtueMenu!.Node.All<HandAnimation>());
+                Assert.Single(Hints.All<HandAnimation>());
                 Run(60);
             }
             Key(Engine.Key.Escape);
@@ -109,7 +109,7 @@ public sealed class TutorialTests : MenuTest
         Game.IncreaseRobotCardByValue(eRobotCardName.skarnveld, 1);
         Begin(Lesson.OpenTeam);
         Run(60);
-        Course.Begin(Lesson.PutRobotIntoTeam);
+        MenuLesson.Begin(Lesson.PutRobotIntoTeam);
         Run(60 * 3);
         Node hand = Shown("HandCard");
         Vector2 card = Menu.Screen<EditTeamScreen>().Node.Search("skarnveld")!.All<HitBox>().First().Middle;
@@ -142,7 +142,7 @@ public sealed class TutorialTests : MenuTest
         ArtContent.Register();                  // its page shows the robot
         Begin(Lesson.OpenQuests);
         Run(60);
-        Course.Begin(Lesson.ChooseRobot);
+        MenuLesson.Begin(Lesson.ChooseRobot);
         Run(60 * 3);
         Press("005_skarnveld");
         Run(60 * 5);
@@ -173,7 +173,7 @@ public sealed class TutorialTests : MenuTest
         Career.Reached = new(0, 2);
         Begin(Lesson.FirstFight);
         Assert.Equal((Lesson.Over, false), (Course.Now.Lesson, Course.IsActive));
-        Assert.False(Tutor.m_FtueMenu!.Node.Active);
+        Assert.False(Hints.Active);
     }
 
     [Fact]
@@ -186,53 +186,19 @@ public sealed class TutorialTests : MenuTest
 
     /// <summary>Older versions had two more chapters: promotion, and a third fight.</summary>
     [Theory]
-    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_4)]
-    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_5)]
-    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_END)]
-    public void A_tutorial_that_has_nothing_left_to_say_is_over(FTUE_CHECKPOINT stored)
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void A_tutorial_that_has_nothing_left_to_say_is_over(int chapter)
     {
         Career.Reached = new(0, 0, 2);
         Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
         Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_1, true);
         Prefs.Set("FTUEActive", 1);
-        Prefs.Set("FTUECheckPoint", (int)stored);
+        Prefs.Set("FTUECheckPoint", chapter);
         Course.Now.Resume();
         Open();
         Assert.Equal((LANDING_SCREEN, false, new CareerPlace(0, 0, 2)), (Menu.CurrentScreenName, Course.IsActive, Career.Reached));
-    }
-
-    [Theory]
-    [InlineData("1|||3", true, Lesson.ChooseRobot, 1)]
-    [InlineData("3", false, Lesson.OpenTeam, 2)]
-    [InlineData("3|||99", false, Lesson.OpenTeam, 2)]
-    [InlineData("x|||1", false, Lesson.OpenTeam, 2)]
-    public void A_record_sends_the_player_to_a_place_that_exists(string record, bool isTaken, Lesson lesson, int chapter)
-    {
-        Course.Now.Lesson = Lesson.OpenTeam;
-        Prefs.Set("FtueData", record);
-        if (record.Contains('|') && !isTaken)
-            ExpectedErrors.Add(record);
-        Assert.Equal(isTaken, OldTutorials.TakePlace());
-        Assert.Equal((lesson, chapter), (Course.Now.Lesson, Prefs.GetInt("FTUECheckPoint")));
-    }
-
-    [Fact]
-    public void A_place_that_an_older_version_saved_counts_once()
-    {
-        Prefs.Set("FtueData", "1|||0");
-        Relaunch();
-        Assert.Equal(Lesson.OpenQuests, Course.Now.Lesson);
-
-        Course.Now.Lesson = Lesson.SecondFight;
-        Relaunch();
-        Assert.Equal(Lesson.SecondFight, Course.Now.Lesson);
-
-        void Relaunch()
-        {
-            Tutor.Node.Destroy();
-            Course.Now.Resume();
-            Open();
-        }
     }
 
     void Begin(Lesson lesson)
@@ -243,5 +209,5 @@ public sealed class TutorialTests : MenuTest
     }
 
     /// <summary>What Wren has said and can be read.</summary>
-    static IEnumerable<string> Lines() => Tutor.m_FtueMenu!.Node.All<Label>().Select(label => label.Text);
+    static IEnumerable<string> Lines() => Hints.All<Label>().Select(label => label.Text);
 }

@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Chapters of the tutorial; completed ones are never repeated.</summary>
 public enum FTUE_CHECKPOINT

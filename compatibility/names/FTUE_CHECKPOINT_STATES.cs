@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>The numbers of the lessons in a chapter, as older versions saved them.</summary>
 public enum FTUE_CHECKPOINT_STATES
