@@ -21,9 +21,9 @@ sealed class ReelBoost
 
     public static ReelBoost Instance => App.State<ReelBoost>();
 
-    void Strengthen(List<RobotData> team)
+    void Strengthen(List<AnimationController> team)
     {
-        foreach (RobotHealthSystem robot in team.Select(robot => robot.m_acRobot.m_objHealthSystem))
+        foreach (RobotHealthSystem robot in team.Select(robot => robot.m_objHealthSystem))
             robot.SetInitialPower(Power * robot.m_objAPS.Power);
         Power = 0;
     }

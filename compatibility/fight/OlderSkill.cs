@@ -47,10 +47,10 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         _ => ChangesTeam,
     };
 
-    RobotData Player => skill.Player;
-    RobotData Opponent => skill.Opponent;
+    AnimationController Player => skill.Player;
+    AnimationController Opponent => skill.Opponent;
 
-    List<RobotData> Targets => row.Attribute == Opponent_Stop_Health_Gain ? [Opponent] : skill.Targets;
+    List<AnimationController> Targets => row.Attribute == Opponent_Stop_Health_Gain ? [Opponent] : skill.Targets;
 
     /// <summary>Whether it changes the strength of which later skills take a share, not only that of the moment.</summary>
     bool ChangesStart => row.Trigger == Always && row.Period != Period.Count && !IsTimed;
@@ -134,7 +134,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
             skill.AwaitsDamage = true;
             return;
         }
-        foreach (RobotData robot in Targets)
+        foreach (AnimationController robot in Targets)
             if (robot.IsAlive || row.Attribute == Player_Revive)
                 Change(robot);
         SkillsInFight.Worked.Send(skill, skill.skill.skill);
@@ -143,7 +143,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     /// <summary>Applies what has been waiting for a special of the owner's.</summary>
     internal void ChangeOwnSpecial()
     {
-        eCharacterState state = Player.m_acRobot.state;
+        eCharacterState state = Player.state;
         bool isMeant = row.Attribute switch
         {
             Player_SP_Damage => state.IsSpecial(),
@@ -155,9 +155,9 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
             return;
 
         if (row.Attribute == Player_SP_Damage)
-            Opponent.m_acRobot.m_objHealthSystem.SetDamageInflicted(_specialDamage, eDamageType.special, bShowDamage: false);
+            Opponent.m_objHealthSystem.SetDamageInflicted(_specialDamage, eDamageType.special, bShowDamage: false);
         else
-            Opponent.m_acRobot.Special.ShareTaken = 1;
+            Opponent.Special.ShareTaken = 1;
         (_count, _specialDamage) = (0, 0);
     }
 
@@ -165,15 +165,15 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     internal void Stop()
     {
         _elapsed = null;
-        foreach (RobotData robot in Targets)
+        foreach (AnimationController robot in Targets)
             switch (row.Attribute)
             {
                 case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
-                    robot.ResetSPPRegenUnit();
+                    robot.specialMeter.ResetSPPRegenUnit();
                     break;
                 case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain
                     or Player_Stop_Health_Gain or Opponent_Stop_Health_Gain:
-                    robot.ResetHealthRegenUnit();
+                    robot.m_objHealthSystem.ResetHealthRegenUnit();
                     break;
             }
     }
@@ -198,15 +198,15 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         (QuickTimeEnd, Player_SP_2_QTE_END) => IsBySide(news) && news.State == SP2,
         (QuickTimeEnd, Player_SP_1_SP_2_QTE_END) => IsBySide(news) && news.State is SP1 or SP2,
         (Beaten, Player_Knockdown or Opponent_Knockdown) => IsBySide(news),
-        (Beaten, Player_Team_Member_Knockdown) => news.Robot != Player.m_acRobot && news.Robot?.Side == Player.type,
-        (Beaten, Opponent_Team_Member_Knockdown) => news.Robot?.Side != Player.type,
+        (Beaten, Player_Team_Member_Knockdown) => news.Robot != Player && news.Robot?.Side == Player.Side,
+        (Beaten, Opponent_Team_Member_Knockdown) => news.Robot?.Side != Player.Side,
         _ => false,
     };
 
     /// <summary>Whether the robot that the trigger names has done it: the owner, or its rival in the ring.</summary>
     bool IsBySide(FightEvent news) => $"{row.Trigger}".StartsWith("Player", StringComparison.Ordinal)
-        ? news.Robot == Player.m_acRobot
-        : skill.IsInRing && news.Robot == Opponent.m_acRobot;
+        ? news.Robot == Player
+        : skill.IsInRing && news.Robot == Opponent;
 
     bool IsDeed(FightEvent news)
     {
@@ -230,24 +230,24 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         };
     }
 
-    void Change(RobotData robot)
+    void Change(AnimationController robot)
     {
-        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
-        SpecialPowerMeter meter = robot.m_acRobot.specialMeter;
+        RobotHealthSystem health = robot.m_objHealthSystem;
+        SpecialPowerMeter meter = robot.specialMeter;
         bool hasBase = row.BasedOn != CalculateBasedOn.None;
         switch (row.Attribute)
         {
             case Player_Take_Hit_Damage or Opponent_Take_Hit_Damage when !IsSpared(robot):
-                AnimationController attacker = robot.m_acRobot.Rival;
+                AnimationController attacker = robot.Rival;
                 health.SetDamageInflicted(_percentage * DamageBy(attacker, attacker.m_objHealthSystem.m_objAPS, robot), eDamageType.passive_lp_hp, bShowDamage: false);
                 break;
             case Player_SP_Damage:
-                _specialDamage += _percentage * DamageBy(Opponent.m_acRobot, Whole(Opponent), Player);
+                _specialDamage += _percentage * DamageBy(Opponent, Whole(Opponent), Player);
                 _count++;
                 ChangeOwnSpecial();
                 break;
             case Player_Unblockable_SP_1 or Player_Unblockable_SP_2 or Player_Unblockable_SP:
-                Opponent.m_acRobot.Special.ShareTaken = 1;
+                Opponent.Special.ShareTaken = 1;
                 _count++;
                 ChangeOwnSpecial();
                 break;
@@ -261,15 +261,15 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
                 meter.SpecialPowerPoints += _percentage * PointsOf(meter);
                 break;
             case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
-                robot.unit_spp += _percentage * RobotData.UsualCharge;
+                meter.unit_spp += _percentage * SpecialPowerMeter.UsualCharge;
                 break;
             case Player_Stop_Health_Gain or Opponent_Stop_Health_Gain:
-                robot.unit_health = 0;
+                health.unit_health = 0;
                 break;
             case Player_Health_Gain or Opponent_Health_Gain when !hasBase:
                 break;
             case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain:
-                robot.unit_health += _percentage * RobotData.UsualRepair;
+                health.unit_health += _percentage * RobotHealthSystem.UsualRepair;
                 break;
             case Player_Damage or Opponent_Damage or Player_Team_Damage or Opponent_Team_Damage:
                 float power = health.m_objAPS.Power + _percentage * Whole(robot).Power;
@@ -301,17 +301,17 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     }
 
     /// <summary>What a robot's move does to another one.</summary>
-    static float DamageBy(AnimationController attacker, APS strength, RobotData hurt) =>
-        GameCalculation.Instance.GetDamageValue(strength.Power, attacker.state, hurt.m_acRobot.state.IsGuardedHit());
+    static float DamageBy(AnimationController attacker, APS strength, AnimationController hurt) =>
+        GameCalculation.Instance.GetDamageValue(strength.Power, attacker.state, hurt.state.IsGuardedHit());
 
-    APS Whole(RobotData robot) => row.BasedOn switch
+    APS Whole(AnimationController robot) => row.BasedOn switch
     {
-        CalculateBasedOn.Initial => robot.m_objRobotInfo.BaseAPS,
-        CalculateBasedOn.Ingame => new(robot.m_acRobot.m_objHealthSystem.CurrentHealth, robot.m_acRobot.m_objHealthSystem.m_objAPS.Power),
+        CalculateBasedOn.Initial => robot.Card.BaseAPS,
+        CalculateBasedOn.Ingame => new(robot.m_objHealthSystem.CurrentHealth, robot.m_objHealthSystem.m_objAPS.Power),
         CalculateBasedOn.Max => new(APS.MaxArmor, APS.MaxPower),
         CalculateBasedOn.Min => new(1, 1),
         CalculateBasedOn.None => new(),
-        _ => robot.m_acRobot.m_objHealthSystem.m_initialAPS,
+        _ => robot.m_objHealthSystem.m_initialAPS,
     };
 
     float PointsOf(SpecialPowerMeter meter) => row.BasedOn switch
@@ -349,16 +349,16 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     /// <summary>At the start of a fight a team gets each effect once, whatever rows it comes from.</summary>
     void FinishAlike()
     {
-        foreach (PassiveSkill other in Player.m_acRobot.Fight.Skills.All)
+        foreach (PassiveSkill other in Player.Fight.Skills.All)
             if (other.Player.Team == Player.Team && other.skill.Target == skill.skill.Target && other.skill.attribute == skill.skill.attribute)
                 other.IsPerformedOnce = true;
     }
 
     /// <summary>Whether this is a hit on which the skill works. A guarded hit is reported by the robot that guards.</summary>
-    bool IsHit(FightEvent news) => (news.At == Deed || news.At == QuickTimeEnd && IsAboutEvents) && skill.IsInRing && (WorksOn, news.Robot == Player.m_acRobot) switch
+    bool IsHit(FightEvent news) => (news.At == Deed || news.At == QuickTimeEnd && IsAboutEvents) && skill.IsInRing && (WorksOn, news.Robot == Player) switch
     {
         (Hits.OfPlayer, true) or (Hits.OfOpponent, false) => news.State.IsAction(),
-        (Hits.OfOpponent, true) => news.State.IsGuardedHit() && Opponent.m_acRobot.state.IsAction(),
+        (Hits.OfOpponent, true) => news.State.IsGuardedHit() && Opponent.state.IsAction(),
         _ => false,
     };
 
@@ -367,6 +367,6 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         row.Attribute is not (Player_Take_SP_Damage or Opponent_Take_SP_Damage) || hit.IsSpecial() || hit.IsGuardedHit();
 
     /// <summary>Whether a robot is spared by the rule that only specials hurt the rivals.</summary>
-    bool IsSpared(RobotData robot) => robot.type == RobotType.OPPONENT && SceneChange.Fight.Terms.OnlySpecialsHurt && !IsAboutEvents
+    bool IsSpared(AnimationController robot) => robot.Side == RobotType.OPPONENT && SceneChange.Fight.Terms.OnlySpecialsHurt && !IsAboutEvents
         && row.Trigger is not (Player_SP or Opponent_SP or Player_Combos_SP or Opponent_Combos_SP or Player_SP_1 or Player_SP_2 or Player_SP_3);
 }

@@ -114,7 +114,7 @@ public static class TagOperations
             set => AITaggingController.Playing?.bSpecialPending = value;
         }
 
-        public TagData? GetNextPlayerToTagIn() => TagTeamController.Instance_TagteamController?.Team(RobotType.OPPONENT).Reserve?.tagData;
+        public TagData? GetNextPlayerToTagIn() => ((RobotData?)TagTeamController.Instance_TagteamController?.Opponents.Reserve)?.tagData;
 
         public void PerformTagInTagOut(TagData next, eCharacterState leaving)
         {

@@ -24,8 +24,8 @@ public static class BalanceNames
         public int reduceDamageAtLevel { get => Balance.SlowGrowthLevel; set => Balance.Numbers["slow_growth_level"] = value; }
         public float damageMulFac { get => Balance.SlowGrowth; set => Balance.Numbers["slow_growth"] = value; }
         public int batteryRegenerationSec { get => (int)Balance.BatteryLevel; set => Balance.Numbers["battery_level"] = value; }
-        public float unit_spp_per_sec { get => RobotData.UsualCharge; set => Balance.Numbers["meter_bench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
-        public float unit_health_per_sec { get => RobotData.UsualRepair; set => Balance.Numbers["bench_repair"] = 1 / value; }
+        public float unit_spp_per_sec { get => SpecialPowerMeter.UsualCharge; set => Balance.Numbers["meter_bench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
+        public float unit_health_per_sec { get => RobotHealthSystem.UsualRepair; set => Balance.Numbers["bench_repair"] = 1 / value; }
 
         public int[][] SPUnlockLevels => [.. Specials.Select(special => (int[])[.. Grades.Select(grade => balance.GetUnlockLevel(special, grade))])];
         public List<float> minDamageSP_1 => balance.DamageOf(eSpecialPowerType.SP_1);

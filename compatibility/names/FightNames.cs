@@ -80,14 +80,6 @@ public static class FightNames
         public int TotalSPBlocked() => 0;
     }
 
-    extension(RobotData robot)
-    {
-        public string m_strRobotFBX => robot.m_objRobotInfo.m_strRobotName;
-        public float SPPRegenUnit { get => robot.unit_spp; set => robot.unit_spp = value; }
-        public float HealthRegenUnit { get => robot.unit_health; set => robot.unit_health = value; }
-        public bool bIsDead => robot.IsOut;
-    }
-
     extension(TagTeamController fight)
     {
         RingView? Ring => fight.View as RingView;
@@ -104,15 +96,15 @@ public static class FightNames
         public Node m_transOpponentSpawnObject => Node.Named("Opponent")!;
         public ref float temp_sec => ref fight.Recovery.Seconds;
         public void RefillElements() => fight.Recovery.Step();
-        public List<RobotData> m_objPlayerRobots => fight.Players.Robots;
-        public List<RobotData> m_objOpponentRobots => fight.Opponents.Robots;
+        public List<RobotData> m_objPlayerRobots => [.. fight.Players.Robots];
+        public List<RobotData> m_objOpponentRobots => [.. fight.Opponents.Robots];
         public ref int currentPlayerIndex => ref fight.Players.Current;
         public ref int currentOpponenetIndex => ref fight.Opponents.Current;
         public ref int previousPlayerIndex => ref fight.Players.Previous;
         public RobotData GetPlayer(int index) => fight.Players.Robots[index];
         public RobotData GetOpponent(int index) => fight.Opponents.Robots[index];
-        public RobotData GetCurrentPlayer() => fight.Players.InRing;
-        public RobotData GetCurrentOpponent() => fight.Opponents.InRing;
+        public RobotData GetCurrentPlayer() => fight.Players.Fighter;
+        public RobotData GetCurrentOpponent() => fight.Opponents.Fighter;
         public RobotData? GetRobotData(RobotType side, int index) => fight.Team(side).Robots.ElementAtOrDefault(index);
         public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
         public void SwapeBuffButtons(int index) => fight.m_objHud?.Look();
@@ -121,7 +113,7 @@ public static class FightNames
         public bool CanSwap(RobotType side) => fight.Team(side).HasReserve;
         public bool AreAllDead(RobotType side) => fight.Team(side).IsBeaten;
         public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).LockSeconds = seconds;
-        public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
+        public List<RobotData> GetOpponentList() => [.. fight.Opponents.Robots];
         public bool IsThisAction(eCharacterState state) => state.IsBlow();
         public bool IsThisSpecial(eCharacterState state) => state.IsOfSpecial() || state is eCharacterState.SP1Fail or eCharacterState.SP2Fail;
         public bool IsThisHp(eCharacterState state) => state.IsHeavy();
@@ -131,20 +123,20 @@ public static class FightNames
         /// <summary>When the locks were last counted down: they are in each step.</summary>
         public double playerPrevSwapTime { get => Clock.Real.Now; set { } }
         public double opponentPrevSwapTime { get => Clock.Real.Now; set { } }
-        public List<RobotData> GetPlayerList() => fight.Team(RobotType.PLAYER).Robots;
+        public List<RobotData> GetPlayerList() => [.. fight.Players.Robots];
         public int GetCurrentOpponentIndex() => fight.Team(RobotType.OPPONENT).Current;
         public int GetPrevPlayerIndex() => fight.Team(RobotType.PLAYER).Previous;
         public int GetPrevOpponentIndex() => fight.Team(RobotType.OPPONENT).Previous;
         public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
         public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => fight.Reporter.OnPassiveSkillTriggered(skill, id);
-        public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => fight.Reporter.OnRobotKnockDown(player, opponent, id);
+        public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => fight.Reporter.OnRobotKnockDown(player?.m_acRobot, opponent?.m_acRobot, id);
         public bool IsRobotAlive(RobotType side, int index) => fight.Team(side).Robots[index].IsAlive;
         /// <summary>One for each of the player's robots; null where it has no buff.</summary>
         public Node?[]? m_ptrConsumableButtons =>
             BuffSystem.Instance.m_ActiveBuffList?.Select(buff => fight.m_objconsumable?.Find(buff.m_iIndex.ToString())).ToArray();
         public Dictionary<eRobotCardName, StructAnimationSpeed> m_objPlayerAnimationSpeed => SpeedsOf(fight.m_objPlayerRobots);
         public Dictionary<eRobotCardName, StructAnimationSpeed> m_objOpponentAnimationSpeed => SpeedsOf(fight.m_objOpponentRobots);
-        public StructAnimationSpeed? GetAnimationSpeed(RobotType side, eRobotCardName robot) => SpeedsOf(fight.Team(side).Robots).GetValueOrDefault(robot);
+        public StructAnimationSpeed? GetAnimationSpeed(RobotType side, eRobotCardName robot) => SpeedsOf([.. fight.Team(side).Robots]).GetValueOrDefault(robot);
         public static Node? leftBar => Bars(Left);
         public static Node? rightBar => Bars(Right);
     }

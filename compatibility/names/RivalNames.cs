@@ -5,7 +5,7 @@ public static class RivalNames
 {
     extension(AnimationController robot)
     {
-        public ePlayerType m_ePlayerType { get => (ePlayerType)robot.Side; set => robot.Side = (RobotType)value; }
+        public ePlayerType m_ePlayerType { get => (ePlayerType)robot.Side; set { } }
         public ePlayerType PlayerType => robot.m_ePlayerType;
         public AnimationController opponentAnimController => robot.Rival;
         public AnimationController? OppAnimController => robot.Rival;
@@ -53,7 +53,7 @@ public static class RivalNames
     extension(AnimationEvents it)
     {
         public static HashSet<string>? Tag_eventAdddedAnimList => TagTeamController.Instance_TagteamController is { } fight
-            ? [.. fight.Robots.SelectMany(robot => robot.m_acRobot.ClipPlayer.Clips).Where(clip => clip.Events.Count > 0).Select(clip => clip.Name)]
+            ? [.. fight.Robots.SelectMany(robot => robot.ClipPlayer.Clips).Where(clip => clip.Events.Count > 0).Select(clip => clip.Name)]
             : null;
         public AnimationController animController => it.Robot;
         public AnimationController opponentAnimController => it.Robot.Rival;

@@ -47,7 +47,7 @@ public static class RobotNames
             (robot.Footwork.Height, robot.Footwork.Fall) = (body.NodeHeight, body.FallHeight);
             robot.Footwork.ResetHeight();
         }
-        public void Tag_Setup() => robot.Footwork.Measure();
+        public void Tag_Setup() { }        // it is complete when it is made
         public void UniqueAnimInfoLoader() => robot.AnimationInfoLoader();
         public void RePositionForRingCollision() => robot.Marks.StepUp();
         public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Marks.WayFromRival()).Length() < distance;
@@ -263,8 +263,8 @@ public static class RobotNames
 
         /// <summary>The clips in which it takes its rival's specials.</summary>
         public Dictionary<eCharacterState, string> UniqueReactionNames =>
-            TagTeamController.Instance_TagteamController?.Robots.FirstOrDefault(known => known.m_objRobotConfig == robot) is { } fighter
-                ? ClipsOf(fighter.m_acRobot.Rival.robotConfiguration, SP1Reaction, SP3Reaction) : [];
+            TagTeamController.Instance_TagteamController?.Robots.FirstOrDefault(known => known.robotConfiguration == robot) is { } fighter
+                ? ClipsOf(fighter.Rival.robotConfiguration, SP1Reaction, SP3Reaction) : [];
         public void LoadUniqueReactionInfo(RobotConfig rival) => robot.AddReactionsTo(rival);
         public void LoadUniqueReactions() { }       // they are loaded together with their names
         public RobotCardInfo RobotInformation => robot.m_objRobotInfo;
@@ -339,7 +339,7 @@ public static class RobotNames
     extension(SpecialPowerMeter meter)
     {
         public static int[] levelPoints => [0, 100, 100, 100];
-        public int robotIndex => meter.Robot.Team.Robots.FindIndex(robot => robot.m_acRobot == meter.Robot);
+        public int robotIndex => meter.Robot.robotIndex;
         public void InitParam(RobotData robot) => meter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         public void Reset() => meter.SpecialPowerPoints = 0;
         public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.SpecialPowerPoints = (int)value; }

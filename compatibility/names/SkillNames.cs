@@ -7,7 +7,7 @@ public static class SkillNames
 {
     extension(RobotData robot)
     {
-        public List<PassiveSkill> passiveSkills => PassiveSkills.Instance.activeSkills.FindAll(skill => skill.Player == robot);
+        public List<PassiveSkill> passiveSkills => PassiveSkills.Instance.activeSkills.FindAll(skill => skill.Player == robot.m_acRobot);
 
         public void AddPassiveSkill(PassiveSkill? skill)
         {
@@ -22,7 +22,15 @@ public static class SkillNames
     {
         public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref SkillsInFight.Triggered.Listeners;
         public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref SkillsInFight.Worked.Listeners;
-        public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown => ref SkillsInFight.KnockedOut.Listeners;
+        public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown
+        {
+            get
+            {
+                SkillsInFight.KnockedOut.Listeners -= TellKnockDown;
+                SkillsInFight.KnockedOut.Listeners += TellKnockDown;
+                return ref Attached.Value<Action<RobotData?, RobotData?, ePassiveSkills>?>();
+            }
+        }
         public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref Attached.Value<Action<AnimationController, eCharacterState, bool>?>();
         SkillsInFight Now => TagTeamController.Instance_TagteamController?.Skills ?? new();
         public List<PassiveSkill> activeSkills => skills.Now.All;
@@ -66,7 +74,7 @@ public static class SkillNames
 
         /// <summary>Whoever has no health is out at once, without a fall.</summary>
         public void CheckIsDead() =>
-            skills.activeSkills.FindAll(skill => !skill.Player.IsAlive).ForEach(skill => skill.Player.m_acRobot.state = eCharacterState.CorpseBack);
+            skills.activeSkills.FindAll(skill => !skill.Player.IsAlive).ForEach(skill => skill.Player.state = eCharacterState.CorpseBack);
     }
 
     extension(PassiveSkill skill)
@@ -82,11 +90,11 @@ public static class SkillNames
         public RobotData player => skill.Player;
         public RobotData opponent => skill.Opponent;
         public RobotType robotType => skill.Type;
-        public int robotIndex => skill.Player.IsOut ? -1 : skill.Player.robotIndex;
+        public int robotIndex => skill.IsOut ? -1 : skill.Player.robotIndex;
         public int RobtoIndex => skill.robotIndex;
-        public eRobotCardName OpponentRobotName => skill.Opponent.m_objRobotInfo.m_eRobotName;
-        public AnimationController animController => skill.Player.m_acRobot;
-        public AnimationController oppnAnimController => skill.Opponent.m_acRobot;
+        public eRobotCardName OpponentRobotName => skill.Opponent.Card.m_eRobotName;
+        public AnimationController animController => skill.Player;
+        public AnimationController oppnAnimController => skill.Opponent;
         public double timeStamp { get => Attached.Get(skill, 0d); set => Attached.Set(skill, value); }
 
         public int count => skill.AwaitsDamage ? 1 : skill.Older?.Count ?? 0;
@@ -100,7 +108,7 @@ public static class SkillNames
         public bool bStartContiniousTimerInterval => skill.Interval != null || skill.Older is { IsRunning: true, IsInterval: true };
         public bool bSkipTrigger => skill.Older?.BeginsWithFight ?? skill.skill.trigger == PassiveSkills.AttributeTrigger.Always;
 
-        public bool CheckPlayerData(bool bSkipDeathCheck) => !skill.Player.IsOut && (bSkipDeathCheck || skill.CanWork);
+        public bool CheckPlayerData(bool bSkipDeathCheck) => !skill.IsOut && (bSkipDeathCheck || skill.CanWork);
         public bool CheckCanProcessBeforeDie() => skill.CanWork;
         public void ProcessAlwaysTriggeredAttributes() => skill.Tell(new(Start));
         public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skill.Tell(News(robot, state, afterEvent));
@@ -116,7 +124,7 @@ public static class SkillNames
 
 
         public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Tell(News(skill.Player.Team.Fighter, state, afterEvent));
-        public void OnHitOpponentSetState(eCharacterState state) => skill.Tell(News(skill.Opponent.m_acRobot, state, afterEvent: false));
+        public void OnHitOpponentSetState(eCharacterState state) => skill.Tell(News(skill.Opponent, state, afterEvent: false));
         public void OnHitPlayerTeamMemberSetState() => skill.OnHitPalyerSetState(eCharacterState.Stance, afterEvent: false);
         public void OnHitOpponentTeamMemberSetState() => skill.OnHitOpponentSetState(eCharacterState.Stance);
 
@@ -157,6 +165,9 @@ public static class SkillNames
         public void Init(RobotData owner, RobotData rival) { }      // it sees who stands in the ring
         public void Execute() { }       // an effect comes at once now
     }
+
+    static void TellKnockDown(AnimationController? player, AnimationController? opponent, ePassiveSkills skill) =>
+        PassiveSkills.OnRobotKnockDown?.Invoke(player, opponent, skill);
 
     static FightEvent News(AnimationController robot, eCharacterState state, bool afterEvent) => new(afterEvent ? QuickTimeEnd : Deed, robot, state);
 }

@@ -63,7 +63,7 @@ public static class Unread
     extension(RobotData it)
     {
         public Node m_transRobot => it.m_goRobot;
-        public float GetHealthPercentage() => 100 * it.Health;
+        public float GetHealthPercentage() => 100 * it.m_acRobot.Health;
     }
 
     extension(RobotHealthSystem it) { public float m_fStartHealth => it.MaxHealth; }
@@ -76,8 +76,8 @@ public static class Unread
         public AnimationController? m_acOpponent => TagTeamController.Instance_TagteamController?.Opponents.Fighter;
         public Node? m_goPlayerRobot => it.m_acPlayer?.Node;
         public Node? m_goOpponentRobot => it.m_acOpponent?.Node;
-        public float playerHealth => 100 * (TagTeamController.Instance_TagteamController?.Players.InRing.Health ?? 0);
-        public float opponethealth => 100 * (TagTeamController.Instance_TagteamController?.Opponents.InRing.Health ?? 0);
+        public float playerHealth => 100 * (TagTeamController.Instance_TagteamController?.Players.Fighter.Health ?? 0);
+        public float opponethealth => 100 * (TagTeamController.Instance_TagteamController?.Opponents.Fighter.Health ?? 0);
         /// <summary>1 even, 2 the player is winning, 3 losing.</summary>
         public int GetWinLooseState() => Math.Min(it.playerHealth, it.opponethealth) >= Globals.m_fWinLooseThreshold ? 1 : it.playerHealth >= it.opponethealth ? 2 : 3;
         public static void PlayArenaThemeMusic() => FightMusic.Begin(SceneChange.Fight);

@@ -53,10 +53,10 @@ static class FightSteps
         {
             StepCost cost = StepCost.Of(app, bot.Play());
             if (TagTeamController.Instance_TagteamController is { Players.Current: >= 0, State: not GameState.Init } teams)
-                steps.Add(new Step(cost, Clock.Real.Now, $"{Describe(teams.Players.InRing)}, {Describe(teams.Opponents.InRing)}"));
+                steps.Add(new Step(cost, Clock.Real.Now, $"{Describe(teams.Players.Fighter)}, {Describe(teams.Opponents.Fighter)}"));
         }
         return [.. steps];
     }
 
-    static string Describe(RobotData robot) => $"{robot.m_objRobotInfo.m_strRobotName} {robot.m_acRobot.state}";
+    static string Describe(AnimationController robot) => $"{robot.Card.m_strRobotName} {robot.state}";
 }

@@ -33,12 +33,12 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
     static bool IsDecided() => TagTeamController.Instance_TagteamController is { IsOver: true };
 
     /// <summary>The remaining health of a team, as a share.</summary>
-    static float HealthOf(IReadOnlyCollection<RobotData>? team)
+    static float HealthOf(IReadOnlyCollection<AnimationController>? team)
     {
         if (team == null)
             return 0;
 
-        RobotHealthSystem[] health = [.. team.Select(robot => robot.m_acRobot.m_objHealthSystem)];
+        RobotHealthSystem[] health = [.. team.Select(robot => robot.m_objHealthSystem)];
         return health.Sum(one => one.CurrentHealth) / health.Sum(one => one.MaxHealth);
     }
 
@@ -47,7 +47,7 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
         if (teams == null)
             return " ";
         var robots = teams.Robots.Select(robot =>
-            $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem.CurrentHealth:0.0}");
+            $"{robot.Node.Name} {robot.state} {robot.m_objHealthSystem.CurrentHealth:0.0}");
         return $"{teams.State} {string.Join(" | ", robots)}";
     }
 }

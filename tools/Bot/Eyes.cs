@@ -26,10 +26,10 @@ static class Eyes
     }
 
     /// <summary>The key that calls a robot from the bench. The first key belongs to the upper button.</summary>
-    public static Key KeyOf(RobotData robot, IEnumerable<RobotData> bench)
+    public static Key KeyOf(AnimationController robot, IEnumerable<AnimationController> bench)
     {
         return FightKeys.Bench[bench.Count(other => HeightOf(other) > HeightOf(robot))];
 
-        static float HeightOf(RobotData robot) => InGameController.InScene!.m_objHUDScreen!.Node[$"player_{robot.robotIndex + 1}_btn"].Position.Y;
+        static float HeightOf(AnimationController robot) => InGameController.InScene!.m_objHUDScreen!.Node[$"player_{robot.robotIndex + 1}_btn"].Position.Y;
     }
 }

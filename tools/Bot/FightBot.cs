@@ -133,9 +133,9 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_now.Health >= skill.TagsBelow || !_remembersBench || teams.IsSwapLocked(RobotType.PLAYER))
             return null;
 
-        RobotData[] bench = [.. teams.Players.Robots.Where(robot => robot.robotIndex != teams.Players.Current)];
-        RobotData? fresh = bench.MaxBy(robot => HealthOf(robot.m_acRobot));
-        return fresh == null || HealthOf(fresh.m_acRobot) < _now.Health + MuchBetter ? null
+        AnimationController[] bench = [.. teams.Players.Robots.Where(robot => robot.robotIndex != teams.Players.Current)];
+        AnimationController? fresh = bench.MaxBy(robot => HealthOf(robot));
+        return fresh == null || HealthOf(fresh) < _now.Health + MuchBetter ? null
             : Press(Eyes.KeyOf(fresh, bench), Pause);
     }
 

@@ -30,8 +30,8 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     /// <summary>Removes the rivals' AI, so that they do not even guard, and keeps them from tagging.</summary>
     public static void StandStill()
     {
-        foreach (RobotData robot in Teams.Opponents.Robots)
-            robot.m_acRobot.m_objAIComponent?.Remove();
+        foreach (AnimationController robot in Teams.Opponents.Robots)
+            robot.m_objAIComponent?.Remove();
         Teams.RivalsTags.Enabled = false;
         Teams.Players.Fighter.observer = Teams.Opponents.Fighter.observer = null;
         new Order(IsRivals: true, eCharacterState.Stance).Give();       // lowers a guard that was raised at the bell

@@ -37,7 +37,7 @@ public sealed class FightMusic : Component
             return;
 
         bool isFirst = _playlist == Intro;
-        string next = isFirst ? Action : Choose(fight.Players.InRing.Health, fight.Opponents.InRing.Health);
+        string next = isFirst ? Action : Choose(fight.Players.Fighter.Health, fight.Opponents.Fighter.Health);
         if (next == _playlist)
             return;
 

@@ -55,27 +55,27 @@ public sealed class RingView : FightView
         floatingText.ClearAll();
     }
 
-    public override void Add(RobotData robot)
+    public override void Add(AnimationController robot)
     {
-        AnimationEvents display = robot.m_goRobot.Add<AnimationEvents>();
-        robot.m_goRobot.Add<Lamps>();
-        robot.m_goRobot.Add<DamageSum>().Show = lost => ShowNumber(robot.m_acRobot, new Damage(lost, eDamageType.lp_hp));
-        string side = robot.type == RobotType.OPPONENT ? "Opponent" : "Player";
-        SpecialCamera camera = display.FilmedBy = SpecialCamera.Make($"{side}SPCam_{robot.m_objRobotInfo.m_strRobotName}");
-        camera.Node.Parent!.MoveTo(robot.m_goParent);
-        camera.LoadCameraAnimations(robot.m_objRobotConfig);
-        ePassiveSkills synergy = robot.type == RobotType.PLAYER ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;
+        AnimationEvents display = robot.Node.Add<AnimationEvents>();
+        robot.Node.Add<Lamps>();
+        robot.Node.Add<DamageSum>().Show = lost => ShowNumber(robot, new Damage(lost, eDamageType.lp_hp));
+        string side = robot.IsPlayers ? "Player" : "Opponent";
+        SpecialCamera camera = display.FilmedBy = SpecialCamera.Make($"{side}SPCam_{robot.Card.m_strRobotName}");
+        camera.Node.Parent!.MoveTo(robot.Node.Parent!);
+        camera.LoadCameraAnimations(robot.robotConfiguration);
+        ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;
         if (synergy != ePassiveSkills.None)
-            robot.m_objRobotConfig.EnableSynergyVFX();
-        RingSounds.Prepare(robot.m_objRobotInfo.m_strRobotName, robot.m_objRobotInfo.RobotSoundType);
+            robot.robotConfiguration.EnableSynergyVFX();
+        RingSounds.Prepare(robot.Card.m_strRobotName, robot.Card.RobotSoundType);
     }
 
-    public override void Face(RobotData robot) => robot.m_acRobot.m_animEvent.NameMoveSounds();
+    public override void Face(AnimationController robot) => robot.m_animEvent.NameMoveSounds();
 
-    public override void Enter(RobotData player, RobotData opponent)
+    public override void Enter(AnimationController player, AnimationController opponent)
     {
-        Camera?.Robot1 = player.m_goRobot;
-        Camera?.Robot2 = opponent.m_goRobot;
+        Camera?.Robot1 = player.Node;
+        Camera?.Robot2 = opponent.Node;
         if (Hud != null)
             return;
 
@@ -305,7 +305,7 @@ public sealed class RingView : FightView
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
         if (damage.type == eDamageType.lp_hp)
-            health.Node.Own<DamageSum>().Add();
+            health.Robot.Node.Own<DamageSum>().Add();
         else
             ShowNumber(health.Robot, damage);
     }

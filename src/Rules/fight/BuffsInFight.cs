@@ -18,7 +18,7 @@ public sealed class BuffsInFight(TagTeamController fight)
     Buff[] Taken => fight.Terms.HasBuffs ? fight.Chosen.Buffs : [];
 
     /// <summary>False while a robot is being knocked out, until the next one comes in: no buff can be used then.</summary>
-    public bool AreBothAlive => fight.Opponents.InRing.IsAlive && fight.Players.InRing.IsAlive;
+    public bool AreBothAlive => fight.Opponents.Fighter.IsAlive && fight.Players.Fighter.IsAlive;
 
     /// <summary>The player uses the buff, which costs one card.</summary>
     public void Use()

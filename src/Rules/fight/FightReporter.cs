@@ -112,7 +112,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     {
         Count(Tally.FirstSpecials + index);
         ref float least = ref report.Rival.HealthAtSpecials[index];
-        least = Math.Min(least, 100 * opponents.InRing.Health);
+        least = Math.Min(least, 100 * opponents.Fighter.Health);
     }
 
     /// <param name="share">The player's result in a special's quick-time event.</param>
@@ -130,7 +130,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         CopyTeams();
         eCharacterState cause = beaten.KnockOut.Cause;
         if (!beaten.IsPlayers)
-            report.Beaten.Add(new(cause, report.Player, report.Rival, players.InRing.Health, WasLast: !opponents.HasReserve));
+            report.Beaten.Add(new(cause, report.Player, report.Rival, players.Fighter.Health, WasLast: !opponents.HasReserve));
         Tell(beaten.IsPlayers ? new(RingMoment.KnockOut, beaten.Deed, cause) : new(RingMoment.KnockOut, cause, beaten.Deed));
     }
 
@@ -148,9 +148,9 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
             report.Skills[id] = report.Skills.GetValueOrDefault(id) + 1;
     }
 
-    public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id)
+    public void OnRobotKnockDown(AnimationController? player, AnimationController? opponent, ePassiveSkills id)
     {
-        if (opponent?.type == RobotType.OPPONENT)
+        if (opponent?.Side == RobotType.OPPONENT)
             report.KnockOutSkills.Add(id);
     }
 
@@ -167,10 +167,10 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
 
         static void CopyTeam(TagTeam team, RobotFightAnalysis[] pages)
         {
-            foreach ((int place, RobotData robot) in team.Robots.Index())
+            foreach ((int place, AnimationController robot) in team.Robots.Index())
             {
-                RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
-                pages[place].Card = robot.m_objRobotInfo;
+                RobotHealthSystem health = robot.m_objHealthSystem;
+                pages[place].Card = robot.Card;
                 pages[place].Strength = health.m_initialAPS;
                 pages[place].Health = health.CurrentHealth;
                 pages[place].HealthShare = robot.Health;

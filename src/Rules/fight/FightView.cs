@@ -7,13 +7,13 @@ public class FightView
 {
     /// <summary>A fight is being built: all robots will be added to it.</summary>
     public virtual void Begin(TagTeamController fight) { }
-    public virtual void Add(RobotData robot) { }
+    public virtual void Add(AnimationController robot) { }
 
     /// <summary>A robot has another rival now. Called before either of them enters.</summary>
-    public virtual void Face(RobotData robot) { }
+    public virtual void Face(AnimationController robot) { }
 
     /// <summary>Called with the two robots in the ring, at the fight's start and after each tag.</summary>
-    public virtual void Enter(RobotData player, RobotData opponent) { }
+    public virtual void Enter(AnimationController player, AnimationController opponent) { }
 
     /// <summary>Both robots have been moved at once: the camera jumps instead of travelling.</summary>
     public virtual void Cut() { }

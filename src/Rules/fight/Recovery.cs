@@ -30,20 +30,20 @@ sealed class Recovery(TagTeamController fight)
     }
 
     /// <summary>Nobody in the ring loses or gains health during the last fall.</summary>
-    static bool CanChange(TagTeam team) => team.InRing.IsAlive && !team.Rivals.IsBeaten;
+    static bool CanChange(TagTeam team) => team.Fighter.IsAlive && !team.Rivals.IsBeaten;
 
-    void RestBench(TagTeam team)
+    static void RestBench(TagTeam team)
     {
-        foreach (RobotData robot in team.Robots)
-            if (robot != team.InRing && robot.IsAlive)
+        foreach (AnimationController robot in team.Robots)
+            if (robot != team.Fighter && robot.IsAlive)
                 Rest(robot);
     }
 
-    void Rest(RobotData robot)
+    static void Rest(AnimationController robot)
     {
-        robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
-        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
-        health.Heal(robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth));
+        robot.specialMeter.SpecialPowerPoints += robot.specialMeter.unit_spp;
+        RobotHealthSystem health = robot.m_objHealthSystem;
+        health.Heal(health.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth));
     }
 
     /// <summary>This loss alone never knocks a robot out.</summary>

@@ -37,15 +37,15 @@ public sealed partial class TagTeamController
     public void InitTeam(int player, int opponent)
     {
         (Players.Current, Opponents.Current) = (player, opponent);
-        (RobotData own, RobotData rival) = (Players.InRing, Opponents.InRing);
-        own.m_goParent.On = rival.m_goParent.On = true;
+        (AnimationController own, AnimationController rival) = (Players.Fighter, Opponents.Fighter);
+        own.IsShown = rival.IsShown = true;
         Link();
         View.Enter(own, rival);
 
         Skills.Tell(new(FightMoment.Start));
-        Players.Fighter.Marks.PutRivalAhead(Players.Fighter.Marks.SafeDistance);
-        Players.Fighter.Footwork.ResetHeight();
-        Opponents.Fighter.Footwork.ResetHeight();
+        own.Marks.PutRivalAhead(own.Marks.SafeDistance);
+        own.Footwork.ResetHeight();
+        rival.Footwork.ResetHeight();
         View.Cut();
         Reporter.Start();
     }
@@ -53,27 +53,27 @@ public sealed partial class TagTeamController
     /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>
     int PutOneToSleep()
     {
-        List<RobotData> team = Players.Robots;
+        List<AnimationController> team = Players.Robots;
         if (team.Count < 2 || !Terms.HasSleeper)
             return -1;
 
         int asleep = FightChance.Random.Next(team.Count);
-        team[asleep].m_acRobot.m_objHealthSystem.SetInitialHealth(0);
+        team[asleep].m_objHealthSystem.SetInitialHealth(0);
         return asleep;
     }
 
     /// <summary>Prepares the two robots in the ring for each other.</summary>
     void Link()
     {
-        (RobotData player, RobotData opponent) = (Players.InRing, Opponents.InRing);
+        (AnimationController player, AnimationController opponent) = (Players.Fighter, Opponents.Fighter);
         Face(player, opponent);
         Face(opponent, player);
-        Players.Fighter.observer = Opponents.Fighter.observer = Opponents.Fighter.m_objAIComponent;
+        player.observer = opponent.observer = opponent.m_objAIComponent;
         Reporter.ChangeRobots();
 
-        void Face(RobotData own, RobotData rival)
+        void Face(AnimationController own, AnimationController rival)
         {
-            own.m_acRobot.PrepareFor(rival.m_objRobotConfig);
+            own.PrepareFor(rival.robotConfiguration);
             View.Face(own);
         }
     }
@@ -114,14 +114,14 @@ public sealed partial class TagTeamController
             team.LockSeconds = Balance.RivalTagLock;
         }
         Input.Drop();
-        RobotData fresh = team.Robots[index];
-        SendOut(team.InRing, leaving);
-        fresh.m_goParent.On = true;
+        AnimationController fresh = team.Robots[index];
+        SendOut(team.Fighter, leaving);
+        fresh.IsShown = true;
         team.Enter(index);
         Link();
         SendIn(fresh);
 
-        View.Enter(Players.InRing, Opponents.InRing);
+        View.Enter(Players.Fighter, Opponents.Fighter);
         SetState(GameState.GetIn_GetOut);
     }
 
@@ -154,7 +154,7 @@ public sealed partial class TagTeamController
 
     /// <summary>Whether a robot of the player is on the bench and can fight, and nobody in the ring is being knocked out for good.</summary>
     bool IsAvailable(int index) =>
-        index != Players.Current && Players.Robots[index].IsAlive && Players.InRing.IsAlive && !Opponents.IsBeaten;
+        index != Players.Current && Players.Robots[index].IsAlive && Players.Fighter.IsAlive && !Opponents.IsBeaten;
 
     /// <summary>Whether the tag can happen now: it would interrupt nothing.</summary>
     bool CanTagNow(int index) => IsAvailable(index) && Players.IsFreeToTag && !QuickTime.IsActive;
@@ -178,18 +178,15 @@ public sealed partial class TagTeamController
         temp_tag_sec = 0;
     }
 
-    void SendOut(RobotData old, eCharacterState leaving)
+    void SendOut(AnimationController robot, eCharacterState leaving)
     {
-        old.m_objCapsuleCollider.Enabled = false;
-        old.m_acRobot.SetState(leaving, 0);
-        Skills.Tell(new(FightMoment.Deed, old.m_acRobot, leaving));
+        robot.SetState(leaving, 0);
+        Skills.Tell(new(FightMoment.Deed, robot, leaving));
     }
 
-    static void SendIn(RobotData fresh)
+    static void SendIn(AnimationController robot)
     {
-        AnimationController robot = fresh.m_acRobot;
         robot.Marks.StepUp();
-        fresh.m_objCapsuleCollider.Enabled = true;
         robot.SetState(eCharacterState.GetIn, 0);
         robot.EndTagSoon();
         robot.Footwork.ResetHeight();

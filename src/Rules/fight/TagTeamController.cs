@@ -51,7 +51,7 @@ public sealed partial class TagTeamController
     public TagTeam Opponents { get; }
 
     /// <summary>Those of both teams.</summary>
-    public RobotData[] Robots { get; }
+    public AnimationController[] Robots { get; }
 
     /// <summary>The AI that tags for the opponents.</summary>
     public AITaggingController RivalsTags { get; }
@@ -105,7 +105,7 @@ public sealed partial class TagTeamController
     {
         Node place = Node.Named(home) ?? throw new InvalidOperationException("Current Scene does not has player/opponent game object.");
         foreach (RobotCardInfo card in cards)
-            team.Robots.Add(new RobotData(this, team, card, bench, place));
+            team.Add(card, bench, place);
         if (Terms.HasSkills)
             Skills.Add(team);
     }
@@ -126,17 +126,17 @@ public sealed partial class TagTeamController
         }
         RivalsTags.Step();
         QuickTime.Step();
-        foreach (RobotData robot in Robots)
+        foreach (AnimationController robot in Robots)
         {
             if (!robot.IsShown)
                 continue;
 
-            robot.m_acRobot.Step();
-            robot.m_acRobot.specialMeter.Step();
+            robot.Step();
+            robot.specialMeter.Step();
         }
         PlayerModel.Watch(Players.Fighter);
-        foreach (RobotData rival in Opponents.Robots)
-            if (rival.m_acRobot.m_objAIComponent is { Active: true } mind)
+        foreach (AnimationController rival in Opponents.Robots)
+            if (rival.m_objAIComponent is { Active: true } mind)
                 mind.Step();
         m_autoAlignManager.Step();
         _gestures.Step();       // last, so that a guard which is released in the very step of a hit still counts
@@ -145,9 +145,9 @@ public sealed partial class TagTeamController
     /// <summary>Moves the robots as far as their clips have carried them in this step.</summary>
     void Walk()
     {
-        foreach (RobotData robot in Robots)
+        foreach (AnimationController robot in Robots)
             if (robot.IsShown)
-                robot.m_acRobot.Footwork.Step();
+                robot.Footwork.Step();
     }
 
     public void Pause() => SetState(GameState.GamePaused);
@@ -262,7 +262,7 @@ public sealed partial class TagTeamController
         return $"{Chosen.GetType().Name}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 
-        static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));
+        static string Names(IEnumerable<AnimationController> team) => string.Join(", ", team.Select(robot => robot.Card.m_eRobotName));
     }
 
     /// <summary>Steps the fight with the scene.</summary>

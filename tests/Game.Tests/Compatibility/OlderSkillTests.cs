@@ -71,7 +71,7 @@ public sealed class OlderSkillTests : SkillTest
     {
         Begin();
         (float light, float heavy) = (Strike(eCharacterState.LP1), Strike(eCharacterState.HP1));
-        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Opponent_Take_Hit_Damage, 0.5f));
+        Give(Player, When(AttributeTrigger.Player_LP, Attribute.Opponent_Take_Hit_Damage, 0.5f));
         Assert.Equal(light * 1.5f, Strike(eCharacterState.LP1), 2);
         Assert.Equal(heavy, Strike(eCharacterState.HP1), 2);
     }
@@ -80,31 +80,31 @@ public sealed class OlderSkillTests : SkillTest
     public void Timed_skill_acts_once_per_interval_and_then_ends()
     {
         Begin();
-        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Player_SP_Gain, 1, Period.Time, value: 2));
-        float usual = Own.unit_spp;
+        Give(Player, When(AttributeTrigger.Player_LP, Attribute.Player_SP_Gain, 1, Period.Time, value: 2));
+        float usual = Player.specialMeter.unit_spp;
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
-        Assert.Equal(usual, Own.unit_spp);
+        Assert.Equal(usual, Player.specialMeter.unit_spp);
 
         Clock.Game.Scale = 0.3f;        // slow motion does not stretch it
         Run(43);
-        Assert.Equal(2 * usual, Own.unit_spp, 3);
+        Assert.Equal(2 * usual, Player.specialMeter.unit_spp, 3);
         Teams.Pause();
         Run(200);
         Teams.Resume();
         Run(43);
-        Assert.Equal(3 * usual, Own.unit_spp, 3);
+        Assert.Equal(3 * usual, Player.specialMeter.unit_spp, 3);
         Run(40);
-        Assert.Equal(usual, Own.unit_spp, 3);
+        Assert.Equal(usual, Player.specialMeter.unit_spp, 3);
     }
 
     [Fact]
     public void A_skill_that_always_works_makes_the_whole_team_tougher_from_the_start()
     {
         Begin("bubbles kawaii");
-        Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Health, 0.2f));
-        Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, 0.1f));
+        Give(Player, When(AttributeTrigger.Always, Attribute.Player_Team_Health, 0.2f));
+        Give(Player, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, 0.1f));
         Teams.Skills.Tell(new(FightMoment.Start));
-        Assert.All(Teams.Players.Robots.Select(robot => robot.m_acRobot.m_objHealthSystem),
+        Assert.All(Teams.Players.Robots.Select(robot => robot.m_objHealthSystem),
             health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.CurrentHealth, health.m_objAPS.Power)));
     }
 
@@ -113,17 +113,17 @@ public sealed class OlderSkillTests : SkillTest
     public void Damage_that_goes_on_leaves_the_last_of_the_health()
     {
         Begin();
-        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Opponent_Health, -400, Period.Time_Interval, value: 1, CalculateBasedOn.Min));
+        Give(Player, When(AttributeTrigger.Player_LP, Attribute.Opponent_Health, -400, Period.Time_Interval, value: 1, CalculateBasedOn.Min));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Run(200);
-        Assert.Equal((1, false), (Rival.m_objHealthSystem.CurrentHealth, Other.bIsDead));
+        Assert.Equal((1, true), (Rival.m_objHealthSystem.CurrentHealth, Rival.IsAlive));
     }
 
     [Fact]
     public void Special_damage_gained_by_a_skill_is_kept_for_the_next_special()
     {
         Begin();
-        Give(Own, When(AttributeTrigger.Opponent_LP, Attribute.Player_SP_Damage, 1, Period.Time_Once_On_Opponent_Hit, value: 1));
+        Give(Player, When(AttributeTrigger.Opponent_LP, Attribute.Player_SP_Damage, 1, Period.Time_Once_On_Opponent_Hit, value: 1));
         PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.LP1, afterEvent: false);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.LP1Reaction);
@@ -138,8 +138,8 @@ public sealed class OlderSkillTests : SkillTest
     {
         Begin();
         SkillInfo More(Attribute attribute, float percentage) => When(AttributeTrigger.Always, attribute, percentage);
-        Give(Own, More(Attribute.Opponent_Take_SP_Damage, 0.5f));
-        Give(Other, More(Attribute.Player_Take_SP_Damage, -0.5f));
+        Give(Player, More(Attribute.Opponent_Take_SP_Damage, 0.5f));
+        Give(Rival, More(Attribute.Player_Take_SP_Damage, -0.5f));
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
         PassiveSkills.Instance.ProcessSPDamage(Player, 100);
@@ -152,7 +152,7 @@ public sealed class OlderSkillTests : SkillTest
         Rule(SpecialRule.OnlySpecialsHurt, 0);
         Begin();
         foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
-            Give(Own, When(trigger, Attribute.Opponent_Health, -90, basedOn: CalculateBasedOn.Min));
+            Give(Player, When(trigger, Attribute.Opponent_Health, -90, basedOn: CalculateBasedOn.Min));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Assert.Equal(Armor, Rival.m_objHealthSystem.CurrentHealth);
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);

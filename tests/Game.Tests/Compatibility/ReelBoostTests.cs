@@ -13,7 +13,7 @@ public sealed class ReelBoostTests : FightTest
         Career.m_AdMonetisationDamageMultiplier = 1.5f;
         Fight("bubbles bubbles", "bubbles");
         float usual = Rival.m_objHealthSystem.m_objAPS.Power;
-        Assert.Equal([usual * 1.5f, usual * 1.5f], Teams.Players.Robots.Select(robot => robot.m_acRobot.m_objHealthSystem.m_objAPS.Power));
+        Assert.Equal([usual * 1.5f, usual * 1.5f], Teams.Players.Robots.Select(robot => robot.m_objHealthSystem.m_objAPS.Power));
         Assert.Equal(0, Career.m_AdMonetisationDamageMultiplier);
     }
 

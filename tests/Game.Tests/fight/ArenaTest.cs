@@ -24,7 +24,7 @@ public abstract class ArenaTest : PlayerTest
         if (isLesson)
             SceneChange.Fight = SceneChange.Fight.AsLesson();
         Until(() => TagTeamController.Instance_TagteamController is { IsRunning: true } fresh && fresh != last);
-        Teams.Opponents.Robots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
+        Teams.Opponents.Robots.ForEach(robot => robot.m_objAIComponent!.Enabled = false);
         Teams.m_autoAlignManager.Enabled = false;
         Run(30);
     }

@@ -26,10 +26,10 @@ public sealed class BuffDisplayTests : ArenaTest
     public void Stolen_points_leave_at_once_and_arrive_after_their_flight_also_when_another_has_come_in(float points, bool tags)
     {
         FightWith(eBuffs.THUG_WAYS);
-        foreach (RobotData robot in Teams.Players.Robots)
+        foreach (AnimationController robot in Teams.Players.Robots)
         {
-            robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
-            robot.m_acRobot.specialMeter.SpecialPowerPoints = robot.unit_spp = 0;
+            robot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
+            robot.specialMeter.SpecialPowerPoints = robot.specialMeter.unit_spp = 0;
         }
         Rival.specialMeter.SpecialPowerPoints = points;
         Run(2);

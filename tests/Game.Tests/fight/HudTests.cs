@@ -15,7 +15,6 @@ public sealed class HudTests : ArenaTest
         Slider bar = Hud.Node["TopRight"].Search<Slider>("HealthBar");
         Rival.m_objHealthSystem.CurrentHealth = left * Rival.m_objHealthSystem.MaxHealth;
         bar.Value = left;
-        Rival.m_objHealthSystem.Enabled = false;        // keeps the bar as it is
         Run(20);
         Assert.Equal(blinks, bar.Node.Search<TweenAlpha>("bar").Enabled);
     }
@@ -231,7 +230,7 @@ public sealed class HudTests : ArenaTest
     public void Whoever_comes_in_with_little_health_has_not_lost_it_just_now()
     {
         Fight();
-        Teams.Players.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth = 200;
+        Teams.Players.Robots[1].m_objHealthSystem.CurrentHealth = 200;
         Press("player_2_btn");
         Node corner = Hud.Node["TopLeft"];
         Assert.Equal(corner.Search<Slider>("HealthBar").Value, corner.Search<Slider>("TmpHealthBar").Value, 0.01f);

@@ -165,7 +165,7 @@ public sealed class MindTests : FightTest
             Target = PassiveSkills.SkillTarget.Opponent,
             attribute = PassiveSkills.Attribute.Take_Hit_Damage,
             percentage = skill - 1,
-        }, Teams.Opponents.InRing));
+        }, Teams.Opponents.Fighter));
         Hit();
         Until(() => Rival.state == eCharacterState.CounterBlock);
         Swipe();
@@ -563,8 +563,8 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles ronin");
         Decide(Choice.Wait);
-        foreach ((RobotData robot, float health) in Teams.Opponents.Robots.Zip((float[])[own * Balance.RivalTags, first, second]))
-            robot.m_acRobot.m_objHealthSystem.CurrentHealth *= health;
+        foreach ((AnimationController robot, float health) in Teams.Opponents.Robots.Zip((float[])[own * Balance.RivalTags, first, second]))
+            robot.m_objHealthSystem.CurrentHealth *= health;
         Run(30);
         Assert.Equal(next, Teams.Opponents.Current);
     }

@@ -58,10 +58,10 @@ public sealed class SameFightTests
             return 0;
 
         HashCode state = new();
-        foreach (RobotData robot in teams.Robots)
+        foreach (AnimationController robot in teams.Robots)
         {
-            AnimationController body = robot.m_acRobot;
-            state.Add((robot.m_goRobot.World, robot.m_goRobot.WorldRotation, body.state, body.animState?.Time,
+            AnimationController body = robot;
+            state.Add((robot.Node.World, robot.Node.WorldRotation, body.state, body.animState?.Time,
                 body.m_objHealthSystem.CurrentHealth, body.specialMeter.SpecialPowerPoints));
         }
         return state.ToHashCode();

@@ -6,24 +6,21 @@ namespace Clankdown.Tests;
 /// <summary>A fight in which robots get skills by hand.</summary>
 public abstract class SkillTest : FightTest
 {
-    protected RobotData Own => Teams.Players.InRing;
-    protected RobotData Other => Teams.Opponents.InRing;
-
     protected void Begin(string players = "bubbles", string opponents = "bubbles")
     {
         Fight(players, opponents);
-        foreach (RobotData robot in Teams.Robots)
-            robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
+        foreach (AnimationController robot in Teams.Robots)
+            robot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
     }
 
     /// <summary>A row of the table of skills: what sets it off, whom and what it changes, by how much and for how long.</summary>
     protected static SkillInfo When(AttributeTrigger trigger, SkillTarget whom, Attribute attribute, float percentage, Period period = Period.Permanent, float value = 0) =>
         new() { trigger = trigger, Target = whom, attribute = attribute, percentage = percentage, period = period, value = value };
 
-    protected static PassiveSkill Give(RobotData owner, SkillInfo info)
+    protected static PassiveSkill Give(AnimationController owner, SkillInfo info)
     {
         PassiveSkill skill = new(info, owner);
-        owner.m_acRobot.Fight.Skills.All.Add(skill);
+        owner.Fight.Skills.All.Add(skill);
         return skill;
     }
 
@@ -32,7 +29,7 @@ public abstract class SkillTest : FightTest
     protected void CheckBlow(SkillInfo row, eCharacterState blow, bool isRivals, bool firstIsEnough)
     {
         Begin();
-        PassiveSkill skill = Give(Own, row);
+        PassiveSkill skill = Give(Player, row);
         (isRivals ? Rival : Player).SetState(blow == eCharacterState.LP2 ? eCharacterState.LP1 : eCharacterState.HP1, 0);
         Run(60);
         Assert.Equal(firstIsEnough, skill.WasTriggered);
@@ -53,7 +50,7 @@ public abstract class SkillTest : FightTest
         foreach (string answer in answers.Split('\n'))
         {
             string trigger = answer.Split(':')[0];
-            PassiveSkill skill = Give(Own, when(trigger));
+            PassiveSkill skill = Give(Player, when(trigger));
             (AnimationController doer, AnimationController other) = trigger.StartsWith("Player", StringComparison.Ordinal) ? (Player, Rival) : (Rival, Player);
             Assert.Equal(answer, $"{trigger}: {string.Join(' ', deeds.Where(deed => IsSetOff(skill, deed, doer)))}");
             Assert.DoesNotContain(deeds, deed => IsSetOff(skill, deed, other));
@@ -73,12 +70,12 @@ public abstract class SkillTest : FightTest
     {
         Begin("bubbles kawaii");
         (Balance.Numbers["meter_bench"], Balance.Numbers["bench_repair"]) = (300, 0.25f);
-        Own.m_acRobot.m_objHealthSystem.CurrentHealth = 300;
-        Own.m_acRobot.specialMeter.SpecialPowerPoints = Other.m_acRobot.specialMeter.SpecialPowerPoints = 50;
-        foreach (RobotData robot in Teams.Players.Robots.Append(Other))
-            (robot.unit_spp, robot.unit_health) = (1, 4);
+        Player.m_objHealthSystem.CurrentHealth = 300;
+        Player.specialMeter.SpecialPowerPoints = Rival.specialMeter.SpecialPowerPoints = 50;
+        foreach (AnimationController robot in Teams.Players.Robots.Append(Rival))
+            (robot.specialMeter.unit_spp, robot.m_objHealthSystem.unit_health) = (1, 4);
 
-        Give(Own, row);
+        Give(Player, row);
         Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
         Assert.All(expected.Split(", "), figure => Assert.Equal(figure, Show(figure)));
     }
@@ -88,7 +85,7 @@ public abstract class SkillTest : FightTest
     protected void CheckPeriod(SkillInfo row, int times)
     {
         Begin();
-        Give(Own, row);
+        Give(Player, row);
         Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.SP1));
         for (int blow = 0; blow < 4; blow++)
         {
@@ -116,15 +113,15 @@ public abstract class SkillTest : FightTest
     string Show(string figure)
     {
         string[] words = figure.Split(' ');
-        RobotData robot = words[0] switch { "own" => Own, "bench" => Teams.Players.Robots[1], _ => Other };
-        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
+        AnimationController robot = words[0] switch { "own" => Player, "bench" => Teams.Players.Robots[1], _ => Rival };
+        RobotHealthSystem health = robot.m_objHealthSystem;
         float value = words[1] switch
         {
             "power" => health.m_objAPS.Power,
             "health" => health.CurrentHealth,
-            "points" => robot.m_acRobot.specialMeter.SpecialPowerPoints,
-            "gain" => robot.unit_spp,
-            _ => robot.unit_health,
+            "points" => robot.specialMeter.SpecialPowerPoints,
+            "gain" => robot.specialMeter.unit_spp,
+            _ => robot.m_objHealthSystem.unit_health,
         };
         return FormattableString.Invariant($"{words[0]} {words[1]} {MathF.Round(value)}");
     }

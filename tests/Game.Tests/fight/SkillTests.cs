@@ -57,7 +57,7 @@ public sealed class SkillTests : SkillTest
     public void What_a_skill_gives_again_and_again_adds_up()
     {
         Begin();
-        Give(Own, When(AttributeTrigger.Player_HP, SkillTarget.Player, Attribute.Damage, 0.5f));
+        Give(Player, When(AttributeTrigger.Player_HP, SkillTarget.Player, Attribute.Damage, 0.5f));
         for (int times = 1; times <= 3; times++)
         {
             Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
@@ -71,29 +71,29 @@ public sealed class SkillTests : SkillTest
         Begin("bubbles kawaii");
         SkillInfo row = When(AttributeTrigger.Player_Health_Percentage, SkillTarget.Player, Attribute.Health, 0.1f, Period.Once);
         (row.skill, row.appliedOn, row.triggerPercentage) = (ePassiveSkills.PassiveSkill_1, AppliedOn.Player_Team, 0.5f);
-        PassiveSkill first = Give(Own, row), second = Give(Teams.Players.Robots[1], row);
-        Own.m_acRobot.m_objHealthSystem.CurrentHealth = 200;
+        PassiveSkill first = Give(Player, row), second = Give(Teams.Players.Robots[1], row);
+        Player.m_objHealthSystem.CurrentHealth = 200;
         Run(5);
-        Assert.Equal((200 + Armor / 10, true, true), (Own.m_acRobot.m_objHealthSystem.CurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
+        Assert.Equal((200 + Armor / 10, true, true), (Player.m_objHealthSystem.CurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
     }
 
     [Fact]
     public void After_a_tag_the_rivals_skills_meet_the_robot_that_has_come_in()
     {
         Begin("bubbles kawaii");
-        RobotData gone = Own;
-        Give(Other, When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Damage, -0.5f));
+        AnimationController gone = Player;
+        Give(Rival, When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Damage, -0.5f));
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
         Teams.Skills.Tell(new(FightMoment.Deed, Rival, eCharacterState.HP1));
-        Assert.Equal((Power, Power / 2), (gone.m_acRobot.m_objHealthSystem.m_objAPS.Power, Own.m_acRobot.m_objHealthSystem.m_objAPS.Power));
+        Assert.Equal((Power, Power / 2), (gone.m_objHealthSystem.m_objAPS.Power, Player.m_objHealthSystem.m_objAPS.Power));
     }
 
     [Fact]
     public void Whoever_comes_in_turns_its_skills_on_the_rival_that_stands_there()
     {
         Begin("bubbles kawaii", "bubbles kawaii");
-        RobotData gone = Other;
+        AnimationController gone = Rival;
         Give(Teams.Players.Robots[1], When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Damage, -0.5f));
         foreach (RobotType side in (RobotType[])[RobotType.OPPONENT, RobotType.PLAYER])
         {
@@ -101,7 +101,7 @@ public sealed class SkillTests : SkillTest
             Until(() => Teams.State == GameState.Fight_With_AI);
         }
         Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
-        Assert.Equal((Power, Power / 2), (gone.m_acRobot.m_objHealthSystem.m_objAPS.Power, Other.m_acRobot.m_objHealthSystem.m_objAPS.Power));
+        Assert.Equal((Power, Power / 2), (gone.m_objHealthSystem.m_objAPS.Power, Rival.m_objHealthSystem.m_objAPS.Power));
     }
 
     [Theory]
@@ -113,7 +113,7 @@ public sealed class SkillTests : SkillTest
         Begin();
         SkillInfo row = When(AttributeTrigger.Player_HP, SkillTarget.Player, Attribute.SP_Points, 2);
         row.skill = skill;
-        Give(Own, row);
+        Give(Player, row);
         for (int times = 1; times <= 2; times++)
             Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
         Teams.Settle(FightEnd.Left);
@@ -126,20 +126,20 @@ public sealed class SkillTests : SkillTest
     {
         Begin("bubbles kawaii", "bubbles kawaii");
         SkillInfo row = When(AttributeTrigger.Opponent_Knockdown, SkillTarget.Player, Attribute.Damage, 0.5f);
-        (RobotData inRing, RobotData waiting) = (Own, Teams.Players.Robots[1]);
+        (AnimationController inRing, AnimationController waiting) = (Player, Teams.Players.Robots[1]);
         Give(inRing, row);
         Give(waiting, row);
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Teams.Opponents.Current == 1);
-        Assert.Equal((Power * 1.5f, Power), (inRing.m_acRobot.m_objHealthSystem.m_objAPS.Power, waiting.m_acRobot.m_objHealthSystem.m_objAPS.Power));
+        Assert.Equal((Power * 1.5f, Power), (inRing.m_objHealthSystem.m_objAPS.Power, waiting.m_objHealthSystem.m_objAPS.Power));
     }
 
     [Fact]
     public void A_robot_that_is_brought_back_fights_on_and_keeps_its_skills()
     {
         Begin();
-        PassiveSkill skill = Give(Other, When(AttributeTrigger.Player_Knockdown, SkillTarget.Player, Attribute.Revive, 0.5f, Period.Once));
+        PassiveSkill skill = Give(Rival, When(AttributeTrigger.Player_Knockdown, SkillTarget.Player, Attribute.Revive, 0.5f, Period.Once));
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state == eCharacterState.GetUpBack);
@@ -162,8 +162,8 @@ public sealed class SkillTests : SkillTest
         float secondTime = special == eCharacterState.SP3 ? Balance.ThirdSpecialAgain : 1;      // the team knows it by then
         Begin();
         float plain = Perform(special);
-        Give(Own, When(AttributeTrigger.Player_SP, SkillTarget.Player, Attribute.SP_Points, 7));
-        PassiveSkill shield = Give(Other, When(AttributeTrigger.Opponent_SP, SkillTarget.Player, Attribute.Take_SP_Damage, -0.5f));
+        Give(Player, When(AttributeTrigger.Player_SP, SkillTarget.Player, Attribute.SP_Points, 7));
+        PassiveSkill shield = Give(Rival, When(AttributeTrigger.Opponent_SP, SkillTarget.Player, Attribute.Take_SP_Damage, -0.5f));
         float points = Player.specialMeter.max_spp - 100 * (1 + (special - eCharacterState.SP1) / 2);
         Assert.Equal(plain / 2 * secondTime, Perform(special), 0.01f);
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.AwaitsDamage));
@@ -189,7 +189,7 @@ public sealed class SkillTests : SkillTest
     {
         Begin();
         (float light, float heavy) = (Strike(eCharacterState.LP1), Strike(eCharacterState.HP1));
-        Give(isRivals ? Other : Own, When(trigger, whom, attribute, share));
+        Give(isRivals ? Rival : Player, When(trigger, whom, attribute, share));
         for (int times = 0; times < 2; times++)
         {
             Assert.Equal(light, Strike(eCharacterState.LP1), 2);
@@ -202,7 +202,7 @@ public sealed class SkillTests : SkillTest
     public void A_foreseen_blow_does_what_it_will_do_also_when_a_skill_is_used_up()
     {
         Begin();
-        Give(Own, When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Take_Hit_Damage, 0.4f, Period.Once));
+        Give(Player, When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Take_Hit_Damage, 0.4f, Period.Once));
         for (int times = 0; times < 2; times++)
             Assert.Equal(Hit.OfBlow(Rival, eCharacterState.HP1), Strike(eCharacterState.HP1), 2);
     }
@@ -221,7 +221,7 @@ public sealed class SkillTests : SkillTest
         Order.StandStill();
         bool isSpecial = move.IsSpecial();
         float usual = isSpecial ? Perform(move) : Strike(move);
-        Give(Other, isSpecial
+        Give(Rival, isSpecial
             ? When(AttributeTrigger.Opponent_SP, SkillTarget.Player, Attribute.Take_SP_Damage, share)
             : When(AttributeTrigger.Opponent_HP, SkillTarget.Player, Attribute.Take_Hit_Damage, share));
         Rival.m_objHealthSystem.CurrentHealth = health * usual;
@@ -242,7 +242,7 @@ public sealed class SkillTests : SkillTest
         Begin();
         Order.StandStill();
         (float first, float second) = (Perform(eCharacterState.SP1), Perform(eCharacterState.SP2));
-        Give(Own, When(AttributeTrigger.Player_SP_1, SkillTarget.Opponent, Attribute.Take_SP_Damage, 0.2f));
+        Give(Player, When(AttributeTrigger.Player_SP_1, SkillTarget.Opponent, Attribute.Take_SP_Damage, 0.2f));
         Assert.Equal(first * 1.2f, Perform(eCharacterState.SP1), 2);
         Assert.Equal(second, Perform(eCharacterState.SP2), 2);
     }

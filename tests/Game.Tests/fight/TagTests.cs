@@ -67,7 +67,7 @@ public sealed class TagTests : FightTest
         Fight("bubbles kawaii", "bubbles");
         RobotHealthSystem hurt = Player.m_objHealthSystem;
         hurt.SetDamageInflicted(100, eDamageType.lp_hp, bShowDamage: false);
-        Teams.Players.Robots[0].unit_health = 0;
+        Teams.Players.Robots[0].m_objHealthSystem.unit_health = 0;
         foreach (int next in (int[])[1, 0])
         {
             Teams.SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
@@ -86,7 +86,7 @@ public sealed class TagTests : FightTest
         Run(5);
         Assert.Equal(0, Teams.Players.Current);
         Until(() => Teams.Players.Current != 0);
-        Assert.Equal((2, -1, eCharacterState.Stance), (Teams.Players.Current, Teams.pendingSwapIndex, Teams.Players.Robots[0].m_acRobot.prevState));
+        Assert.Equal((2, -1, eCharacterState.Stance), (Teams.Players.Current, Teams.pendingSwapIndex, Teams.Players.Robots[0].prevState));
     }
 
     /// <summary>Hands that go on hammering do not keep it waiting.</summary>
@@ -116,7 +116,7 @@ public sealed class TagTests : FightTest
     {
         Fight("bubbles kawaii ronin", "bubbles");
         foreach (string index in beaten.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Teams.Players.Robots[int.Parse(index)].m_acRobot.m_objHealthSystem.CurrentHealth = 0;
+            Teams.Players.Robots[int.Parse(index)].m_objHealthSystem.CurrentHealth = 0;
         Assert.Equal((next, next != 0), (Teams.GetNextPlayerIndex(), Teams.Players.HasReserve));
     }
 
@@ -185,20 +185,20 @@ public sealed class TagTests : FightTest
         if (rule is { } known)
             Rule(known, value);
         Fight("bubbles kawaii", "bubbles kawaii");
-        foreach (RobotData robot in Teams.Robots)
-            (robot.m_acRobot.m_objHealthSystem.MaxHealth, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (500, 100);
-        float perSecond = RobotData.UsualRepair / 5;     // a small robot recovers in proportion
+        foreach (AnimationController robot in Teams.Robots)
+            (robot.m_objHealthSystem.MaxHealth, robot.m_objHealthSystem.CurrentHealth) = (500, 100);
+        float perSecond = RobotHealthSystem.UsualRepair / 5;     // a small robot recovers in proportion
         Teams.Recovery.Seconds = 0;
         for (int i = 0; i < 59; i++)
             Teams.Recovery.Step();
-        Assert.Equal(100, Teams.Players.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth);
+        Assert.Equal(100, Teams.Players.Robots[1].m_objHealthSystem.CurrentHealth);
 
         for (int i = 0; i < 20; i++)
             Teams.Recovery.Step();
-        Assert.Equal(100 + perSecond, Teams.Players.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth, 3);
+        Assert.Equal(100 + perSecond, Teams.Players.Robots[1].m_objHealthSystem.CurrentHealth, 3);
         Assert.Equal((player, rival), (Player.m_objHealthSystem.CurrentHealth, Rival.m_objHealthSystem.CurrentHealth));
-        Assert.Equal(100 + rivalsFactor * perSecond, Teams.Opponents.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth, 3);
-        Assert.Equal(RobotData.UsualCharge, Teams.Players.Robots[1].m_acRobot.specialMeter.SpecialPowerPoints);
+        Assert.Equal(100 + rivalsFactor * perSecond, Teams.Opponents.Robots[1].m_objHealthSystem.CurrentHealth, 3);
+        Assert.Equal(SpecialPowerMeter.UsualCharge, Teams.Players.Robots[1].specialMeter.SpecialPowerPoints);
     }
 
     [Fact]

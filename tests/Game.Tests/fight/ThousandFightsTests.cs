@@ -179,15 +179,15 @@ public sealed class ThousandFightsTests
         if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0 } teams)
             return null;
 
-        foreach (RobotData robot in teams.Robots)
+        foreach (AnimationController robot in teams.Robots)
         {
             (RobotHealthSystem health, SpecialPowerMeter meter, var at) =
-                (robot.m_acRobot.m_objHealthSystem, robot.m_acRobot.specialMeter, robot.m_goRobot.World);
+                (robot.m_objHealthSystem, robot.specialMeter, robot.Node.World);
             if (!(health.CurrentHealth >= 0 && health.CurrentHealth <= health.MaxHealth)
                 || !(meter.SpecialPowerPoints >= 0 && meter.SpecialPowerPoints <= meter.max_spp))
-                return $"{robot.m_goRobot.Name} has {health.CurrentHealth} of {health.MaxHealth} health and {meter.SpecialPowerPoints} of {meter.max_spp} points";
+                return $"{robot.Node.Name} has {health.CurrentHealth} of {health.MaxHealth} health and {meter.SpecialPowerPoints} of {meter.max_spp} points";
             if (!(Math.Abs(at.X) <= Ring && Math.Abs(at.Z) <= Ring))
-                return $"{robot.m_goRobot.Name} stands outside the ring at {at}";
+                return $"{robot.Node.Name} stands outside the ring at {at}";
         }
         return null;
     }

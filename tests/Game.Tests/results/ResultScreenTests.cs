@@ -79,12 +79,12 @@ public sealed class ResultScreenTests : ArenaTest
     public void A_trial_fight_can_be_fought_again_and_moves_no_career(bool isWon)
     {
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"], Repeats = true });
-        RobotCardInfo rival = Teams.Opponents.InRing.m_objRobotInfo;
+        RobotCardInfo rival = Teams.Opponents.Fighter.Card;
         (isWon ? Rival : Player).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => IsShown("forwardbtn"), atMost: 900);
         Press("forwardbtn");
         Until(() => Teams.IsRunning);
-        RobotCardInfo again = Teams.Opponents.InRing.m_objRobotInfo;
+        RobotCardInfo again = Teams.Opponents.Fighter.Card;
         Assert.Equal((rival.m_eRobotName, rival.CurrentAPS.Armor), (again.m_eRobotName, again.CurrentAPS.Armor));
         Assert.NotSame(rival, again);
         Assert.Equal(default, Career.Reached);

@@ -235,7 +235,7 @@ public sealed class LessonTests : FightTest
         SceneChange.Fight = new() { IsLesson = true, IsFirst = true };
         Fight("bubbles bubbles");
         Run(3 * 60);
-        SpecialPowerMeter bench = Teams.Players.Robots[1].m_acRobot.specialMeter;
+        SpecialPowerMeter bench = Teams.Players.Robots[1].specialMeter;
         Assert.Equal(0, bench.SpecialPowerPoints);
         bench.FillToMax();
         Assert.Equal(3, bench.FullSections);

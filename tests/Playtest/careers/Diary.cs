@@ -53,7 +53,7 @@ sealed class Diary
         if (Array.Exists(states, state => state.IsSpecial()))
             _stepsOfSpecials++;
         if (states[1] is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3)
-            See("rival's special", $"{teams.Opponents.InRing.m_objRobotInfo.m_eRobotName} {states[1]}");
+            See("rival's special", $"{teams.Opponents.Fighter.Card.m_eRobotName} {states[1]}");
         See("song", $"{Sounds.Music.Playlist} {Sounds.Music.Place}");
         _hadThird |= states.Contains(eCharacterState.SP3);
     }

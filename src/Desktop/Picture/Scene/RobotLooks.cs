@@ -28,7 +28,7 @@ static class RobotLooks
         model.Materials.Exists(material => material.Pictures.GetValueOrDefault("_MainTex") == RobotPaint.Blank));
 
     static float Damage(Node robot, float before) =>
-        robot.Get<RobotHealthSystem>() is { MaxHealth: > 0 } health ? 1 - health.GetHealthProgress() : before;
+        robot.Get<AnimationController>()?.m_objHealthSystem is { MaxHealth: > 0 } health ? 1 - health.GetHealthProgress() : before;
 
     /// <summary>The brightness of a robot's lamps. Their clips are played on the pelvis.</summary>
     static float Lamps(Node robot)

@@ -11,7 +11,7 @@ sealed class DamageSum : Component
     /// <summary>Shows the health that the blows have cost.</summary>
     public Action<float> Show { get; set; } = null!;
 
-    RobotHealthSystem Health => field ??= Node.Own<RobotHealthSystem>();
+    RobotHealthSystem Health => field ??= Node.Own<AnimationController>().m_objHealthSystem;
 
     /// <summary>A blow is about to take health.</summary>
     public void Add()

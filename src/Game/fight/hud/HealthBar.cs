@@ -16,7 +16,7 @@ sealed class HealthBar
     readonly Slider _now, _before;
     readonly TweenAlpha _warning;
     readonly Node _loss;
-    RobotData? _shown;
+    AnimationController? _shown;
     float _target, _speed;
 
     public HealthBar(TagTeam team, Node corner)
@@ -35,17 +35,17 @@ sealed class HealthBar
 
     public void Step()
     {
-        if (_shown != _team.InRing)
+        if (_shown != _team.Fighter)
         {
-            _shown = _team.InRing;
-            _name.Text = _shown.m_objRobotInfo.RobotDisplayName;
+            _shown = _team.Fighter;
+            _name.Text = _shown.Card.RobotDisplayName;
             _loss.Rewind();
             _now.Value = Share;
             Settle();
         }
-        if (!_shown.m_acRobot.state.IsSpecialReaction())        // a special's damage waits for the end of its scene
+        if (!_shown.state.IsSpecialReaction())        // a special's damage waits for the end of its scene
             Drain();
-        if (_now.Value == 0 || _shown.m_acRobot.state == eCharacterState.Stance)
+        if (_now.Value == 0 || _shown.state == eCharacterState.Stance)
             Settle();       // while it falls, what it has just lost would look like health that is left
 
         bool isLow = _now.Value is > 0 and <= LowHealth;

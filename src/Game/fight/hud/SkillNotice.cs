@@ -10,7 +10,7 @@ sealed class SkillNotice
     readonly Node _icon, _pulse;
     readonly Label _name, _effect;
     readonly HashSet<ePassiveSkills> _explained = [];
-    RobotData? _inRing;
+    AnimationController? _inRing;
     float _age;
 
     public SkillNotice(TagTeam team, Node corner)
@@ -27,7 +27,7 @@ sealed class SkillNotice
     public void Show(PassiveSkill skill, ePassiveSkills id)
     {
         string picture = Pictures + skill.PlayerRobotName;
-        if (_icon.On || !skill.Player.m_objRobotInfo.bPassiveSkillIconVisible || !Sprite.Exists(picture))
+        if (_icon.On || !skill.Player.Card.bPassiveSkillIconVisible || !Sprite.Exists(picture))
             return;
 
         _icon.Own<Sprite>().Name = _pulse.Own<Sprite>().Name = picture;
@@ -46,8 +46,8 @@ sealed class SkillNotice
     public void Step()
     {
         _age += Clock.Real.Step;
-        _inRing ??= _team.InRing;           // only now: a tag that triggers a skill is still going on when the skill is shown
-        if (_icon.On && (_age >= Seconds || _inRing != _team.InRing))
+        _inRing ??= _team.Fighter;           // only now: a tag that triggers a skill is still going on when the skill is shown
+        if (_icon.On && (_age >= Seconds || _inRing != _team.Fighter))
             Hide();
     }
 

@@ -10,7 +10,7 @@ sealed class TagButton
 
     static readonly float[] MeterShares = [0, 0.33f, 0.66f, 1];
 
-    readonly RobotData _robot;
+    readonly AnimationController _robot;
     readonly Button _button;
     readonly Slider _lost, _special;
     readonly Node _dead, _strings;
@@ -19,7 +19,7 @@ sealed class TagButton
     readonly TweenAlpha _flash;
     readonly TweenCircularFill _lock;
 
-    public TagButton(Node node, RobotData robot, Action<TagButton>? pressed)
+    public TagButton(Node node, AnimationController robot, Action<TagButton>? pressed)
     {
         Node = node;
         _robot = robot;
@@ -33,8 +33,8 @@ sealed class TagButton
         _dead = node["dead"];
         _strings = node["electric_strings"];
         _lock = node.Search<TweenCircularFill>("swap_lock_foreground");
-        node.Search<Sprite>("picture").Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
-        node.Search<Sprite>("frame").Name = Frames + robot.m_objRobotInfo.RobotCardType;
+        node.Search<Sprite>("picture").Name = Pictures + robot.Card.m_strRobotName;
+        node.Search<Sprite>("frame").Name = Frames + robot.Card.RobotCardType;
     }
 
     public Node Node { get; }
@@ -43,7 +43,7 @@ sealed class TagButton
     public void Step(TagTeamController fight)
     {
         TagTeam team = _robot.Team;
-        bool isInRing = team.InRing == _robot;
+        bool isInRing = team.Fighter == _robot;
         bool isOut = !_robot.IsAlive && (!isInRing || fight.IsDecided);
         if (isOut && !_dead.On && isInRing)
             _dead.Replay();         // the last of its team: the mark slams down
@@ -55,7 +55,7 @@ sealed class TagButton
         _strings.On = isWaiting && team == fight.Opponents && fight.Buffs.KeepRivalsOut;
         _lost.Node.Parent!.On = !isInRing || isOut;         // in the ring it has the large bar
         _lost.Value = isOut ? 1 : 1 - _robot.Health;
-        _special.Value = MeterShares[_robot.m_acRobot.specialMeter.FullSections];
+        _special.Value = MeterShares[_robot.specialMeter.FullSections];
     }
 
     /// <summary>After a tag, the bench is locked for a while.</summary>

@@ -10,7 +10,7 @@ public sealed class AITaggingController(TagTeamController fight) : Component
         if (!Enabled || !MayTag())
             return;
 
-        RobotData tired = Fight.Opponents.InRing;
+        AnimationController tired = Fight.Opponents.Fighter;
         if (tired.Team.Reserve is { } fresh && tired.Health <= Balance.RivalTags * fresh.Health)
             Fight.SwapRobot(RobotType.OPPONENT, fresh.robotIndex, eCharacterState.GetOut);
     }

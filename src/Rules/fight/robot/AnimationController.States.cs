@@ -133,7 +133,7 @@ public sealed partial class AnimationController
         Node.World = Marks.Home;
         SetState(Win, Blend);
         Fight.View.Celebrate(this);
-        Rival.Node.Parent!.On = false;      // its camera goes with it
+        Rival.IsShown = false;
     }
 
     /// <summary>Whether neither robot is doing anything that a step towards the other would disturb.</summary>

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The finite state machine of a robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
+/// A robot of a team, in the ring or on the bench: a finite state machine for what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
 /// parts with a memory of their own are classes beside this one and are called here, in a fixed order.
 /// </summary>
 public sealed partial class AnimationController : Component
@@ -13,6 +13,9 @@ public sealed partial class AnimationController : Component
 
     const float KnockOutSpeed = 0.3f;       // the sound last_heartbeat is as long as the fall that this makes
     const float TimeToGuard = 0.05f;
+
+    /// <summary>Its place in the team.</summary>
+    public readonly int robotIndex;
 
     public RobotConfig robotConfiguration;
     public RobotHealthSystem m_objHealthSystem;
@@ -35,10 +38,10 @@ public sealed partial class AnimationController : Component
 
     public bool bIsReadyToAct = true;
 
-    internal AnimationController(TagTeamController fight, RobotType side, RobotConfig model)
+    internal AnimationController(TagTeam team, RobotConfig model)
     {
-        Fight = fight;
-        Side = side;
+        Team = team;
+        robotIndex = team.Robots.Count;
         robotConfiguration = model;
         m_objHealthSystem = new(this);
         specialMeter = new(this);
@@ -47,14 +50,14 @@ public sealed partial class AnimationController : Component
         Special = new(this);
         Footwork = new(this);
         Marks = new(this);
+        AnimationInfoLoader();
     }
 
     /// <summary>Also has what both sides share: the player's input, the quick-time events and the display.</summary>
-    public TagTeamController Fight { get; }
+    public TagTeamController Fight => Team.Fight;
 
-    public RobotType Side { get; internal set; }
-
-    internal TagTeam Team => Fight.Team(Side);
+    public TagTeam Team { get; }
+    public RobotType Side => Team.Side;
 
     /// <summary>The robot of the other team that is in the ring now. Robots on the bench have it, too.</summary>
     public AnimationController Rival => Team.Rivals.Fighter;
@@ -70,13 +73,19 @@ public sealed partial class AnimationController : Component
     /// <summary>How hard it strikes now: damage is a multiple of this.</summary>
     public float Power => m_objHealthSystem.m_objAPS.Power;
 
+    /// <summary>The share of its full health that it has left.</summary>
+    public float Health => m_objHealthSystem.GetHealthProgress();
+
     /// <summary>Whether it can fight, or how far its knock-out has come.</summary>
     public RobotPhase Phase => KnockOut.Phase;
 
     public bool IsAlive => Phase == RobotPhase.Standing;
 
     internal bool IsPlayers => Side == RobotType.PLAYER;
-    internal bool IsInRing => Team.Current >= 0 && Team.Fighter == this;
+    internal bool IsInRing => Team.Current == robotIndex;
+
+    /// <summary>Whether it is in the ring, or on its way out. Others do nothing. Its camera is hidden with it.</summary>
+    internal bool IsShown { get => Node.Parent!.On; set => Node.Parent!.On = value; }
 
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;

@@ -13,11 +13,11 @@ sealed class Footwork(AnimationController robot)
 
     const float HeavyPush = 0.75f;
 
-    /// <summary>The robot's current width (its collider), and the normal one.</summary>
-    public float Radius, UsualRadius;
+    /// <summary>The robot's normal width, and the current one (that of its collider).</summary>
+    public float UsualRadius = robot.Card.m_fInnerRadious, Radius;
 
     /// <summary>Of the robot's node, and of its pelvis when it has fallen.</summary>
-    public float Height, Fall;
+    public float Height = RobotCatalogue.Instance[robot.Card.m_eRobotName].NodeHeight, Fall = RobotCatalogue.Instance[robot.Card.m_eRobotName].FallHeight;
 
     /// <summary>Positive: backwards.</summary>
     public float SlideSpeed;
@@ -33,13 +33,6 @@ sealed class Footwork(AnimationController robot)
                 field = robot.Node.Get<Capsule>();
             return field;
         }
-    }
-
-    public void Measure()
-    {
-        UsualRadius = Body?.Radius ?? 0;
-        StructRobotBasicInfo body = RobotCatalogue.Instance[robot.Card.m_eRobotName];
-        (Height, Fall) = (body.NodeHeight, body.FallHeight);
     }
 
     public void Step()

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A robot's health (hit points) and power. All damage counts at once; only the bar drains a moment later (HealthBar.cs).</summary>
-public sealed class RobotHealthSystem(AnimationController robot) : Component
+public sealed class RobotHealthSystem(AnimationController robot)
 {
     /// <summary>Less than this counts as 0.</summary>
     internal const float DeadBelow = 0.5f;
@@ -11,6 +11,9 @@ public sealed class RobotHealthSystem(AnimationController robot) : Component
 
     /// <summary>The damage so far of the special that is hitting the robot.</summary>
     public float m_fDamageTakenInSpMove;
+
+    /// <summary>What comes back in each second on the bench.</summary>
+    public float unit_health;
 
     float _initialPower;
 
@@ -37,12 +40,18 @@ public sealed class RobotHealthSystem(AnimationController robot) : Component
 
     bool IsPlayers => Robot.IsPlayers;
 
+    /// <summary>What comes back in each second on the bench, unless rules or skills change it.</summary>
+    internal static float UsualRepair => 1 / Balance.BenchRepair;
+
     public void InitHealthSystemSpecs(RobotCardInfo card)
     {
         APS strength = Robot.Fight.Chosen.StrengthOf(card);
         SetInitialHealth(strength.Armor);
         SetInitialPower(strength.Power);
+        ResetHealthRegenUnit();
     }
+
+    public void ResetHealthRegenUnit() => unit_health = UsualRepair * Robot.Fight.Terms.BenchHealing(IsPlayers);
 
     public void SetInitialHealth(float health)
     {

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>A robot's special meter (super meter): blows given and taken fill it, specials empty it when they land.</summary>
-public sealed class SpecialPowerMeter(AnimationController robot) : Component
+public sealed class SpecialPowerMeter(AnimationController robot)
 {
     /// <summary>The points of a section. The first special costs one section, the third one three.</summary>
     public const int Section = (int)SP_LEVEL.LEVEL_1;
@@ -13,6 +13,9 @@ public sealed class SpecialPowerMeter(AnimationController robot) : Component
 
     /// <summary>The points of the full meter.</summary>
     public float max_spp = Section;
+
+    /// <summary>The points that it gains in each second on the bench.</summary>
+    public float unit_spp;
 
     /// <summary>Points that a buff still has to add, and how many in each step.</summary>
     internal float ToPour, PerStep;
@@ -49,6 +52,11 @@ public sealed class SpecialPowerMeter(AnimationController robot) : Component
     internal AnimationController Robot { get; } = robot;
 
     bool IsPlayers => Robot.IsPlayers;
+
+    /// <summary>What it gains in each second on the bench, unless rules or skills change it.</summary>
+    internal static float UsualCharge => (int)SP_LEVEL.LEVEL_3 / Balance.MeterBench;
+
+    public void ResetSPPRegenUnit() => unit_spp = UsualCharge * Robot.Fight.Terms.BenchCharging;
 
     /// <summary>The robot can use its specials up to this one.</summary>
     public void SetMaxSpp(eSpecialPowerType special) => max_spp = Section * Math.Max(1, (int)special + 1);

@@ -11,20 +11,21 @@ namespace Clankdown.Rules;
 /// It hears what happens. That may trigger it, its period says whether it works then, and if so, it changes its targets.
 /// "Player" is the owner and "opponent" the owner's rival, whichever team they are in.
 /// </summary>
-public sealed class PassiveSkill(SkillInfo info, RobotData owner)
+public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
 {
     public readonly SkillInfo skill = info;
 
-    public RobotData Player { get; } = owner;
-    public RobotData Opponent => Player.Team.Rivals.InRing;
+    public AnimationController Player { get; } = owner;
+    public AnimationController Opponent => Player.Team.Rivals.Fighter;
 
-    public RobotType Type => Player.IsOut ? RobotType.NONE : Player.type;
-    public eRobotCardName PlayerRobotName => Player.m_objRobotInfo.m_eRobotName;
+    public RobotType Type => IsOut ? RobotType.NONE : Player.Side;
+    public eRobotCardName PlayerRobotName => Player.Card.m_eRobotName;
 
-    internal bool IsInRing => Player.m_acRobot.IsInRing;
+    internal bool IsInRing => Player.IsInRing;
+    internal bool IsOut => Player.Phase == RobotPhase.Out;
 
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
-    internal bool CanWork => !Player.IsOut && (Player.IsAlive || HelpsOwnSide || Player.Team.HasReserve && Player.Team.Rivals.HasReserve);
+    internal bool CanWork => !IsOut && (Player.IsAlive || HelpsOwnSide || Player.Team.HasReserve && Player.Team.Rivals.HasReserve);
 
     /// <summary>True if the skill works now.</summary>
     internal bool Hear(FightEvent news)
@@ -52,8 +53,8 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
     bool IsTriggeredBy(FightEvent news)
     {
         eCharacterState state = news.State;
-        bool isOwner = news.Robot == Player.m_acRobot;
-        bool isRival = IsInRing && news.Robot == Opponent.m_acRobot;
+        bool isOwner = news.Robot == Player;
+        bool isRival = IsInRing && news.Robot == Opponent;
         return (news.At, skill.trigger) switch
         {
             (Start, Always) => true,
@@ -72,14 +73,14 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
             (Deed, Opponent_Tag_Out) => isRival && state.IsGetOut() && Opponent.IsAlive,
             (QuickTimeEnd, Player_SP_2_QTE_END) => isOwner && state == SP2,
             (Beaten, Player_Knockdown) => isOwner,
-            (Beaten, Player_Team_Member_Knockdown) => !isOwner && news.Robot?.Side == Player.type,
+            (Beaten, Player_Team_Member_Knockdown) => !isOwner && news.Robot?.Side == Player.Side,
             (Beaten, Opponent_Knockdown) => isRival,
             _ => false,
         };
     }
 
     /// <summary>Whether a robot has no more than the row's share of its health left.</summary>
-    internal bool IsLow(RobotData robot) => robot.Health <= skill.triggerPercentage;
+    internal bool IsLow(AnimationController robot) => robot.Health <= skill.triggerPercentage;
 
     internal void Announce()
     {
@@ -126,7 +127,7 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
         if (skill.appliedOn != AppliedOn.Player_Team)
             return;
 
-        foreach (PassiveSkill other in Player.m_acRobot.Fight.Skills.All)
+        foreach (PassiveSkill other in Player.Fight.Skills.All)
             if (other.Player.Team == Player.Team && other.skill == skill)
                 other.IsPerformedOnce = true;
     }
@@ -134,7 +135,7 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
 
     // what: the effects
 
-    internal List<RobotData> Targets => skill.Target switch
+    internal List<AnimationController> Targets => skill.Target switch
     {
         SkillTarget.Player_Team => Player.Team.Robots,
         SkillTarget.Opponent_Team => Player.Team.Rivals.Robots,
@@ -142,7 +143,7 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
         _ => [Player],
     };
 
-    bool Changes(AnimationController robot) => Targets.Exists(target => target.m_acRobot == robot);
+    bool Changes(AnimationController robot) => Targets.Contains(robot);
 
     bool HelpsOwnSide => skill.Target is SkillTarget.Player or SkillTarget.Player_Team;
 
@@ -153,17 +154,17 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
             AwaitsDamage = true;
             return;
         }
-        foreach (RobotData robot in Targets)
+        foreach (AnimationController robot in Targets)
             if (robot.IsAlive || skill.attribute == Revive)
                 Change(robot);
         SkillsInFight.Worked.Send(this, skill.skill);
     }
 
     /// <summary>The column "changes" of the table of skills, except for the damage of blows and specials.</summary>
-    void Change(RobotData robot)
+    void Change(AnimationController robot)
     {
         float by = skill.percentage;
-        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
+        RobotHealthSystem health = robot.m_objHealthSystem;
         switch (skill.attribute)
         {
             case PassiveSkills.Attribute.Damage:
@@ -177,19 +178,19 @@ public sealed class PassiveSkill(SkillInfo info, RobotData owner)
                 health.AnimateDamageValueOnRobot(new Damage(by * Whole(robot).Armor, eDamageType.passive_time_based_increase));
                 break;
             case Health_Gain:
-                robot.unit_health += by * RobotData.UsualRepair;
+                health.unit_health += by * RobotHealthSystem.UsualRepair;
                 break;
             case SP_Points:
-                robot.m_acRobot.specialMeter.SpecialPowerPoints += by;
+                robot.specialMeter.SpecialPowerPoints += by;
                 break;
             case SP_Gain:
-                robot.unit_spp += by * RobotData.UsualCharge;
+                robot.specialMeter.unit_spp += by * SpecialPowerMeter.UsualCharge;
                 break;
         }
     }
 
     /// <summary>What the row's share is taken of: the robot's strength at the start of the fight.</summary>
-    static APS Whole(RobotData robot) => robot.m_acRobot.m_objHealthSystem.m_initialAPS;
+    static APS Whole(AnimationController robot) => robot.m_objHealthSystem.m_initialAPS;
 
 
     // the damage of blows and specials: SkillsInFight adds up what skills change

@@ -10,7 +10,7 @@ public sealed class SkillsInFight
     public static readonly Signal<PassiveSkill, ePassiveSkills> Triggered = new();
 
     /// <summary>Raised when a skill's owner, its owner's rival, or both are knocked out, and the skill had a part in it.</summary>
-    public static readonly Signal<RobotData?, RobotData?, ePassiveSkills> KnockedOut = new();
+    public static readonly Signal<AnimationController?, AnimationController?, ePassiveSkills> KnockedOut = new();
 
     // for other people's scripts
     /// <summary>Raised with all that happens, just before the skills hear of it.</summary>
@@ -23,14 +23,14 @@ public sealed class SkillsInFight
     internal void Add(TagTeam team)
     {
         PassiveSkills table = PassiveSkills.Instance;
-        foreach (RobotData robot in team.Robots)
-            Add(table.SkillsOf(robot.m_objRobotInfo.m_eRobotName), robot);
-        List<SkillInfo> synergies = table.SynergiesOf([.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)]);
-        foreach (RobotData robot in team.Robots)
+        foreach (AnimationController robot in team.Robots)
+            Add(table.SkillsOf(robot.Card.m_eRobotName), robot);
+        List<SkillInfo> synergies = table.SynergiesOf([.. team.Robots.Select(robot => robot.Card.m_eRobotName)]);
+        foreach (AnimationController robot in team.Robots)
             Add(synergies, robot);
     }
 
-    void Add(List<SkillInfo> skills, RobotData owner) =>
+    void Add(List<SkillInfo> skills, AnimationController owner) =>
         All.AddRange(skills.Where(info => !info.IsInStrength).Select(info => new PassiveSkill(info, owner)));
 
     internal void Tell(FightEvent news)
@@ -93,10 +93,10 @@ public sealed class SkillsInFight
     /// <summary>Reports a knock-out in which the skill had a part, for the achievement.</summary>
     internal static void Credit(PassiveSkill skill)
     {
-        (RobotData? owner, RobotData? rival) = (Beaten(skill.Player), Beaten(skill.Opponent));
-        if (!skill.Player.IsOut && (owner ?? rival) != null)
+        (AnimationController? owner, AnimationController? rival) = (Beaten(skill.Player), Beaten(skill.Opponent));
+        if (!skill.IsOut && (owner ?? rival) != null)
             KnockedOut.Send(owner, rival, skill.skill.skill);
     }
 
-    static RobotData? Beaten(RobotData robot) => robot.IsAlive ? null : robot;
+    static AnimationController? Beaten(AnimationController robot) => robot.IsAlive ? null : robot;
 }

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public sealed class TagTeam(TagTeamController fight, RobotType side)
 {
     /// <summary>The robots in their order.</summary>
-    public readonly List<RobotData> Robots = [];
+    public readonly List<AnimationController> Robots = [];
 
     /// <summary>Indices of the robot in the ring and of the one that left it last; -1: none yet.</summary>
     public int Current = -1, Previous = -1;
@@ -15,22 +15,21 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
     /// <summary>The rest of the cooldown in real seconds.</summary>
     public float LockSeconds;
 
+    public TagTeamController Fight { get; } = fight;
     public RobotType Side { get; } = side;
-    public TagTeam Rivals => this == fight.Players ? fight.Opponents : fight.Players;
+    public TagTeam Rivals => this == Fight.Players ? Fight.Opponents : Fight.Players;
 
-    public RobotData InRing => Robots[Current];
-
-    /// <summary>The robot in the ring as it fights: what it does now, and what it has left.</summary>
-    public AnimationController Fighter => InRing.m_acRobot;
+    /// <summary>The robot in the ring.</summary>
+    public AnimationController Fighter => Robots[Current];
 
     public bool IsLocked => LockSeconds > 0;
 
     /// <summary>The healthiest robot on the bench, by its share of health; null if nobody there can fight.</summary>
-    public RobotData? Reserve
+    public AnimationController? Reserve
     {
         get
         {
-            RobotData? best = null;
+            AnimationController? best = null;
             for (int i = 0; i < Robots.Count; i++)
             {
                 bool canFight = i != Current && Robots[i].IsAlive;
@@ -47,12 +46,12 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
     public int CountBeaten()
     {
         int beaten = 0;
-        foreach (RobotData robot in Robots)
+        foreach (AnimationController robot in Robots)
             beaten += robot.IsAlive ? 0 : 1;
         return beaten;
     }
 
-    public bool IsBeaten => !HasReserve && (Current < 0 || !InRing.IsAlive);
+    public bool IsBeaten => !HasReserve && (Current < 0 || !Fighter.IsAlive);
 
     /// <summary>Whether a tag would interrupt neither robot.</summary>
     public bool IsFreeToTag
@@ -65,13 +64,39 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
         }
     }
 
+    /// <summary>Builds a robot. Only how it takes the specials of a rival is loaded later, when they meet.</summary>
+    /// <param name="bench">The node of the team.</param>
+    /// <param name="home">Where it stands when the fight begins.</param>
+    internal void Add(RobotCardInfo card, Node bench, Node home)
+    {
+        RobotConfig model = new(card, eGameAnimationCategoryMode.NORMAL_GAMEPLAY);
+        Node body = model.Torso ?? throw new InvalidOperationException($"{card.m_strRobotName} has no model");
+        body.Name = (Side == RobotType.OPPONENT ? "Opponent_" : "Player_") + body.Name;
+        body.Layer = Footwork.RobotLayer;
+        body.Add<Capsule>().Radius = card.m_fInnerRadious;
+        body.MoveTo(new Node($"{Robots.Count}", bench));
+
+        AnimationController robot = body.Add(new AnimationController(this, model));
+        robot.m_objHealthSystem.InitHealthSystemSpecs(card);
+        robot.specialMeter.SetMaxSpp(Fight.Terms.HasAllSpecials ? eSpecialPowerType.SP_3 : card.m_objSpecialPower.MaxSPUnlockLevel);
+        robot.specialMeter.ResetSPPRegenUnit();
+        body.Add(new ClipEvents(robot));
+        if (Side == RobotType.OPPONENT)
+            body.Add(Fight.Terms.Mind == FightTerms.MindOfFirst ? new PracticeMind(robot) : new NewAIController(robot));
+        body.World = robot.Marks.Home = home.World;
+        body.WorldRotation = robot.Marks.HomeTurn = home.WorldRotation;
+        Robots.Add(robot);
+        Fight.View.Add(robot);
+        robot.IsShown = false;
+    }
+
     public void Enter(int index) => (Previous, Current) = (Current, index);
 
     /// <summary>Hides the robot that left the ring last.</summary>
     public void HidePrevious()
     {
         if (Previous >= 0)
-            Robots[Previous].m_goParent.On = false;
+            Robots[Previous].IsShown = false;
     }
 
     /// <summary>The cooldown counts real time, also in slow motion, but no pause.</summary>

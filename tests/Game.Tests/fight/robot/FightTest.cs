@@ -59,7 +59,7 @@ public abstract class FightTest : EngineTest
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
         Teams = new TagTeamController(SceneChange.Fight, View);
-        foreach (RobotData robot in Teams.Robots)
+        foreach (AnimationController robot in Teams.Robots)
             AddQuickTimeEvents(robot);
         Teams.RivalsTags.Enabled = RivalsTag;
         Teams.InitTeam(0, 0);
@@ -67,7 +67,7 @@ public abstract class FightTest : EngineTest
         if (!IsWhole)
         {
             Teams.Skills.All.Clear();
-            Teams.Opponents.Robots.ForEach(robot => Calm(robot.m_acRobot.m_objAIComponent!));
+            Teams.Opponents.Robots.ForEach(robot => Calm(robot.m_objAIComponent!));
         }
         Teams.Input.Open();
         Teams.Resume();
@@ -106,13 +106,13 @@ public abstract class FightTest : EngineTest
         $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem.CurrentHealth,6:0.0}{robot.specialMeter.SpecialPowerPoints,5:0}";
 
     /// <summary>Those of the light combo and the first two specials, unless the clips have them already.</summary>
-    static void AddQuickTimeEvents(RobotData robot)
+    static void AddQuickTimeEvents(AnimationController robot)
     {
-        int hit = (int)MathF.Round(robot.m_acRobot.animInfoList[(int)eCharacterState.LP3]!.hitFrameTime * 30);
+        int hit = (int)MathF.Round(robot.animInfoList[(int)eCharacterState.LP3]!.hitFrameTime * 30);
         foreach ((string move, int frame, string handler, string text) in (ReadOnlySpan<(string, int, string, string)>)
             [("lp3", hit + 1, "StartQTE", $"{hit + 1}_{hit + 2}_1_QTESwipeRand"),
                 ("sp1", 30, "StartSpecialQTE", "30_66_2.2_QTESpecialTap"), ("sp2", 45, "StartSpecialQTE", "45_90_2.2_QTESpecialRand")])
-            if (robot.m_goRobot.Own<ClipPlayer>()[$"{robot.m_objRobotInfo.m_strRobotName}_{move}"] is { Events.Count: 0 } clip)
+            if (robot.Node.Own<ClipPlayer>()[$"{robot.Card.m_strRobotName}_{move}"] is { Events.Count: 0 } clip)
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
 }

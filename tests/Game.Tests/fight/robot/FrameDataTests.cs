@@ -41,7 +41,7 @@ public sealed class FrameDataTests : GameTest
         Table("../tables/styles.csv", Styles);
         Start();
         RobotConfig model = new(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE);
-        AnimationController controller = new(null!, RobotType.PLAYER, model);       // in no fight
+        AnimationController controller = new(new TagTeam(null!, RobotType.PLAYER), model);       // in no fight
         controller.Card.HitReach = Enum.Parse<RobotHitReachType>(reach);
         controller.AnimationInfoLoader();
         return controller;

@@ -103,8 +103,8 @@ public sealed class HealthAndMeterTests : FightTest
 
         static void Check(TagTeam team, float health, float power) => Assert.All(team.Robots, robot =>
         {
-            RobotHealthSystem ring = robot.m_acRobot.m_objHealthSystem;
-            APS card = SceneChange.Fight.StrengthOf(robot.m_objRobotInfo);
+            RobotHealthSystem ring = robot.m_objHealthSystem;
+            APS card = SceneChange.Fight.StrengthOf(robot.Card);
             Assert.All([ring.CurrentHealth, ring.MaxHealth, card.Armor], shown => Assert.Equal(Armor * health, shown, 0.01f));
             Assert.All([ring.m_objAPS.Power, card.Power], shown => Assert.Equal(Power * power, shown, 0.01f));
         });
@@ -188,7 +188,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void A_buff_helps_its_own_robot_until_its_time_is_up()
     {
         Fight("bubbles kawaii", "mrsmashy");
-        float[] jabs = [.. Teams.Players.Robots.Select(robot => JabOf(robot.m_acRobot))];
+        float[] jabs = [.. Teams.Players.Robots.Select(robot => JabOf(robot))];
         SceneChange.Fight.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Teams.Buffs.Use();

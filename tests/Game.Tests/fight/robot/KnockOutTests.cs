@@ -129,7 +129,7 @@ public sealed class KnockOutTests : FightTest
         Fight("bubbles kawaii", "bubbles kawaii");
         Rule(SpecialRule.StrengthPerBeaten, 1.5f);
         float before = Jab();
-        Teams.Team(side).Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth = 0;
+        Teams.Team(side).Robots[1].m_objHealthSystem.CurrentHealth = 0;
         Assert.Equal(factor * before, Jab(), 0.01f);
 
         float Jab()
