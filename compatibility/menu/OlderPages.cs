@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Compatibility.MenuScreenNames;
 
 namespace Clankdown.Compatibility;
 

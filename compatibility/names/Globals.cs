@@ -134,7 +134,9 @@ public static class Globals
     public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
     public static ref string MenuScreenToShow => ref PageToShow.Instance.Page;
     public static string m_strScreenBeforeIngame { get => CurrentFight.WayBack; set => CurrentFight.WayBack = value; }
-    public static List<ScreenBackInfo> m_ScreenBackInfo => MainMenuContoller.Instance?.WayBack ?? [];
+    public static List<ScreenBackInfo> m_ScreenBackInfo =>
+        [.. (MainMenuContoller.Instance?.Way ?? []).Select((step, i) =>
+            new ScreenBackInfo(step.Page.Node.Name, step.Thing, i == 0 ? MenuScreenNames.NONE : MainMenuContoller.Instance!.Way[i - 1].Page.Node.Name, true))];
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
     public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;
     public static List<Quest> CurrentQuestListInfo => QuestMenuController.Instance?.Tasks ?? [];

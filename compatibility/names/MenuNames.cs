@@ -17,6 +17,26 @@ public static class MenuNames
 
     extension(MainMenuContoller menu)
     {
+        public string CurrentScreenName => menu.Page?.Node.Name ?? MenuScreenNames.NONE;
+        public string GetPreviousScreen => menu.PageBehind?.Node.Name ?? MenuScreenNames.NONE;
+        public ScreenAppear ScreenAppearedThrough => menu.IsBack ? ScreenAppear.THROUGH_POP : ScreenAppear.THROUGH_PUSH;
+
+        /// <param name="updateList">Whether the way back leads here.</param>
+        public void PushScreen(string strScreenName, object? obj = null, bool updateList = true, bool hideCurrentScreen = true)
+        {
+            BaseScreen? before = menu.Page;
+            object? thing = obj is ShowCaseRobotStruct asked ? asked.robotName : obj;
+            if (menu.Node.All<BaseScreen>(off: true).FirstOrDefault(page => page.Node.Name == strScreenName) is not { } page)
+                Log.Error($"The menu cannot show \"{strScreenName}\".");
+            else if (updateList)
+                menu.Open(page.GetType(), thing);
+            else
+                menu.StartAt(page.GetType(), thing);
+            if (!hideCurrentScreen)
+                before?.Node.On = true;
+        }
+
+        public void ShowScreen(string strScreenName, object? obj = null, bool hideCurrentScreen = true) => menu.PushScreen(strScreenName, obj, updateList: false, hideCurrentScreen);
         public IScreen? m_objCurrentScreen => menu.Page;
         public TierSelectScreen obj_TierSelection => menu.Screen<TierSelectScreen>();
         public LadderScreen obj_LadderSelection => menu.Screen<LadderScreen>();
@@ -157,6 +177,25 @@ public static class MenuNames
         public List<PlayerRobotCardInfo> GetEditedPlayerRobotList() => page.Team;
         public void ReflectAPS(ePassiveSkills synergy) => page.Node["SlotTree"].All<RobotCardHandler>().ToList().ForEach(card => card.ReflectAPS(null, synergy));
     }
+}
+
+/// <summary>How the current screen came to be shown.</summary>
+public enum ScreenAppear { NONE, THROUGH_PUSH, THROUGH_POP }
+
+/// <summary>One step on the way back through the menu.</summary>
+public sealed class ScreenBackInfo(string currentScreen, object? payload, string previousScreen, bool hideCurrentScreen)
+{
+    public string m_CurrentScreen = currentScreen;
+    public string m_PreviousScreen = previousScreen;
+    public object? m_Object = payload;
+    public bool m_HideCurrentScreen = hideCurrentScreen;
+}
+
+/// <summary>The robot to show in the showcase, and the screen that has opened it.</summary>
+public sealed class ShowCaseRobotStruct
+{
+    public eRobotCardName robotName = eRobotCardName.none;
+    public string prevScreen = "";
 }
 
 /// <summary>The forms of a pop-up.</summary>

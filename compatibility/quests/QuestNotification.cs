@@ -26,7 +26,7 @@ public sealed class QuestNotificationConroller
 
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority)
     {
-        if (MainMenuContoller.Instance?.CurrentScreenName != MenuScreenNames.TIER_SELECTION_SCREEN)
+        if (MainMenuContoller.Instance?.Page is not TierSelectScreen)
             m_QuestNotification?.Play(msg, down_duration, stay_duration, bHigherPriority);
     }
 }

@@ -74,8 +74,7 @@ static class Fights
     {
         const string Go = "Fightbutton";
         MainMenuContoller menu = MainMenuContoller.Instance ?? throw new Failure("this is not the menu");
-        if (menu.CurrentScreenName != MenuScreenNames.PREFIGHT_SCREEN)
-            menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
+        menu.Open<PreFightScreen>();
         if (!play.Until(() => ScriptCommands.Target(play, Go) != null, WayTimeout))
             throw new Failure("the fight button cannot be pressed: the team may be unable to fight, or something covers the button");
 

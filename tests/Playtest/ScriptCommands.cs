@@ -118,12 +118,12 @@ static partial class ScriptCommands
         string page = line.Next("the page or robot");
         if (Enum.TryParse(page, out eRobotCardName robot))
         {
-            if (menu.CurrentScreenName == MenuScreenNames.SHOWCASE_SCREEN)
+            if (menu.Page is ShowCaseScreen)
                 menu.PopScreen();
             ShowCaseScreen.Open(robot);
         }
         else
-            menu.PushScreen(page);
+            menu.Open(menu.Node.All<BaseScreen>(off: true).FirstOrDefault(screen => screen.Node.Name == page)?.GetType() ?? throw new Failure($"the menu has no {page}"));
     }
 
     static void Press(Play play, ScriptLine line)

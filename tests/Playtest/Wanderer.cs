@@ -109,17 +109,16 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
     void GoBack()
     {
         Rest();                     // lets the last press take effect
-        if (MainMenuContoller.Instance is not { } menu)
+        if (MainMenuContoller.Instance?.Page is not { } page)
             return;
 
-        string page = menu.CurrentScreenName;
         (bool wasAsked, int[] owned) = (IsAskedToQuit, Spendable);
         Step(new(Keys: [Key.Escape]));
         Rest();
-        _last = $"Escape on {page}";
+        _last = $"Escape on {page.Node.Name}";
         if (MainMenuContoller.Instance == null)
             throw new Failure($"{_last} leads out of the menu");
-        if (!wasAsked && IsAskedToQuit && page != (Course.IsActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LANDING_SCREEN))
+        if (!wasAsked && IsAskedToQuit && !(Course.IsActive ? page is TierSelectScreen : page is LandingScreen))
             throw new Failure($"{_last} asks to leave the game");
         if (Spendable.Zip(owned).Any(now => now.First < now.Second))
             throw new Failure($"{_last} costs something: the player had {string.Join(' ', owned)} and has {string.Join(' ', Spendable)}");
@@ -186,14 +185,14 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
 
     void Look()
     {
-        if (MainMenuContoller.Instance is not { CurrentScreenName: not MenuScreenNames.NONE } menu)
+        if (MainMenuContoller.Instance?.Page is not { } shown)
             return;
 
-        string page = menu.CurrentScreenName;
-        if (Node.Named(menu.CurrentScreenName) == null)
-            throw new Failure($"after {_last} the menu believes to show {menu.CurrentScreenName}, which is off");
+        string page = shown.Node.Name;
+        if (!shown.Node.Active)
+            throw new Failure($"after {_last} the menu believes to show {page}, which is off");
         if (play.Errors is [var error, ..])
-            throw new Failure($"after {_last} on {menu.CurrentScreenName}: {error}");
+            throw new Failure($"after {_last} on {page}: {error}");
 
         _seen[page] = _seen.GetValueOrDefault(page) + 1;
         if (hasKeys && _seen[page] <= EscapesFromEach)
@@ -211,10 +210,10 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
                 Act();          // random presses end fights and lessons
                 continue;
             }
-            if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && !PopUpController.Instance.bIsOnScreen)
+            if (menu.Page is LandingScreen && !PopUpController.Instance.bIsOnScreen)
             {
-                if (menu.WayBack.Count > 1)
-                    throw new Failure($"behind the first page the way back still leads to {menu.WayBack[^2].m_CurrentScreen}");
+                if (menu.PageBehind is { } behind)
+                    throw new Failure($"behind the first page the way back still leads to {behind.Node.Name}");
                 if (Progress.FirstOrDefault(record => Prefs.GetText(record.Key, record.Text) != record.Text) is { Key: { } key, Text: var text })
                     throw new Failure($"{key} is not saved: {text} instead of {Prefs.GetText(key)}");
                 return;
@@ -222,7 +221,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
             ways++;
             if (hasMouse && WaysOut.FirstOrDefault(name => Button(name) != null) is { } way)
                 Touch(Button(way)!.Value, way);
-            else if (hasMouse && menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && Button(Yes) is { } yes)
+            else if (hasMouse && menu.Page is SynergyEditTeam && Button(Yes) is { } yes)
                 Touch(yes, Yes);                           // answers the question whether to discard the changed team
             else if (hasKeys)
                 Array.ForEach(KeysHome(menu), Type);
@@ -232,12 +231,12 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
             while (Clock.Real.Now <= visible)
                 Step(default);
         }
-        throw new Failure($"no way leads home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
+        throw new Failure($"no way leads home from {MainMenuContoller.Instance?.Page?.Node.Name ?? play.App.Scene}");
     }
 
     /// <summary>Escape; but if the game asks whether to discard the changed team, the keys for "yes".</summary>
     static Key[] KeysHome(MainMenuContoller menu) =>
-        menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && PopUpController.Instance.bIsOnScreen ? [Key.Left, Key.Enter] : [Key.Escape];
+        menu.Page is SynergyEditTeam && PopUpController.Instance.bIsOnScreen ? [Key.Left, Key.Enter] : [Key.Escape];
 
     Vector2? Button(string name) =>
         Node.Named(name)?.Get<HitBox>() is { } box && HitTest.IsFree(play.App.Top, box) ? box.Middle : null;

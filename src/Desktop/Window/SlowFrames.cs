@@ -32,7 +32,7 @@ sealed class SlowFrames(LogFile log)
         if (log.IsVerbose && _shown is { } last && Milliseconds(last, now) > Longest && !Raylib.IsWindowMinimized())
             log.Write(LogLevel.Debug, $"Slow frame: {Milliseconds(last, now):0} ms (waiting {Milliseconds(last, _woken):0}, steps {Milliseconds(_woken, _stepped):0},"
                 + $" drawing {Milliseconds(_stepped, drawn):0}, showing {Milliseconds(drawn, now):0}; garbage collection {(collected - _collected).TotalMilliseconds:0})"
-                + $" in {app.Scene} {MainMenuContoller.Instance?.CurrentScreenName}");
+                + $" in {app.Scene} {MainMenuContoller.Instance?.Page?.Node.Name}");
         (_shown, _collected) = (now, collected);
     }
 

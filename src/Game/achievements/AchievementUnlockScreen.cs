@@ -15,6 +15,8 @@ public sealed class AchievementUnlockScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Nothing;
 
+    public override bool MayReturn => false;
+
     public override void ShowScreen()
     {
         base.ShowScreen();
@@ -70,7 +72,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
     void ClameRewardsBtnPressed()
     {
         Earned.Clear();
-        m_MainMenuController.Open<AchievementScreen>(updateList: false);
+        m_MainMenuController.Open<AchievementScreen>();
     }
 
     [Press("NextBtn")]

@@ -41,7 +41,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     {
         Fight = fight;
         Node.On = true;
-        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)        // back from another page, the slots are as the player left them
+        if (!m_MainMenuController.IsBack)        // back from another page, the slots are as the player left them
         {
             ShowTeam();
             PopulateBuffList();

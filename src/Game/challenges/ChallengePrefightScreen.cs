@@ -21,7 +21,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         Node.On = true;
         if (Selected is not { } fight)
         {
-            After(0, m_MainMenuController.ShowLanding);
+            After(0, m_MainMenuController.StartAt<LandingScreen>);
             return;
         }
         TouchBlock.On = false;

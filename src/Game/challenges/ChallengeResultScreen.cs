@@ -27,7 +27,7 @@ public sealed class ChallengeResultScreen : BaseScreen
         Node.On = true;
         if (Last.Chosen is not ChallengeFight)       // there was no fight
         {
-            After(0, m_MainMenuController.ShowLanding);
+            After(0, m_MainMenuController.StartAt<LandingScreen>);
             return;
         }
         Next.On = false;
@@ -102,11 +102,11 @@ public sealed class ChallengeResultScreen : BaseScreen
         bool isTriedAgain = !Last.IsWon && hasOpenTasks;
         if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge.m_skey))
         {
-            m_MainMenuController.Open<ChallengeSelectionScreen>(updateList: false);
+            m_MainMenuController.StartAt<ChallengeSelectionScreen>();
             return;
         }
         Categories.Instance.Selected = isTriedAgain ? Fight : Challenge.Next;
-        m_MainMenuController.Open<ChallengePrefightScreen>(updateList: false);
+        m_MainMenuController.StartAt<ChallengePrefightScreen>();
     }
 
     static void SendRewardEvents()
@@ -157,6 +157,6 @@ public sealed class ChallengeResultScreen : BaseScreen
         SendRewardEvents();
         ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Last.BigPrize}");
         PopUp.On = false;
-        m_MainMenuController.Open<ChallengeSelectionScreen>(updateList: false);
+        m_MainMenuController.StartAt<ChallengeSelectionScreen>();
     }
 }

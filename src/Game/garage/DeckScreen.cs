@@ -57,7 +57,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     public override void ShowScreen(DeckType tab)
     {
         base.ShowScreen();
-        bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP;
+        bool isBack = m_MainMenuController.IsBack;
         _tabs[isBack ? DeckType.deckRobots : tab].Open();
     }
 

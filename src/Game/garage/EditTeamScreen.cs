@@ -48,7 +48,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     {
         base.ShowScreen();
         PopulateListAndSlot();
-        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+        if (!m_MainMenuController.IsBack)
             _before = [.. Team.Select(card => card.m_eRobotName)];
         m_Center["Synergy"].On = m_Center["SlotTree/SlotTreeBg"].On = MenuRules.ShowsSynergies;
         scrollToRobot = robot;

@@ -53,8 +53,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         cardInfo ??= PlayerGameData.Instance.Team.FirstOrDefault();
         robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
         ShowCard(isNew: true);
-        if (m_MainMenuController is { ScreenAppearedThrough: ScreenAppear.THROUGH_PUSH, GetPreviousScreen: { Length: > 0 } from })
-            Statistics.Note("Upgrade_Robot", from);
+        if (!m_MainMenuController.IsBack)
+            Statistics.Note("Upgrade_Robot", m_MainMenuController.PageBehind?.Node.Name);
     }
 
     public override void HideScreen()
@@ -158,7 +158,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void RobotCardClick()
     {
-        ShowCaseScreen.Open(robotCardName, isForSale: false);
+        ShowCaseScreen.Open(robotCardName);
         Statistics.Note("Upgrade_Showcase", robotCardName);
     }
 

@@ -20,6 +20,9 @@ public abstract class BaseScreen : Component, IScreen
     /// <summary>What the menu shows around this page.</summary>
     public virtual MenuParts Around => MenuParts.Usual;
 
+    /// <summary>Whether the way back leads to this page. Not if it shows something only once.</summary>
+    public virtual bool MayReturn => true;
+
     /// <summary>Prepares the widgets. Called once, even while the screen is off.</summary>
     public virtual void GetAllHandler() { }
 
@@ -38,7 +41,7 @@ public abstract class BaseScreen : Component, IScreen
     public virtual void BackButtonPressed()
     {
         if (m_MainMenuController is { } menu && !menu.PopScreen())
-            menu.Open(PageBefore, updateList: false);
+            menu.StartAt(PageBefore);
     }
 
     /// <summary>Escape, if nothing in front of the screen has handled it: closes what is open on the screen. If nothing is, it goes back.</summary>

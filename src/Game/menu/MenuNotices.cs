@@ -23,13 +23,10 @@ static class MenuNotices
 
         void Open()
         {
-            if (MainMenuContoller.Instance is not { } menu || page.IsInstanceOfType(menu.Page))
-                return;
-
             if (page == typeof(LandingScreen))
-                menu.ShowLanding();
+                MainMenuContoller.Instance?.StartAt(page);
             else
-                menu.Open(page);
+                MainMenuContoller.Instance?.Open(page);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class NextPages(MainMenuContoller menu)
 
         DailyCalendar.PutRight(GameDate.Today);
         if (Balance.HasDailyRewards && !DailyCalendar.IsCollected(GameDate.Today))
-            yield return Open<DailyRewardScreen>;
+            yield return menu.StartAt<DailyRewardScreen>;
     }
 
     /// <summary>
@@ -46,9 +46,9 @@ public sealed class NextPages(MainMenuContoller menu)
 
         yield return Last.Chosen switch
         {
-            ExhibitionFight { IsFromCareer: false } => Open<LandingScreen>,
-            ChallengeFight => Last.End == FightEnd.Left ? Open<ChallengePrefightScreen> : Open<ChallengeResultScreen>,
-            _ => Open<PreFightScreen>,
+            ExhibitionFight { IsFromCareer: false } => menu.StartAt<LandingScreen>,
+            ChallengeFight => Last.End == FightEnd.Left ? menu.StartAt<ChallengePrefightScreen> : menu.StartAt<ChallengeResultScreen>,
+            _ => menu.StartAt<PreFightScreen>,
         };
     }
 
@@ -66,7 +66,7 @@ public sealed class NextPages(MainMenuContoller menu)
             yield break;
 
         if (!won.EndsLadder)
-            yield return Open<PreFightScreen>;
+            yield return menu.StartAt<PreFightScreen>;
         else
             foreach (Action page in AfterLadder(won))
                 yield return page;
@@ -74,26 +74,24 @@ public sealed class NextPages(MainMenuContoller menu)
 
     IEnumerable<Action> AfterLadder(CareerPlace won)
     {
-        yield return () => menu.Open<LadderDoneScreen, CareerPlace>(won, updateList: false);
+        yield return () => menu.StartAt(typeof(LadderDoneScreen), won);
         if (won.EndsWorks && PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
-            yield return Open<TierUnlockScreen>;
+            yield return menu.StartAt<TierUnlockScreen>;
         if (Rewards.Owes(won, LadderReward) || Rewards.Owes(won, TierReward))
             yield return () => OpenReward(won);
 
         bool hasOpenedWorks = Career.Reached == won.Next;
         if (won.EndsWorks && !hasOpenedWorks)
         {
-            yield return Open<TierSelectScreen>;
+            yield return menu.StartAt<TierSelectScreen>;
         }
         else if (Explained.Home)                        // otherwise to the main menu, which the tutorial has skipped
         {
             LadderScreen.Works = Career.Playing.Works;
-            yield return Open<LadderScreen>;
+            yield return menu.StartAt<LadderScreen>;
         }
     }
 
-    void OpenReward(CareerPlace won) => menu.Open<FightRewardScreen, CareerPlace>(won, updateList: false);
+    void OpenReward(CareerPlace won) => menu.StartAt(typeof(FightRewardScreen), won);
 
-    /// <summary>Nothing leads back to these pages.</summary>
-    void Open<T>() where T : BaseScreen => menu.Open<T>(updateList: false);
 }

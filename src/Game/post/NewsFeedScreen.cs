@@ -46,7 +46,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     {
         base.ShowScreen();
         ResetStrip();
-        bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP && _shown == News.Cards;
+        bool isBack = m_MainMenuController.IsBack && _shown == News.Cards;
         ShowCards(isBack ? _selected : card);
     }
 

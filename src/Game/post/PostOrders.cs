@@ -1,10 +1,32 @@
-using static Clankdown.Game.MenuScreenNames;
+using System.Collections.Frozen;
 
 namespace Clankdown.Game;
 
 /// <summary>Executes what news, parcels and notifications ask for, such as a deep link to a page of the menu. Rewards are given by <see cref="Orders"/>.</summary>
 public static class PostOrders
 {
+    /// <summary>The pages that can be opened from anywhere, by their layouts. Some open at a certain part: a tab, a card or a robot.</summary>
+    public static readonly FrozenDictionary<string, Action<string>> Pages = new Dictionary<string, Action<string>>
+    {
+        ["news_feed_screen"] = card => NewsFeedScreen.Open(Strings.ToInt(card)),
+        ["deck_screen"] = tab => DeckScreen.Open(Strings.FindMember<DeckScreen.DeckType>(tab) ?? DeckScreen.DeckType.deckRobots),
+        ["shop_screen"] = tab => ShopScreen.Open(Strings.FindMember<ShopScreen.ShopType>(tab) ?? ShopScreen.ShopType.shopRobots),
+        ["showcase_screen"] = robot => ShowCaseScreen.Open(Strings.FindMember<eRobotCardName>(robot) ?? default),
+        ["ladder_screen"] = _ => LadderScreen.Open(Career.Playing.Works),
+        ["prefight_screen"] = Open<PreFightScreen>,
+        ["edit_team_screen"] = Open<EditTeamScreen>,
+        ["recharge_robot_screen"] = Open<RechargeRobotScreen>,
+        ["energy_buy_screen"] = Open<EnergyBuyScreen>,
+        ["free_energy_screen"] = Open<FreeEnergyScreen>,
+        ["coins_buy_screen"] = Open<CoinsBuyScreen>,
+        ["free_coins_screen"] = Open<FreeCoinsScreen>,
+        ["tier_selection_screen"] = Open<TierSelectScreen>,
+        ["synergy_screen"] = Open<SynergyScreen>,
+        ["boost_support_card_screen"] = Open<BoostSupportCardScreen>,
+        ["achievement_screen"] = Open<AchievementScreen>,
+        ["setting_screen"] = Open<SettingScreen>,
+    }.ToFrozenDictionary();
+
     /// <summary>Executes the first possible action; null if there was none.</summary>
     public static OrderResult? Follow(IReadOnlyDictionary<string, object?>? data)
     {
@@ -35,39 +57,16 @@ public static class PostOrders
         return new("BUY", product);
     }
 
-    /// <summary>Opens a screen, if it is one that may be opened from anywhere.</summary>
     static OrderResult? Navigate(IReadOnlyDictionary<string, object?> place)
     {
-        string screen = place.TextOf("screen");
+        string page = place.TextOf("screen");
         string part = place.TextOf("sub_section");
-        if (MainMenuContoller.Instance is not { } menu || menu.CurrentScreenName == screen)
+        if (MainMenuContoller.Instance is not { } menu || menu.Page?.Node.Name == page || !Pages.TryGetValue(page, out Action<string>? open))
             return null;
 
-        switch (screen)
-        {
-            case NEWS_FEED_SYSTEM_SCREEN when int.TryParse(part == "" ? "0" : part, out int card):
-                NewsFeedScreen.Open(card);
-                break;
-            case DECK_SCREEN:
-                DeckScreen.Open(Strings.FindMember<DeckScreen.DeckType>(part) ?? DeckScreen.DeckType.deckRobots);
-                break;
-            case SHOP_SCREEN:
-                ShopScreen.Open(Strings.FindMember<ShopScreen.ShopType>(part) ?? ShopScreen.ShopType.shopRobots);
-                break;
-            case SHOWCASE_SCREEN:
-                ShowCaseScreen.Open(Strings.FindMember<eRobotCardName>(part) ?? default);
-                break;
-            case RECHARGE_ROBOT_SCREEN or ENERGY_BUY_SCREEN or LADDER_SELECTION_SCREEN or PREFIGHT_SCREEN or EDIT_TEAM_SCREEN:
-                LadderScreen.Works = Career.Playing.Works;
-                menu.PushScreen(screen);
-                break;
-            case FREE_COINS_SCREEN or TIER_SELECTION_SCREEN or SYNERGY_SCREEN or COINS_BUY_SCREEN or ACHIEVEMENT_SCREEN or SETTING_SCREEN
-                or FREE_ENERY_SCREEN or BOOST_SUPPORT_CARD_SCREEN:
-                menu.PushScreen(screen);
-                break;
-            default:
-                return null;
-        }
-        return new("NAV", screen, place.ContainsKey("sub_section") ? part : null);
+        open(part);
+        return new("NAV", page, place.ContainsKey("sub_section") ? part : null);
     }
+
+    static void Open<T>(string part) where T : BaseScreen => MainMenuContoller.Instance?.Open<T>();
 }

@@ -222,9 +222,9 @@ public sealed class QuestItem : Component
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        LadderScreen.Open(QuestSystem.OnGoingSet?.Section ?? Career.Playing.Works);
+        LadderScreen.Works = QuestSystem.OnGoingSet?.Section ?? Career.Playing.Works;
+        MainMenuContoller.Instance?.StartAt<LadderScreen>();
         m_QuestMenuController.ClosePanelOnBackKey();
-        MainMenuContoller.Instance?.WayBack.Clear();
     }
 
     /// <summary>Plays the effect of a collected or a skipped task.</summary>

@@ -41,6 +41,8 @@ public sealed class SmartSystemScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
+    public override bool MayReturn => false;
+
     public override void GetAllHandler()
     {
         _hearing.Add(Checkout.Bought, (_, _) => End($"{Offer?.Kind}"));
@@ -115,12 +117,11 @@ public sealed class SmartSystemScreen : BaseScreen
         DismissScreen();
     }
 
-    /// <summary>The player accepts the help. The page that opens takes the place of this one.</summary>
+    /// <summary>The player accepts the help.</summary>
     internal void Navigate(Action open)
     {
         NoteEnd(Offer?.Kind);
         open();
-        m_MainMenuController.WayBack.RemoveAt(m_MainMenuController.WayBack.Count - 1);
         Offer = null;
     }
 

@@ -64,7 +64,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
         _language = Texts.Language;
         foreach (RobotCardHandler card in _tabs[ShopType.shopRobots].Grid.Node.All<RobotCardHandler>(off: true))
             card.SetCard(RobotFace.ForSale(card.RobotName));           // a secret robot may have been won meanwhile
-        bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP;
+        bool isBack = m_MainMenuController.IsBack;
         _tabs[isBack ? _lastTab : asked].Open();
     }
 

@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Game;
 
 /// <summary>The showcase of one robot: seen from all sides, described, and for sale.</summary>
-public sealed partial class ShowCaseScreen : BaseScreen<ShowCaseRobotStruct>
+public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
 {
     const float EyeHeight = 0.9f, RaisedEye = 0.4f, EffectMoment = 0.23f;
 
@@ -46,19 +46,14 @@ public sealed partial class ShowCaseScreen : BaseScreen<ShowCaseRobotStruct>
         LoginPanel.For(this, LoginButton.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
 
-    /// <param name="isForSale">Whether to show its price and values, too.</param>
-    public static void Open(eRobotCardName robot, bool isForSale = true)
-    {
-        string from = isForSale ? "" : MenuScreenNames.UPGRADE_CARD_SCREEN;
-        MainMenuContoller.Instance?.Open<ShowCaseScreen, ShowCaseRobotStruct>(new() { robotName = robot, prevScreen = from });
-    }
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.Open<ShowCaseScreen, eRobotCardName>(robot);
 
-    public override void ShowScreen(ShowCaseRobotStruct asked)
+    public override void ShowScreen(eRobotCardName robot)
     {
-        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+        if (!m_MainMenuController.IsBack)
         {
-            showPanels = asked.prevScreen != MenuScreenNames.UPGRADE_CARD_SCREEN;
-            SetRobot(asked.robotName);
+            showPanels = m_MainMenuController.PageBehind is not UpgradeCardScreen;         // who owns it knows its price and values
+            SetRobot(robot);
         }
         ShowScreen();
     }

@@ -16,7 +16,7 @@ static class ButtonStatistics
             (LandingScreen, "gamecenterbtn") => ("Tier_Select", "Game_Center"),
             (LandingScreen, "news_feed_banner") => ("News", Statistics.Page),
             (UserDataScreen, "button_news") => ("News", Statistics.Page),
-            (UserDataScreen, "button_inbox") => ("Inbox", MainMenuContoller.Instance!.GetPreviousScreen),
+            (UserDataScreen, "button_inbox") => ("Inbox", MainMenuContoller.Instance?.PageBehind?.Node.Name ?? ""),
             (UserDataScreen, "button_achievement") => ("Achievement", Statistics.Page),
             (UserDataScreen, "button_deck") => ("Deck", Statistics.Page),
             (UserDataScreen, "button_store") => ("Shop", Statistics.Page),

@@ -87,7 +87,7 @@ static class ShopStatistics
     /// <summary>The player has got something for a reel, or for opening a page.</summary>
     public static void NoteFreeOffer(eRewardTypes kind, int amount, string offer)
     {
-        string? page = MainMenuContoller.Instance?.GetPopScreen();
+        string? page = MainMenuContoller.Instance?.PageBehind?.Node.Name;
         if (kind == eRewardTypes.GoldPoint)
             Statistics.NoteEarned("Free_Coins", kind, amount, page, offer);
         else

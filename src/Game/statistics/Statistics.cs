@@ -20,7 +20,7 @@ static class Statistics
     ];
 
     /// <summary>The page that the player sees.</summary>
-    public static string Page => MainMenuContoller.Instance?.CurrentScreenName ?? "";
+    public static string Page => MainMenuContoller.Instance?.Page?.Node.Name ?? "";
 
     public static void Note(string name, params ReadOnlySpan<object?> fields) => Write(name, string.Join(';', fields));
 

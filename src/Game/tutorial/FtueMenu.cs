@@ -33,11 +33,8 @@ public sealed class FtueMenu : Component
         if (MenuLesson.Now is not { } lesson || MainMenuContoller.Instance is not { } menu)
             return;
 
-        if (lesson.Page is { } page && !page.IsInstanceOfType(menu.Page))
-        {
-            menu.Open(page, updateList: false);
-            menu.WayBack.Clear();           // the lesson says where Escape leads
-        }
+        if (lesson.Page is { } page)
+            menu.StartAt(page);             // the lesson says where Escape leads
         if (!lesson.WaitsForPage)
             Speak(lesson);
         if (lesson.OnPageAfter > 0)

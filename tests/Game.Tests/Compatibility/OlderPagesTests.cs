@@ -1,5 +1,5 @@
 using Clankdown.Compatibility;
-using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Compatibility.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -9,8 +9,8 @@ public sealed class OlderPagesTests : CardTest
     public void The_page_of_the_batteries_can_lead_to_the_fight_until_another_page_does()
     {
         Menu.bShowFightBtnOnRechargeScreen = true;
-        Open(PREFIGHT_SCREEN);
-        Open(RECHARGE_ROBOT_SCREEN);
+        Open(typeof(PreFightScreen));
+        Open(typeof(RechargeRobotScreen));
         Assert.False(Menu.bShowFightBtnOnRechargeScreen);
         Assert.Null(Menu.Page!.Node.Search("Fightbutton"));
 
@@ -27,10 +27,21 @@ public sealed class OlderPagesTests : CardTest
     }
 
     [Fact]
+    public void Pages_open_by_name_and_with_what_they_are_to_show()
+    {
+        Menu.Open<DeckScreen>();
+        Menu.PushScreen(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = eRobotCardName.zerog });
+        Assert.Equal((SHOWCASE_SCREEN, DECK_SCREEN, ScreenAppear.THROUGH_PUSH), (Menu.CurrentScreenName, Menu.GetPreviousScreen, Menu.ScreenAppearedThrough));
+        Assert.Equal($"{NONE} {LANDING_SCREEN} {DECK_SCREEN}", string.Join(' ', Globals.m_ScreenBackInfo.Select(step => step.m_PreviousScreen)));
+        Menu.ShowScreen(SHOP_SCREEN);
+        Assert.False(Menu.PopScreen());
+    }
+
+    [Fact]
     public void The_synergy_of_the_edited_team_can_be_asked_for()
     {
         Assert.Null(SynergySystem.Instance);
-        Open(EDIT_TEAM_SCREEN);
+        Open(typeof(EditTeamScreen));
         Assert.Equal(PassiveSkills.Instance.SynergyOf(PlayerGameData.Instance.Team) != ePassiveSkills.None, SynergySystem.Instance!.ValidateSynergy());
     }
 

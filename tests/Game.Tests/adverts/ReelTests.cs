@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -50,13 +49,13 @@ public sealed class ReelTests : ShopTest
     [Fact]
     public void A_reel_left_early_pays_nothing_and_returns_to_its_page()
     {
-        Menu.PushScreen(SHOP_SCREEN);
+        Menu.Open<ShopScreen>();
         Run(30);
         Play();
         Run(60);
         Key(Clankdown.Engine.Key.Escape);
         Run(StepsOfReel);
-        Assert.Equal((Rich, SHOP_SCREEN), (Purse.GoldPoint, Menu.CurrentScreenName));
+        Assert.Equal((Rich, typeof(ShopScreen)), (Purse.GoldPoint, Page));
         Assert.True(Reels.AreOffered(Reels.Gold));
     }
 
@@ -70,7 +69,7 @@ public sealed class ReelTests : ShopTest
     {
         Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
         Prefs.Set("ShowBuffInfo", 0);
-        Open(EDIT_BUFF_SCREEN);
+        Open(typeof(EditBuffScreen));
         Drag(Shown("ScrollGrid")["SP_OVERKILL"], Middle(Shown("slotBg_1")));
         Press(button);
         Run(60);
@@ -133,7 +132,7 @@ public sealed class ReelTests : ShopTest
     public void A_programme_of_reels_pays_once_a_day()
     {
         const string Programme = "005_free_coin_offerwall";
-        Open(FREE_COINS_SCREEN);
+        Open(typeof(FreeCoinsScreen));
         Press(Shown(Programme).All<HitBox>().First().Node);
         Run(500);
         Key(Clankdown.Engine.Key.Escape);

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -15,7 +14,7 @@ public sealed class BuffLoadoutTests : CardTest
         Saved.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Prefs.Set("ShowBuffInfo", 0);
         EditBuffDropItemCard.CountChanged.Listeners += buff => _counts.Add($"{buff} {EditBuffDropItemCard.Left[buff]}");
-        Open(EDIT_BUFF_SCREEN);
+        Open(typeof(EditBuffScreen));
     }
 
     /// <summary>"What>where", or what is only pressed, and what the slots hold then; "?": being bought.</summary>
@@ -84,8 +83,8 @@ public sealed class BuffLoadoutTests : CardTest
     [Fact]
     public void A_click_and_a_key_in_the_same_step_pay_for_one_fight()
     {
-        Open(PREFIGHT_SCREEN);
-        Open(EDIT_BUFF_SCREEN);
+        Open(typeof(PreFightScreen));
+        Open(typeof(EditBuffScreen));
         RobotBattery battery = PlayerGameData.Instance.Team[0].Energy;
         (int before, int cost) = (battery.Level, Career.Playing.LadderInfo.m_iEnergyCost);
         App.Step(new(Middle(Shown("next_button")), Left: true, Keys: [Engine.Key.Enter]));

@@ -47,9 +47,9 @@ public abstract class CardTest : MenuTest
         robots.CopyTo(Saved.m_PlayerRobotTeam, 0);
     }
 
-    protected void Open(string screen, object? obj = null)
+    protected void Open(Type screen, object? obj = null)
     {
-        Menu.PushScreen(screen, obj);
+        Menu.Open(screen, obj);
         Run(StepsToRest);
     }
 

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -8,7 +7,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void From_the_first_page_into_the_first_fight()
     {
-        Menu.PushScreen(TIER_SELECTION_SCREEN);
+        Menu.Open<TierSelectScreen>();
         Run(120);
         Assert.True(Menu.Screen<TierTauntScreen>().bTauntActive);
         Key(Engine.Key.Escape);
@@ -19,11 +18,11 @@ public sealed class CareerRoadTests : MenuTest
         Press("Tier1");
         Key(Engine.Key.Escape);                                  // too late: the page is on its way
         Run(60);
-        Assert.Equal(LADDER_SELECTION_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(LadderScreen), Page);
 
         Key(Engine.Key.Escape);                                  // the ladder's first word
         Press(Shown("Ladder_1")["MainImage"]);
-        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(PreFightScreen), Page);
         Run(60);
         Press("Fightbutton");
         Run(60);
@@ -36,27 +35,27 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void Escape_turns_a_card_of_the_works_back_before_it_leaves_the_page()
     {
-        Menu.PushScreen(TIER_SELECTION_SCREEN);
+        Menu.Open<TierSelectScreen>();
         Run(120);
         Key(Engine.Key.Escape);                                  // the foreman's word
         Press(Shown("Tier1")["front/showreward"]);
         Run(30);
         Key(Engine.Key.Escape);
         Run(30);
-        Assert.Equal((TIER_SELECTION_SCREEN, 0), (Menu.CurrentScreenName, Shown("Tier1")["back"].Scale.X));
+        Assert.Equal((typeof(TierSelectScreen), 0), (Page, Shown("Tier1")["back"].Scale.X));
 
         Key(Engine.Key.Escape);
         Run(30);
-        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(LandingScreen), Page);
     }
 
     /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward that was not handed over on the way.</summary>
     [Theory]
-    [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, PREFIGHT_SCREEN)]
-    [InlineData(0, 0, -1, LADDER_DONE_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
-    [InlineData(0, -1, -1, LADDER_DONE_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
-    [InlineData(8, -1, -1, LADDER_DONE_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
-    public void A_won_fight_leads_through_its_rewards(int tier, int ladder, int fight, params string[] road)
+    [InlineData(0, 0, 0, typeof(FightRewardScreen), typeof(PreFightScreen))]
+    [InlineData(0, 0, -1, typeof(LadderDoneScreen), typeof(FightRewardScreen), typeof(LadderScreen))]
+    [InlineData(0, -1, -1, typeof(LadderDoneScreen), typeof(TierUnlockScreen), typeof(FightRewardScreen), typeof(LadderScreen))]
+    [InlineData(8, -1, -1, typeof(LadderDoneScreen), typeof(TierUnlockScreen), typeof(FightRewardScreen), typeof(TierSelectScreen))]
+    public void A_won_fight_leads_through_its_rewards(int tier, int ladder, int fight, params Type[] road)
     {
         Win(tier, ladder, fight);
         StructFightReward[] rewards = [.. FightRewardSystem.Instance.m_FightRewardList.Where(reward => reward.Place == Road.At(tier, ladder, fight))];
@@ -73,24 +72,24 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(reward, Game.m_Wallet.GoldPoint);
         Assert.Single(Shown("Rewards")["Table"].Children);
         Await(() => App.Scene == "GameMenu" && App.IsSettled);
-        Assert.Equal([PREFIGHT_SCREEN], Follow(seconds: 2));
+        Assert.Equal([typeof(PreFightScreen)], Follow(seconds: 2));
         Assert.Equal(reward, Game.m_Wallet.GoldPoint);
 
         Press(Shown("achievement_notification")["Top/panel"]);
-        Assert.Equal(ACHIEVEMENT_UNLOCK_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(AchievementUnlockScreen), Page);
         Press("NextBtn");
-        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(PreFightScreen), Page);
     }
 
     [Fact]
     public void When_the_city_is_lit_everybody_has_a_word_and_the_menu_knows_it()
     {
         Game.LastWorksWon = 8;
-        Menu.PushScreen(TIER_UNLOCK_SCREEN);
+        Menu.Open<TierUnlockScreen>();
         Run(60);
         GoOn();
         List<string> speakers = [];
-        while (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN)
+        while (Page == typeof(TierUnlockScreen))
         {
             string speaker = Menu.Screen<TierUnlockScreen>().Node.Search<Label>("taunt_title").Text;
             if (speakers is not [.., var last] || last != speaker)
@@ -100,7 +99,7 @@ public sealed class CareerRoadTests : MenuTest
         }
         Assert.Equal([Texts.Of("ending_title"), .. Game.m_PlayerRobotTeam.Select(robot => Texts.Of($"{robot}_name")),
             Texts.Of("ending_names"), Texts.Of("ending_title")], speakers);
-        Menu.ShowLanding();
+        Menu.StartAt<LandingScreen>();
         Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Search<Label>("subtitle").Text);
     }
 
@@ -122,17 +121,17 @@ public sealed class CareerRoadTests : MenuTest
         SmartSystem.Instance.fightLost = Balance.HelpAfter - 1;
         Win(0, 1, 0, FightEnd.Lost);
         Run(60);
-        Assert.Equal((SMART_SYSTEM_SCREEN, true), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((typeof(SmartSystemScreen), true), (Page, PopUpController.Instance.bIsOnScreen));
         Press("Close_Btn");
         Run(120);
-        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(PreFightScreen), Page);
     }
 
     [Fact]
     public void A_lost_fight_leads_to_the_next_try()
     {
         Win(0, 1, 0, FightEnd.Lost);
-        Assert.Equal([PREFIGHT_SCREEN], Follow());
+        Assert.Equal([typeof(PreFightScreen)], Follow());
         Assert.Equal(new(0, 1), Career.Playing);
     }
 
@@ -172,20 +171,20 @@ public sealed class CareerRoadTests : MenuTest
     }
 
     /// <summary>Does what the game asks for until nothing moves any more.</summary>
-    List<string> Follow(int seconds = 10)
+    List<Type> Follow(int seconds = 10)
     {
-        List<string> road = [Menu.CurrentScreenName];
+        List<Type> road = [Page!];
         for (int quiet = 0; quiet < seconds * 60; quiet++)
         {
             Run(1);
-            if (Menu.CurrentScreenName != road[^1])
+            if (Page is { } page && page != road[^1])
             {
-                road.Add(Menu.CurrentScreenName);
+                road.Add(page);
                 quiet = 0;
             }
-            if (Menu.CurrentScreenName == FIGHT_REWARD_SCREEN)
+            if (Page == typeof(FightRewardScreen))
                 Menu.Screen<FightRewardScreen>().CollectBtnPress();
-            else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet % 40 == 39)       // at the end of the career several have a word
+            else if (Page == typeof(TierUnlockScreen) && quiet % 40 == 39)       // at the end of the career several have a word
                 GoOn();
         }
         return road;

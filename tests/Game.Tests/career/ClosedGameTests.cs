@@ -50,10 +50,10 @@ public sealed class ClosedGameTests : IDisposable
         float seconds = Clock.Real.Since(fall);
 
         Start("GameMenu");
-        Assert.True(GoOn(Timeout), MainMenuContoller.Instance?.CurrentScreenName);
+        Assert.True(GoOn(Timeout), $"{Page}");
         Assert.Empty(_host.Errors);
         if (isDone)     // all was collected before: the menu begins as ever, or with a lesson
-            Assert.Contains(MainMenuContoller.Instance!.CurrentScreenName, (string[])[MenuScreenNames.LANDING_SCREEN, MenuScreenNames.SHOP_SCREEN]);
+            Assert.True(Page is LandingScreen or ShopScreen);
         return (Riches(), seconds);
     }
 
@@ -96,13 +96,9 @@ public sealed class ClosedGameTests : IDisposable
         return true;
     }
 
-    static bool IsThrough => MainMenuContoller.Instance?.CurrentScreenName switch
-    {
-        MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN
-            or MenuScreenNames.SHOP_SCREEN => true,
-        MenuScreenNames.PREFIGHT_SCREEN => !Course.IsActive,
-        _ => false,
-    };
+    static bool IsThrough => Page is LandingScreen or LadderScreen or TierSelectScreen or ShopScreen || Page is PreFightScreen && !Course.IsActive;
+
+    static BaseScreen? Page => MainMenuContoller.Instance?.Page;
 
     static string Riches()
     {

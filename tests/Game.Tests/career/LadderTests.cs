@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -12,19 +11,19 @@ public sealed class LadderTests : MenuTest
 
     /// <summary>A single fight of the second ladder is won; the player presses the first.</summary>
     [Theory]
-    [InlineData("Left_Btn", "0 0", PREFIGHT_SCREEN)]
-    [InlineData("Right_Btn", "1 1", LADDER_SELECTION_SCREEN)]
-    public void A_ladder_left_halfway_begins_anew_if_the_player_wants_that(string answer, string place, string screen)
+    [InlineData("Left_Btn", "0 0", typeof(PreFightScreen))]
+    [InlineData("Right_Btn", "1 1", typeof(LadderScreen))]
+    public void A_ladder_left_halfway_begins_anew_if_the_player_wants_that(string answer, string place, Type screen)
     {
         Career.Playing = Career.Reached = new(0, 1, 1);
         Game.m_TauntData.SetLadderElement(0, 1, 1);
-        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Menu.Open<LadderScreen>();
         Run(60);
         Press(Card(0));
         Run(60);
         Press(answer);
         Run(60);
-        Assert.Equal((place, screen), ($"{Career.Playing.Ladder} {Career.Playing.Fight}", Menu.CurrentScreenName));
+        Assert.Equal((place, screen), ($"{Career.Playing.Ladder} {Career.Playing.Fight}", Page));
     }
 
     /// <summary>The bonus of a ladder comes once.</summary>
@@ -36,23 +35,23 @@ public sealed class LadderTests : MenuTest
         Career.Playing = Career.Reached = new(0, 1);
         if (isPaid)
             Prefs.Set("completedTier0_Ladder_0", 1);
-        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Menu.Open<LadderScreen>();
         Run(60);
         StructLadderInfo ladder = new CareerPlace(0, 0).LadderInfo;
         int bonus = ladder.m_iBonousCoins, all = bonus + ladder.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain);
         Assert.InRange(bonus, 1, all);
-        Assert.EndsWith($" {(isPaid ? all - bonus : all)}", Page.Find<Label>("Bottom/Tier/Grid_bottom/Ladder_1/Reward_value_txt").Text);
+        Assert.EndsWith($" {(isPaid ? all - bonus : all)}", Ladders.Find<Label>("Bottom/Tier/Grid_bottom/Ladder_1/Reward_value_txt").Text);
     }
 
     [Fact]
     public void Of_a_closed_ladder_the_foreman_says_so()
     {
         Game.m_TauntData.SetLadderElement(0, 0, 1);
-        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Menu.Open<LadderScreen>();
         Run(60);
         Press(Card(1));
         Run(30);
-        Assert.Equal(LADDER_SELECTION_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(LadderScreen), Page);
         Assert.Equal(Texts.Of("battle_lock"), Foreman?.Find<Label>("Center/tauntBg/taunt_title").Text);
     }
 
@@ -66,16 +65,16 @@ public sealed class LadderTests : MenuTest
         (Game.LastWorksWon, Career.Reached, Career.Playing) = (0, new(1, 0), new(works, 0));
         Game.m_TauntData.SetLadderElement(1, 0, 1);
         (Handicap.Tries, LadderScreen.Works) = (defeats, works);
-        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Menu.Open<LadderScreen>();
         Run(60);
         Assert.Equal(words != "", Foreman != null);
         if (words == "")
             return;
 
         Assert.Equal(Texts.Of(words), Foreman!.Find<Label>("Center/tauntBg/taunt_msg1").Text);
-        Menu.PushScreen(LANDING_SCREEN);
+        Menu.Open<LandingScreen>();
         Run(60);
-        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Menu.Open<LadderScreen>();
         Run(60);
         Assert.Null(Foreman);
     }
@@ -91,17 +90,17 @@ public sealed class LadderTests : MenuTest
         Host.Window = new(width, 720);
         Career.Playing = Career.Reached = new(Tier, Ladder);
         LadderScreen.Works = Tier;
-        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Menu.Open<LadderScreen>();
         Run(200);
 
-        HitBox card = Card(Ladder).Own<HitBox>(), foreman = Page.Find<HitBox>("BottomRight/Panel/Ladder_7/MainImage");
+        HitBox card = Card(Ladder).Own<HitBox>(), foreman = Ladders.Find<HitBox>("BottomRight/Panel/Ladder_7/MainImage");
         Assert.InRange(card.Shown.Low.X, -width / 2, width / 2);
         Assert.InRange(card.Shown.High.X, -width / 2, foreman.Shown.Low.X);
     }
 
-    static Node? Foreman => Node.Named(TIER_TAUNT_SCREEN);
+    static Node? Foreman => App.Current.Top.All<TierTauntScreen>().SingleOrDefault()?.Node;
 
-    Node Page => App.Top.All<LadderScreen>().Single().Node;
+    Node Ladders => App.Top.All<LadderScreen>().Single().Node;
 
-    Node Card(int ladder) => Page[$"Bottom/Tier/Grid_bottom/Ladder_{ladder + 1}/MainImage"];
+    Node Card(int ladder) => Ladders[$"Bottom/Tier/Grid_bottom/Ladder_{ladder + 1}/MainImage"];
 }

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 using static Clankdown.Rules.eOpponentSupportCard;
 
 namespace Clankdown.Tests;
@@ -25,7 +24,7 @@ public sealed class PreFightTests : MenuTest
     public void The_pointer_stays_where_it_is_when_the_player_comes_back()
     {
         Open(tier: 1);
-        Menu.PushScreen(LANDING_SCREEN);
+        Menu.Open<LandingScreen>();
         Handicap.Percent = -60;
         Visit();
         var first = Shown("pointer").Own<TweenRotation>().To;
@@ -120,7 +119,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Run(100);
         Press(Shown("achievement_notification")["Top/panel"]);
-        Assert.Equal((LANDING_SCREEN, LANDING_SCREEN), (Menu.CurrentScreenName, Assert.Single(Menu.WayBack).m_CurrentScreen));
+        Assert.Equal((typeof(LandingScreen), null), (Page, Menu.PageBehind));
     }
 
     [Theory]
@@ -132,7 +131,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier);
         APS usual = Fight.StrengthOf(Fight.Rivals[0]);
-        Menu.PushScreen(LANDING_SCREEN);
+        Menu.Open<LandingScreen>();
         Handicap.Percent = handicap;
         Visit();
         APS now = Fight.StrengthOf(Fight.Rivals[0]);
@@ -146,7 +145,7 @@ public sealed class PreFightTests : MenuTest
     public void Who_comes_back_hears_that_rivals_are_weaker_now(int tries, bool isTold)
     {
         Open(tier: 1);
-        Menu.PushScreen(LANDING_SCREEN);
+        Menu.Open<LandingScreen>();
         (Handicap.Percent, Handicap.Tries) = (-20, tries);
         Visit();
         Run(HalfASecond);
@@ -173,7 +172,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 0);
         Team[2].Energy.ConsumeBatteryLevelByValue(10, showAnimation: false);
         Press("Fightbutton");
-        Assert.Equal(RECHARGE_ROBOT_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(RechargeRobotScreen), Page);
 
         Press("recharge_btn2");                                   // nothing to pay with
         Assert.True(PopUp.bIsOnScreen);
@@ -201,7 +200,7 @@ public sealed class PreFightTests : MenuTest
         Run(HalfASecond);
         Assert.Equal(Texts.Of("ui_support_side"), notes.Text);
         Key(Engine.Key.Escape);
-        Assert.Equal((PREFIGHT_SCREEN, before), (Menu.CurrentScreenName, notes.Text));
+        Assert.Equal((typeof(PreFightScreen), before), (Page, notes.Text));
     }
 
     /// <summary>Against rivals that carry cards and have a skill, the alerts come one a visit, each once.</summary>
@@ -333,9 +332,9 @@ public sealed class PreFightTests : MenuTest
 
     void Visit()
     {
-        if (Menu.CurrentScreenName == PREFIGHT_SCREEN)
-            Menu.PushScreen(LANDING_SCREEN);
-        Menu.PushScreen(PREFIGHT_SCREEN);
+        if (Page == typeof(PreFightScreen))
+            Menu.Open<LandingScreen>();
+        Menu.Open<PreFightScreen>();
         Run(30);
     }
 }

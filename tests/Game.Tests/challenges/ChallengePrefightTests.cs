@@ -30,7 +30,7 @@ public sealed class ChallengePrefightTests : CardTest
         CFight fight = Categories.Instance.m_categories[0].challenges[0].m_fights[0];
         Categories.Instance.Selected = fight;
         ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, 0, 0);
-        Open(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
+        Open(typeof(ChallengePrefightScreen));
         Assert.Equal((3, 0), Seen());
 
         Press(Shown("flipButton"));
@@ -45,18 +45,18 @@ public sealed class ChallengePrefightTests : CardTest
 
     /// <summary>Each fight has brought a reward already, and the last one still has open tasks.</summary>
     [Theory]
-    [InlineData(FightEnd.Lost, MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN)]
-    [InlineData(FightEnd.Won, MenuScreenNames.CHALLENGE_SELECTION_SCREEN)]
-    public void A_lost_last_fight_can_be_tried_again_and_a_won_one_leads_back_to_the_list(FightEnd end, string page)
+    [InlineData(FightEnd.Lost, typeof(ChallengePrefightScreen))]
+    [InlineData(FightEnd.Won, typeof(ChallengeSelectionScreen))]
+    public void A_lost_last_fight_can_be_tried_again_and_a_won_one_leads_back_to_the_list(FightEnd end, Type page)
     {
         List<CFight> fights = Categories.Instance.m_categories[0].challenges[0].m_fights;
         foreach (CFight fight in fights)
             ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, fight.Number, 0);
         FightAnalysisData.Begin(new ChallengeFight(fights[^1])).End = end;
-        Open(MenuScreenNames.CHALLENGE_RESULT_SCREEN);
+        Open(typeof(ChallengeResultScreen));
         Await(() => Node.Named("nextbtn") != null);
         Press("nextbtn");
-        Assert.Equal(page, MainMenuContoller.Instance!.CurrentScreenName);
+        Assert.Equal(page, Page);
         if (end == FightEnd.Lost)
             Assert.Equal(fights[^1], Categories.Instance.Selected);
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using static Clankdown.Game.DeckScreen;
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -15,7 +14,7 @@ public sealed class DeckTests : CardTest
     {
         Saved.m_robotCards[(int)eRobotCardName.duhh] = (byte)copies;
         Saved.m_robotCards[(int)eRobotCardName.moreduhh] = 3;
-        Open(DECK_SCREEN, DeckType.deckSellCard);
+        Open(typeof(DeckScreen), DeckType.deckSellCard);
         int before = Saved.m_Wallet.DigiPoint;
         Press("0_duhh");
         Run(40);
@@ -32,7 +31,7 @@ public sealed class DeckTests : CardTest
     [Fact]
     public void Tabs_fill_when_they_are_looked_at_and_an_empty_one_says_so()
     {
-        Open(DECK_SCREEN);
+        Open(typeof(DeckScreen));
         Assert.Equal(Saved.OwnedRobotCardNameList.Count, Shown("grid_robot").Children.Count(card => card.Get<RobotCardHandler>() != null));
         Assert.Empty(Menu.Screen<DeckScreen>().Node["grid_buff"].Children);
 
@@ -41,7 +40,7 @@ public sealed class DeckTests : CardTest
         Assert.Equal(Texts.Of("no_own_buff_card_msg"), Shown("no_item_msg").Own<Label>().Text);
         Press("DeckRobotsButton");
         Press("0_bubbles");
-        Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(UpgradeCardScreen), Page);
     }
 
     [Fact]
@@ -49,7 +48,7 @@ public sealed class DeckTests : CardTest
     {
         Own(eRobotCardName.hazmat, eRobotCardName.razor, eRobotCardName.myrmillo, eRobotCardName.secutor, eRobotCardName.thraex,
             eRobotCardName.depthcharge, eRobotCardName.brutalbarista, eRobotCardName.drakon);
-        Open(DECK_SCREEN, DeckType.deckSynergyTeam);
+        Open(typeof(DeckScreen), DeckType.deckSynergyTeam);
         Node bar = Shown("synergy_scroll_bar");
         (float low, float high) begin = Seen();
         for (int notch = 0; notch < 40; notch++)

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -10,7 +9,7 @@ public sealed class EditTeamTests : CardTest
     {
         Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
         Own(eRobotCardName.razor);
-        Open(EDIT_TEAM_SCREEN);
+        Open(typeof(EditTeamScreen));
     }
 
     [Theory]
@@ -30,7 +29,7 @@ public sealed class EditTeamTests : CardTest
                 LookAt(drag);
         Press("button_back");
 
-        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(LandingScreen), Page);
         Assert.Equal((team, synergy), (string.Join(' ', Saved.m_PlayerRobotTeam), SceneChange.Fight.PlayersSynergy));
         Assert.Equal(team, string.Join(' ', PlayerGameData.Instance.Team.Select(card => card.m_eRobotName)));
         Assert.Equal(told == null ? [] : [team], equipped);
@@ -59,11 +58,11 @@ public sealed class EditTeamTests : CardTest
     {
         Drag("bubbles", Shelf);
         Press("button_back");
-        Assert.Equal(EDIT_TEAM_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(EditTeamScreen), Page);
         Assert.True(PopUpController.Instance.bIsOnScreen);
 
         PopUpController.Instance.DeviceBackKeyPressed();
-        Menu.PushScreen(UPGRADE_CARD_SCREEN);
+        Menu.Open<UpgradeCardScreen>();
         Menu.PopScreen();
         Assert.Equal("hazmat bubbles ghostface", string.Join(' ', Saved.m_PlayerRobotTeam));
         Assert.Equal("bubbles", Shown("SlotGrid2").Children.Single().Name);
@@ -78,7 +77,7 @@ public sealed class EditTeamTests : CardTest
         Keys("Enter Right");
         string place = App.Input.Chosen!.Name;
         Keys("Escape");
-        Assert.Equal((EDIT_TEAM_SCREEN, Shown("Grid")), (Menu.CurrentScreenName, Shown(card).Parent));
+        Assert.Equal((typeof(EditTeamScreen), Shown("Grid")), (Page, Shown(card).Parent));
 
         Keys("Enter Right Enter");
         Assert.Equal("slot_bg_2", place);
@@ -91,8 +90,8 @@ public sealed class EditTeamTests : CardTest
     {
         Own(eRobotCardName.khan);
         Own(eRobotCardName.redsun);
-        Open(LANDING_SCREEN);
-        Open(EDIT_TEAM_SCREEN);
+        Open(typeof(LandingScreen));
+        Open(typeof(EditTeamScreen));
         string[] cards = Cards();
         Drag("razor", "slot_bg_1");
         Run(60);
@@ -142,7 +141,7 @@ public sealed class EditTeamTests : CardTest
     void LookAt(string card)
     {
         Press(card);
-        Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(UpgradeCardScreen), Page);
         Menu.PopScreen();
     }
 }

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 using static Clankdown.Rules.eSupportCardID;
 
 namespace Clankdown.Tests;
@@ -23,7 +22,7 @@ public sealed class OverclockTests : CardTest
     public void Cards_in_open_places_count_twice_from_the_moment_of_leaving(eTiers unlocked, string drags, string boosted)
     {
         Career.Reached = new((int)unlocked, 0);
-        Open(BOOST_SUPPORT_CARD_SCREEN);
+        Open(typeof(BoostSupportCardScreen));
         Assert.Equal("bubbles_DamageCard common_HealthCard1 hazmat_HealthCard",
             string.Join(' ', Shown("Grid").Children.Select(card => card.Name).Order().Take(3)));      // none for robots outside the team
         foreach (string drag in drags.Split(' '))
@@ -48,10 +47,10 @@ public sealed class OverclockTests : CardTest
     {
         PlayerGameData.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
         Team(eRobotCardName.razor, eRobotCardName.bubbles, eRobotCardName.ghostface);
-        Open(BOOST_SUPPORT_CARD_SCREEN);
+        Open(typeof(BoostSupportCardScreen));
         Assert.Equal("common_HealthCard1", Shown("SlotGrid1").Children.Single().Name);
         Press("button_back");
-        Open(BOOST_SUPPORT_CARD_SCREEN);
+        Open(typeof(BoostSupportCardScreen));
         Press("button_back");
         Assert.Equal("common_HealthCard1", Boosted);
     }

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -22,14 +21,14 @@ public sealed class SynergyTests : CardTest
         QuestTarget.RobotsEquipped.Listeners += (first, second, third) => equipped.Add($"{first} {second} {third}");
         if (ownsAll)
             Own(eRobotCardName.razor);
-        Open(SYNERGY_EDIT_TEAM);
+        Open(typeof(SynergyEditTeam));
         Press("synergy_toggle_2");
         Run(5);
         PressRow(Synergy);
         Assert.Equal("hazmat bubbles razor", Slots);
 
         Press("use_button");
-        Assert.Equal(ownsAll ? LANDING_SCREEN : SYNERGY_EDIT_TEAM, Menu.CurrentScreenName);
+        Assert.Equal(ownsAll ? typeof(LandingScreen) : typeof(SynergyEditTeam), Page);
         Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.Instance.bIsOnScreen));
         Assert.Equal(ownsAll ? [team] : [], equipped);
         Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, SceneChange.Fight.PlayersSynergy);
@@ -39,7 +38,7 @@ public sealed class SynergyTests : CardTest
     public void Starting_over_and_leaving_keep_the_old_team_and_only_a_new_one_is_asked_about()
     {
         Own(eRobotCardName.razor);
-        Open(SYNERGY_EDIT_TEAM);
+        Open(typeof(SynergyEditTeam));
         int health = HealthOfThird;
         Press(Shown("SlotGrid1").Children[0]);      // the card does what the button below it does
         Run(5);
@@ -49,28 +48,28 @@ public sealed class SynergyTests : CardTest
         Press("button_back");
         Run(40);
         Press("Right_Btn");                                // no, not yet
-        Assert.Equal((SYNERGY_EDIT_TEAM, "hazmat bubbles razor"), (Menu.CurrentScreenName, Slots));
+        Assert.Equal((typeof(SynergyEditTeam), "hazmat bubbles razor"), (Page, Slots));
         Run(40);
 
         Press("reset_button");
         Assert.Equal("hazmat bubbles ghostface", Slots);
         Press("button_back");
-        Assert.Equal((LANDING_SCREEN, "hazmat bubbles ghostface"), (Menu.CurrentScreenName, string.Join(' ', Saved.m_PlayerRobotTeam)));
+        Assert.Equal((typeof(LandingScreen), "hazmat bubbles ghostface"), (Page, string.Join(' ', Saved.m_PlayerRobotTeam)));
     }
 
     [Fact]
     public void The_workbench_leads_to_a_robots_friends_and_from_there_to_those_that_are_missing()
     {
         Own(eRobotCardName.hazmat, eRobotCardName.bubbles);
-        Open(UPGRADE_CARD_SCREEN, eRobotCardName.hazmat);
+        Open(typeof(UpgradeCardScreen), eRobotCardName.hazmat);
         Press("synergy_button");
         Run(40);
         Node pack = Shown($"0_{Synergy}");
         Assert.Equal(["hazmat", "bubbles", "razor"], Enumerable.Range(0, 3).Select(i => pack[$"robot_{i}"].Children.Single().Name));
         Press(pack["bubbles"]);
-        Assert.Equal(OWN_ROBOT_SYNERGY_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(OwnRobotSynergyScreen), Page);
         Press(pack["razor"]);
-        Assert.Equal(SHOWCASE_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(ShowCaseScreen), Page);
     }
 
     /// <summary>Each robot's price is cut before they are summed up, then the pack's own discount comes off.</summary>

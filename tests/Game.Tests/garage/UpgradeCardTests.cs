@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -24,7 +23,7 @@ public sealed class UpgradeCardTests : CardTest
         float power = Card.m_objAPS.Power;
         List<string> told = [];
         Workbench.Promoted.Listeners += (robot, rank) => told.Add($"{robot} {rank}");
-        Open(UPGRADE_CARD_SCREEN, Robot);
+        Open(typeof(UpgradeCardScreen), Robot);
         Press("promote_button");
 
         eRobotRanks after = before + 1;
@@ -44,7 +43,7 @@ public sealed class UpgradeCardTests : CardTest
     [Fact]
     public void A_bought_copy_promotes_only_the_robot_that_is_shown()
     {
-        Open(UPGRADE_CARD_SCREEN, Robot);
+        Open(typeof(UpgradeCardScreen), Robot);
         Buy("hazmat");
         Assert.Equal((eRobotRanks.Normal, eRobotRanks.Normal), (Card.RobotRank, eRobotCardName.hazmat.Card!.RobotRank));
         Buy("bubbles");
@@ -60,7 +59,7 @@ public sealed class UpgradeCardTests : CardTest
     public void Specials_grow_by_one_step_or_to_the_top(string item, ePurchaseType way, int levels, int expected)
     {
         Card.CurrentLevel = GameCalculation.Instance.GetUnlockLevel(eSpecialPowerType.SP_2, eRobotCardTypes.bronze) + levels;
-        Open(UPGRADE_CARD_SCREEN, Robot);
+        Open(typeof(UpgradeCardScreen), Robot);
         Buy(item, way);
         Assert.Equal(expected, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.GetDamageLevel(1));
     }
@@ -69,7 +68,7 @@ public sealed class UpgradeCardTests : CardTest
     public void A_special_that_was_opened_early_stays_open()
     {
         Card.CurrentLevel = 2;
-        Open(UPGRADE_CARD_SCREEN, Robot);
+        Open(typeof(UpgradeCardScreen), Robot);
         Buy("SP_3_BRONZE_UNLOCK");
         Assert.Equal(eSpecialPowerType.SP_3, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.MaxSPUnlockLevel);
     }
@@ -80,7 +79,7 @@ public sealed class UpgradeCardTests : CardTest
     {
         const int Rich = 10_000;
         Saved.m_Wallet.DigiPoint = Rich;
-        Open(UPGRADE_CARD_SCREEN, Robot);
+        Open(typeof(UpgradeCardScreen), Robot);
         Press("skill_1");
         Run(30);
         Press("Right_Btn");
@@ -92,7 +91,7 @@ public sealed class UpgradeCardTests : CardTest
     [Fact]
     public void The_third_special_waits_for_the_second()
     {
-        Open(UPGRADE_CARD_SCREEN, Robot);
+        Open(typeof(UpgradeCardScreen), Robot);
         Press("skill_3");
         Assert.Contains(Texts.Say($"sp2_locked_msg|{Texts.Of($"{Robot}_sp2_title")}"),
             PopUpController.Instance.Node.All<Label>().Select(label => label.Text));

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -10,7 +9,7 @@ public sealed class LandingTests : MenuTest
     public void Every_visit_finds_four_fresh_tiles()
     {
         Node[] first = [.. Tiles.Children];
-        Menu.PushScreen(SETTING_SCREEN);
+        Menu.Open<SettingScreen>();
         Menu.PopScreen();
 
         Assert.Equal(["mode_0", "mode_1", "mode_3", "mode_2"], Tiles.Children.Select(tile => tile.Name));
@@ -18,14 +17,14 @@ public sealed class LandingTests : MenuTest
     }
 
     [Theory]
-    [InlineData("career_img", TIER_SELECTION_SCREEN)]
-    [InlineData("settingbtn", SETTING_SCREEN)]
-    public void A_button_leads_to_its_screen_and_back(string button, string screen)
+    [InlineData("career_img", typeof(TierSelectScreen))]
+    [InlineData("settingbtn", typeof(SettingScreen))]
+    public void A_button_leads_to_its_screen_and_back(string button, Type screen)
     {
         Press(button);
-        Assert.Equal(screen, Menu.CurrentScreenName);
+        Assert.Equal(screen, Page);
         Menu.BackButtonPressed();
-        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(LandingScreen), Page);
     }
 
     [Fact]
@@ -48,7 +47,7 @@ public sealed class LandingTests : MenuTest
         Press("gamecenterbtn");
         Assert.True(Shown("scores_root").Active);
         Key(Engine.Key.Escape);
-        Assert.Equal((MenuScreenNames.LANDING_SCREEN, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((typeof(LandingScreen), false), (Page, PopUpController.Instance.bIsOnScreen));
     }
 
     static string Message => PopUpController.Instance.Node.Find<Label>("Center/MsgPopUp/Pop1TopMsg").Text;

@@ -1,5 +1,4 @@
 using Clankdown.Art;
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -8,37 +7,37 @@ public sealed class MenuStartTests : MenuTest
     const int StepsBetweenTries = 200;
 
     [Theory]
-    [InlineData("none", FightEnd.None, false, LANDING_SCREEN, true)]
-    [InlineData(nameof(CareerFight), FightEnd.Lost, true, PREFIGHT_SCREEN, false)]
-    [InlineData(nameof(CareerFight), FightEnd.Left, true, PREFIGHT_SCREEN, false)]
-    [InlineData(nameof(CareerFight), FightEnd.Won, true, FIGHT_REWARD_SCREEN, false)]
-    [InlineData(nameof(ChallengeFight), FightEnd.Left, false, CHALLENGE_PREFIGHT_SCREEN, false)]
-    [InlineData(nameof(ChallengeFight), FightEnd.Won, false, CHALLENGE_RESULT_SCREEN, false)]
-    [InlineData(nameof(ExhibitionFight), FightEnd.Won, false, LANDING_SCREEN, false)]
-    [InlineData(nameof(ExhibitionFight), FightEnd.Left, true, PREFIGHT_SCREEN, false)]
-    public void It_begins_where_the_last_fight_leads(string kind, FightEnd end, bool isFromCareer, string shown, bool isRecorded)
+    [InlineData("none", FightEnd.None, false, typeof(LandingScreen))]
+    [InlineData(nameof(CareerFight), FightEnd.Lost, true, typeof(PreFightScreen))]
+    [InlineData(nameof(CareerFight), FightEnd.Left, true, typeof(PreFightScreen))]
+    [InlineData(nameof(CareerFight), FightEnd.Won, true, typeof(FightRewardScreen))]
+    [InlineData(nameof(ChallengeFight), FightEnd.Left, false, typeof(ChallengePrefightScreen))]
+    [InlineData(nameof(ChallengeFight), FightEnd.Won, false, typeof(ChallengeResultScreen))]
+    [InlineData(nameof(ExhibitionFight), FightEnd.Won, false, typeof(LandingScreen))]
+    [InlineData(nameof(ExhibitionFight), FightEnd.Left, true, typeof(PreFightScreen))]
+    public void It_begins_where_the_last_fight_leads(string kind, FightEnd end, bool isFromCareer, Type shown)
     {
         Categories.Instance.Selected = Categories.Instance.m_categories[0].challenges[0].m_fights[0];
         FightAnalysisData.Begin(Fights.Make(kind, isFromCareer)).End = end;
         Open();
-        Assert.Equal(shown, Menu.CurrentScreenName);
-        Assert.Equal(isRecorded ? 1 : 0, MainMenuContoller.Instance!.WayBack.Count);
+        Assert.Equal(shown, Page);
+        Assert.Null(Menu.PageBehind);
     }
 
     /// <summary>A later version may pay for more fights: a player far ahead gets it, and is not led to those ladders.</summary>
     [Theory]
-    [InlineData(0, PREFIGHT_SCREEN)]
-    [InlineData(4, LANDING_SCREEN)]
-    public void An_unpaid_reward_comes_first_and_alone_if_its_works_was_left_long_ago(int works, string next)
+    [InlineData(0, typeof(PreFightScreen))]
+    [InlineData(4, typeof(LandingScreen))]
+    public void An_unpaid_reward_comes_first_and_alone_if_its_works_was_left_long_ago(int works, Type next)
     {
         (Career.Reached, PlayerGameData.Instance.LastWorksWon) = (new(works, 1), works - 1);
         Career.Playing = Career.Reached;
         Open();
-        Assert.Equal(FIGHT_REWARD_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(FightRewardScreen), Page);
         Await(() => Shown("CollectBtn") != null);
         Press("CollectBtn");
-        Await(() => Menu.CurrentScreenName != FIGHT_REWARD_SCREEN);
-        Assert.Equal(next, Menu.CurrentScreenName);
+        Await(() => Page != typeof(FightRewardScreen));
+        Assert.Equal(next, Page);
     }
 
     [Fact]
@@ -46,13 +45,13 @@ public sealed class MenuStartTests : MenuTest
     {
         ArtContent.Register();
         Loading.TipsSeen = 8;                     // four times advice, four times gossip
-        Menu.PushScreen(PREFIGHT_SCREEN);
+        Menu.Open<PreFightScreen>();
         int level = PlayerGameData.Instance.Team[0].Energy.Level;
         Press("BuffButton");
-        Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(EditBuffScreen), Page);
         Key(Engine.Key.Escape);                         // closes what is explained there
         Key(Engine.Key.Escape);
-        Assert.Equal((PREFIGHT_SCREEN, level), (Menu.CurrentScreenName, PlayerGameData.Instance.Team[0].Energy.Level));
+        Assert.Equal((typeof(PreFightScreen), level), (Page, PlayerGameData.Instance.Team[0].Energy.Level));
 
         Press("Fightbutton");
         Menu.Node.Own<WayToFight>().Go(Menu.Screen<PreFightScreen>().Fight);            // a second press
@@ -71,7 +70,7 @@ public sealed class MenuStartTests : MenuTest
     {
         PlayerGameData.Instance.m_buffCards[(int)eBuffs.THUG_WAYS] = (byte)owned;
         Prefs.Set("ShowBuffInfo", isNew ? 1 : 0);
-        Menu.PushScreen(PREFIGHT_SCREEN);
+        Menu.Open<PreFightScreen>();
         Press("Fightbutton");
         Run(60);
         Assert.Equal(isShown ? "GameMenu" : "Loading", App.Scene);

@@ -18,6 +18,9 @@ public abstract class MenuTest : PlayerTest
 
     protected static MainMenuContoller Menu => MainMenuContoller.Instance!;
 
+    /// <summary>The page shown now; null: the menu is not open.</summary>
+    protected static Type? Page => MainMenuContoller.Instance?.Page?.GetType();
+
     protected void Open()
     {
         App.Load("GameMenu");

@@ -1,47 +1,51 @@
 using Clankdown.Bot;
 using Clankdown.Tools;
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
 public sealed class NavigatorTests : MenuTest
 {
-    /// <summary>"+name" pushes, "*name" pushes without a way back, "-" pops.</summary>
-    [Theory]
-    [InlineData("+deck_screen +shop_screen -", "deck_screen", "landing_screen deck_screen")]
-    [InlineData("+deck_screen -", "landing_screen", "landing_screen")]
-    [InlineData("+deck_screen *shop_screen -", "landing_screen", "landing_screen")]             // a screen without an entry takes the last one along
-    [InlineData("-", "landing_screen", "")]                                                      // behind the first screen there is nothing
-    [InlineData("- -", "landing_screen", "")]
-    [InlineData("- +deck_screen -", "landing_screen", "")]                                       // the last entry knows where it came from
-    public void The_way_back_leads_through_all_that_was_pushed(string way, string shown, string wayBack)
+    [Fact]
+    public void The_way_back_leads_through_all_that_was_opened()
     {
-        foreach (string step in way.Split(' '))
-            if (step[0] == '-')
-                Menu.PopScreen();
-            else
-                Menu.PushScreen(step[1..], updateList: step[0] == '+');
+        Menu.Open<DeckScreen>();
+        Menu.Open<ShopScreen>();
+        Menu.Open<ShopScreen>();                // is open already
+        Assert.True(Menu.PopScreen());
+        Assert.Equal([typeof(DeckScreen)], Shown());
+        Assert.True(Menu.PopScreen());
+        Assert.Equal([typeof(LandingScreen)], Shown());
+        Assert.False(Menu.PopScreen());         // behind the first page there is nothing
+        Assert.Equal([typeof(LandingScreen)], Shown());
+    }
 
-        Assert.Equal(shown, Menu.CurrentScreenName);
-        Assert.Equal(wayBack, string.Join(' ', Menu.WayBack.Select(info => info.m_CurrentScreen)));
-        Assert.Equal([shown], Shown());
+    [Fact]
+    public void Pages_that_show_something_once_and_the_start_of_a_way_leave_nothing_to_go_back_to()
+    {
+        Menu.Open<AchievementUnlockScreen>();
+        Menu.Open<AchievementScreen>();
+        Assert.IsType<LandingScreen>(Menu.PageBehind);
+
+        Menu.StartAt<AchievementScreen>();
+        Assert.Null(Menu.PageBehind);
+        Assert.Equal([typeof(AchievementScreen)], Shown());
     }
 
     [Fact]
     public void Every_screen_that_the_menu_can_show_is_there_and_leads_back()
     {
-        foreach (string name in MenuVisitor.Screens
-            .Except([LANDING_SCREEN, LADDER_DONE_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, CHALLENGE_RESULT_SCREEN]))     // the last four lead on only
+        foreach (Type page in MenuVisitor.Screens
+            .Except([typeof(LandingScreen), typeof(LadderDoneScreen), typeof(FightRewardScreen), typeof(TierUnlockScreen), typeof(ChallengeResultScreen)]))     // the last four lead on only
         {
-            Menu.PushScreen(name);
-            Assert.Equal([name], Shown().Except([TIER_TAUNT_SCREEN]));        // over some page, a foreman speaks
+            Menu.Open(page);
+            Assert.Equal([page], Shown().Except([typeof(TierTauntScreen)]));        // over some page, a foreman speaks
             Menu.BackButtonPressed();
-            Assert.Equal([LANDING_SCREEN], Shown());
+            Assert.Equal([typeof(LandingScreen)], Shown());
 
-            Menu.PushScreen(name);
-            for (int words = 0; words < 2 && Menu.CurrentScreenName == name; words++)        // some page is explained first
+            Menu.Open(page);
+            for (int words = 0; words < 2 && Page == page; words++)        // some page is explained first
                 Key(Engine.Key.Escape);
-            Assert.Equal((LANDING_SCREEN, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
+            Assert.Equal((typeof(LandingScreen), false), (Page, PopUpController.Instance.bIsOnScreen));
         }
     }
 
@@ -67,9 +71,9 @@ public sealed class NavigatorTests : MenuTest
         Host.Window = new(width, height);
         LanguageSetting.Choose(language);
         List<string> mistakes = [];
-        foreach (string name in MenuVisitor.Screens)
+        foreach (Type page in MenuVisitor.Screens)
         {
-            Menu.PushScreen(name);
+            Menu.Open(page);
             Run(150);
             PopUpController.Instance.ForceClose();
             if (Menu.Screen<TierTauntScreen>() is { bTauntActive: true } foreman)
@@ -86,7 +90,7 @@ public sealed class NavigatorTests : MenuTest
             {
                 ScreenBox box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
                 if (box.Meets(place) && !box.Holds(place))
-                    mistakes.Add($"{name}: notices slide in over {ShownText.Path(drawn.Node)}");
+                    mistakes.Add($"{page.Name}: notices slide in over {ShownText.Path(drawn.Node)}");
             }
             Run(200);
         }
@@ -96,9 +100,9 @@ public sealed class NavigatorTests : MenuTest
     [Fact]
     public void Escape_leads_back_and_asks_before_it_leaves_the_game()
     {
-        Menu.PushScreen(DECK_SCREEN);
+        Menu.Open<DeckScreen>();
         Key(Engine.Key.Escape);
-        Assert.Equal([LANDING_SCREEN], Shown());
+        Assert.Equal([typeof(LandingScreen)], Shown());
 
         Key(Engine.Key.Escape);
         Assert.True(PopUpController.Instance.bIsOnScreen);
@@ -111,5 +115,5 @@ public sealed class NavigatorTests : MenuTest
         Assert.True(App.IsOver);
     }
 
-    string[] Shown() => [.. App.Top.All<BaseScreen>().Where(screen => screen is not UserDataScreen).Select(screen => screen.Node.Name)];
+    Type[] Shown() => [.. App.Top.All<BaseScreen>().Where(screen => screen is not UserDataScreen).Select(screen => screen.GetType())];
 }

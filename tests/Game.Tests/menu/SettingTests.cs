@@ -12,7 +12,7 @@ public sealed class SettingTests : MenuTest
 
     public SettingTests()
     {
-        Menu.PushScreen(MenuScreenNames.SETTING_SCREEN);
+        Menu.Open<SettingScreen>();
         Run(2);
     }
 
@@ -56,13 +56,13 @@ public sealed class SettingTests : MenuTest
         List<(string Place, string Text)> Visit()
         {
             List<(string, string)> seen = [];
-            foreach (string name in MenuVisitor.Screens)
+            foreach (Type page in MenuVisitor.Screens)
             {
-                Menu.PushScreen(name);
+                Menu.Open(page);
                 Run(30);
-                Read(name);
+                Read(page.Name);
             }
-            Menu.PushScreen(MenuScreenNames.SHOP_SCREEN);
+            Menu.Open<ShopScreen>();
             QuestMenuController.Instance!.OpenQuestPanel();
             Run(90);
             Read("quests");

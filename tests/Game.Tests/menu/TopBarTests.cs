@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -7,18 +6,18 @@ public sealed class TopBarTests : MenuTest
     const string Shortcuts = "achievement news inbox deck store";
 
     [Theory]
-    [InlineData(LANDING_SCREEN, Shortcuts, true)]
-    [InlineData(TIER_SELECTION_SCREEN, "back " + Shortcuts, true)]
-    [InlineData(SETTING_SCREEN, "back " + Shortcuts, true)]
-    [InlineData(DECK_SCREEN, "back", true)]
-    [InlineData(COINS_BUY_SCREEN, "back", false)]
-    [InlineData(TIER_UNLOCK_SCREEN, "", false)]
-    [InlineData(SHOWCASE_SCREEN, null, true)]
-    public void It_offers_what_the_screen_has_use_for(string screen, string? buttons, bool canBuyCoins)
+    [InlineData(typeof(LandingScreen), Shortcuts, true)]
+    [InlineData(typeof(TierSelectScreen), "back " + Shortcuts, true)]
+    [InlineData(typeof(SettingScreen), "back " + Shortcuts, true)]
+    [InlineData(typeof(DeckScreen), "back", true)]
+    [InlineData(typeof(CoinsBuyScreen), "back", false)]
+    [InlineData(typeof(TierUnlockScreen), "", false)]
+    [InlineData(typeof(ShowCaseScreen), null, true)]
+    public void It_offers_what_the_screen_has_use_for(Type screen, string? buttons, bool canBuyCoins)
     {
         Explained.IsInboxNew = false;
-        Menu.PushScreen(LADDER_SELECTION_SCREEN);
-        Menu.PushScreen(screen);
+        Menu.Open<LadderScreen>();
+        Menu.Open(screen);
 
         Assert.Equal(buttons != null, Bar.Active);
         if (buttons != null)
@@ -38,7 +37,7 @@ public sealed class TopBarTests : MenuTest
     {
         Achievement medal = AchievementsController.achievements[0];
         (medal.curlevel, medal.pendingReward) = (0, 0);
-        Menu.PushScreen(SETTING_SCREEN);
+        Menu.Open<SettingScreen>();
         Node badge = Bar["TopLeft/button_achievement/icon/badge"];
         Assert.Equal((true, "1"), (badge.On, badge.Find<Label>("qty").Text));
 

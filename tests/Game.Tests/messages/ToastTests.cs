@@ -50,11 +50,11 @@ public sealed class ToastTests : MenuTest
     {
         Toasts.Play("a", 1, 9, bHigherPriority: false);
         Assert.Equal("a", Watch(3));
-        Menu.PushScreen(MenuScreenNames.SETTING_SCREEN);
+        Menu.Open<SettingScreen>();
         Assert.Equal("a", Watch(1));
-        Menu.PushScreen(MenuScreenNames.DAILY_REWARD_SCREEN);
+        Menu.Open<DailyRewardScreen>();
         Assert.Equal("", Watch(1));
-        Menu.ShowLanding();
+        Menu.StartAt<LandingScreen>();
         Assert.Equal("", Watch(5));
     }
 

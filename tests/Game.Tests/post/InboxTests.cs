@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -13,7 +12,7 @@ public sealed class InboxTests : MenuTest
         int before = PlayerGameData.Instance.m_Wallet.DigiPoint;
         Prefs.Delete("FreeInboxRewardGiven");
         WelcomeParcel.AddFTUEInboxReward();
-        Menu.PushScreen(INBOX_REWARD_SCREEN);
+        Menu.Open<InboxRewardScreen>();
         Menu.Node.All<InboxRewardScreen>().Single().RefreshList();
         Run(60);
         Press(Menu.Screen<InboxRewardScreen>().Node[place]["collect_button"]);

@@ -1,13 +1,12 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
 /// <summary>The page of the news, with buttons of the test's own.</summary>
 public sealed class NewsTests : CardTest
 {
-    static Node Page => Menu.Screen<NewsFeedScreen>().Node;
+    static Node Feed => Menu.Screen<NewsFeedScreen>().Node;
 
-    static string Title => Page.Search<Label>("title_text").Text;
+    static string Title => Feed.Search<Label>("title_text").Text;
 
     [Fact]
     public void The_new_card_comes_first_and_a_gift_is_collected_once()
@@ -15,13 +14,13 @@ public sealed class NewsTests : CardTest
         Print("""{"CLOSE":""}""", """{"REWARD":{"rwd":"DigiPoint","qty":"250"}}""");
         News.Cards[1].isNew = true;
         int before = Saved.m_Wallet.DigiPoint;
-        Open(NEWS_FEED_SYSTEM_SCREEN);
+        Open(typeof(NewsFeedScreen));
         Assert.Contains("2/2", Title);
 
         Press("call_to_action");
         Run(60);
-        Assert.Equal((LANDING_SCREEN, before + 250), (Menu.CurrentScreenName, Saved.m_Wallet.DigiPoint));
-        Open(NEWS_FEED_SYSTEM_SCREEN);
+        Assert.Equal((typeof(LandingScreen), before + 250), (Page, Saved.m_Wallet.DigiPoint));
+        Open(typeof(NewsFeedScreen));
         Assert.Contains("1/1", Title);
     }
 
@@ -29,14 +28,14 @@ public sealed class NewsTests : CardTest
     public void Who_comes_back_from_a_card_s_page_finds_the_same_card()
     {
         Print("""{"CLOSE":""}""", """{"NAV":{"screen":"showcase_screen","sub_section":"zerog"}}""", """{"CLOSE":""}""");
-        Open(NEWS_FEED_SYSTEM_SCREEN);
+        Open(typeof(NewsFeedScreen));
         Press("thumbnail_1");
         Press("call_to_action");
         Run(60);
-        Assert.Equal(SHOWCASE_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(ShowCaseScreen), Page);
         Key(Engine.Key.Escape);
         Run(60);
-        Assert.Equal(NEWS_FEED_SYSTEM_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(NewsFeedScreen), Page);
         Assert.Contains("2/3", Title);
     }
 

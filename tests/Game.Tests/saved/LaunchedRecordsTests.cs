@@ -121,7 +121,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         Assert.True(_host.Run(_app, timeout, () => Node.Named("press_key") != null));
         _app.Step(new(Keys: [Key.Space]));
         Assert.True(_host.Run(_app, timeout,
-            () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.LANDING_SCREEN));
+            () => MainMenuContoller.Instance?.Page is TierSelectScreen or LandingScreen));
     }
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>

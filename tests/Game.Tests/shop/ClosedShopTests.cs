@@ -18,7 +18,7 @@ public sealed class ClosedShopTests : ShopTest
     {
         Own(eRobotCardName.bubbles);
         if (name == Special)
-            Open(MenuScreenNames.UPGRADE_CARD_SCREEN, eRobotCardName.bubbles);
+            Open(typeof(UpgradeCardScreen), eRobotCardName.bubbles);
         if (name == Special)
             InAppPurchase.Instance.OfferSpecial(Item(name), eRobotCardName.bubbles.Card!);
         else

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -10,12 +9,12 @@ public sealed class FreeOfferTests : ShopTest
     public void A_page_pays_once_for_being_opened()
     {
         int before = Purse.EnergyUnits;
-        Open(FREE_ENERY_SCREEN);
+        Open(typeof(FreeEnergyScreen));
         Press(Box(Noticeboard).Node);
         Assert.Equal((1, before + Item("free_energy_qn_forum").m_iQuantity), (Host.Pages.Count, Purse.EnergyUnits));
 
         Menu.PopScreen();
-        Open(FREE_ENERY_SCREEN);
+        Open(typeof(FreeEnergyScreen));
         Assert.True(Shown(Noticeboard)["complete_tick"].On);
         Assert.False(Box(Noticeboard).Enabled);
     }
@@ -24,7 +23,7 @@ public sealed class FreeOfferTests : ShopTest
     [Fact]
     public void Liking_a_page_asks_for_the_visitors_book_first_and_pays_once()
     {
-        Open(FREE_COINS_SCREEN);
+        Open(typeof(FreeCoinsScreen));
         Press(Box("001_free_coin_x5_fb_like").Node);
         Run(30);
         Assert.Equal((Rich, 1), (Purse.GoldPoint, Saved.GetRobotCardQuantity(eRobotCardName.duhh)));
@@ -32,7 +31,7 @@ public sealed class FreeOfferTests : ShopTest
         Assert.Equal((1, Rich + Item("free_coin_x5_fb_like").m_iQuantity), (Host.Pages.Count, Purse.GoldPoint));
 
         Menu.PopScreen();
-        Open(FREE_COINS_SCREEN);
+        Open(typeof(FreeCoinsScreen));
         Assert.Equal((true, false), (Shown("001_free_coin_x5_fb_like")["complete_tick"].On, Box("001_free_coin_x5_fb_like").Enabled));
 
         VisitorsBook.Sign();
@@ -42,7 +41,7 @@ public sealed class FreeOfferTests : ShopTest
     [Fact]
     public void Only_offers_that_are_on_sale_are_listed()
     {
-        Open(FREE_COINS_SCREEN);
+        Open(typeof(FreeCoinsScreen));
         Assert.Equal(["001_free_coin_x5_fb_like", "004_free_coin_video_play", "005_free_coin_offerwall"], Shown("Grid").Children.Select(offer => offer.Name));
     }
 

@@ -13,7 +13,7 @@ public sealed class OrderTests : CardTest
     [InlineData("""{"NAV":{"screen":"shop_screen","sub_section":"buffCard"}}""", true, "NAV;shop_screen;buffCard")]
     [InlineData("""{"NAV":{"screen":"deck_screen","sub_section":"nonsense"}}""", true, "NAV;deck_screen;nonsense")]
     [InlineData("""{"NAV":{"screen":"landing_screen"}}""", false, null)]
-    [InlineData("""{"NAV":{"screen":"news_feed_screen","sub_section":"first"}}""", false, null)]
+    [InlineData("""{"NAV":{"screen":"news_feed_screen","sub_section":"first"}}""", true, "NAV;news_feed_screen;first")]
     [InlineData("""{"NAV":"shop_screen"}""", false, null)]
     [InlineData("""{"BUY":{"purchase_id":"a spoon"}}""", false, null)]
     [InlineData("""{"BUY":{}}""", false, null)]
@@ -42,16 +42,11 @@ public sealed class OrderTests : CardTest
     [Fact]
     public void All_screens_that_can_be_ordered_open()
     {
-        const string Screens = """
-            news_feed_screen deck_screen shop_screen showcase_screen recharge_robot_screen energy_buy_screen ladder_screen
-            prefight_screen edit_team_screen free_coins_screen tier_selection_screen synergy_screen coins_buy_screen
-            achievement_screen setting_screen free_energy_screen boost_support_card_screen
-            """;
-        foreach (string screen in Screens.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries))
+        foreach (string screen in PostOrders.Pages.Keys)
         {
             Assert.True(PostOrders.Follow(new Dictionary<string, object?> { ["NAV"] = new Dictionary<string, object?> { ["screen"] = screen } }) != null, screen);
             Run(20);
-            Assert.Equal(screen, Menu.CurrentScreenName);
+            Assert.Equal(screen, Menu.Page!.Node.Name);
         }
     }
 }

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -84,11 +83,11 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Theory]
-    [InlineData("zerog", "Left_Btn", 1, 0, "", COINS_BUY_SCREEN)]
-    [InlineData("zerog", "Right_Btn", 0, 1, "no_digi_buy_gold_msg", LANDING_SCREEN)]
-    [InlineData("gold_pouch_3", "Left_Btn", 0, 1, "no_digi_msg", LANDING_SCREEN)]
-    [InlineData("zerog", "Close_Btn", 0, 0, "", LANDING_SCREEN)]
-    public void A_player_who_cannot_pay_hears_why_and_keeps_everything(string name, string button, int goldMissing, int digiMissing, string message, string screen)
+    [InlineData("zerog", "Left_Btn", 1, 0, "", typeof(CoinsBuyScreen))]
+    [InlineData("zerog", "Right_Btn", 0, 1, "no_digi_buy_gold_msg", typeof(LandingScreen))]
+    [InlineData("gold_pouch_3", "Left_Btn", 0, 1, "no_digi_msg", typeof(LandingScreen))]
+    [InlineData("zerog", "Close_Btn", 0, 0, "", typeof(LandingScreen))]
+    public void A_player_who_cannot_pay_hears_why_and_keeps_everything(string name, string button, int goldMissing, int digiMissing, string message, Type screen)
     {
         (int gold, int digi) = (Item(name).GoldPrice - goldMissing, Item(name).DigiPrice - digiMissing);
         Hold(gold, digi);
@@ -97,7 +96,7 @@ public sealed class PurchaseTests : ShopTest
         Press(button);
         Assert.Equal((gold, digi, before), (Purse.GoldPoint, Purse.DigiPoint, Owned(name)));
         Assert.Equal(["failed"], _told);
-        Assert.Equal(screen, Menu.CurrentScreenName);
+        Assert.Equal(screen, Page);
         if (message != "")
             Assert.Contains(Texts.Of(message), Words());
     }
@@ -234,7 +233,7 @@ public sealed class PurchaseTests : ShopTest
     {
         eRobotCardName[] robots = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!.robotList];
         Own(robots[..^1]);
-        Menu.PushScreen(SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+        Menu.Open(typeof(ShopScreen), ShopScreen.ShopType.synergyPacks);
         Run(60);
         ShopData.ShopItemData last = Item($"{robots[^1]}");
         SynergyPackHandler card = Menu.Page!.Node.All<SynergyPackHandler>().Single(pack => pack.Node.Name.EndsWith("PassiveSkill_2"));

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Clankdown.Bot;
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -9,15 +8,15 @@ public sealed class QuickPressTests : ShopTest
     const int StepsToLook = 45, BurstsAPage = 12;
     const int StepsToBuffs = 100;               // after a press on FIGHT: their page must not come over the next one
 
-    static readonly (string Name, object? About)[] Pages =
+    static readonly (Type Type, object? About)[] Pages =
     [
-        (SHOP_SCREEN, ShopScreen.ShopType.shopPacks), (SHOP_SCREEN, ShopScreen.ShopType.shopRobots), (SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard),
-        (SHOP_SCREEN, ShopScreen.ShopType.synergyPacks), (SHOP_SCREEN, ShopScreen.ShopType.buffCard),
-        (SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = eRobotCardName.myrmillo, prevScreen = SHOP_SCREEN }),
-        (UPGRADE_CARD_SCREEN, eRobotCardName.hazmat),
-        (COINS_BUY_SCREEN, null), (ENERGY_BUY_SCREEN, null), (RECHARGE_ROBOT_SCREEN, null),
-        (EDIT_BUFF_SCREEN, null), (PREFIGHT_SCREEN, null), (DECK_SCREEN, DeckScreen.DeckType.deckSellCard),
-        (SYNERGY_EDIT_TEAM, null), (LANDING_SCREEN, null),
+        (typeof(ShopScreen), ShopScreen.ShopType.shopPacks), (typeof(ShopScreen), ShopScreen.ShopType.shopRobots), (typeof(ShopScreen), ShopScreen.ShopType.shopSupportCard),
+        (typeof(ShopScreen), ShopScreen.ShopType.synergyPacks), (typeof(ShopScreen), ShopScreen.ShopType.buffCard),
+        (typeof(ShowCaseScreen), eRobotCardName.myrmillo),
+        (typeof(UpgradeCardScreen), eRobotCardName.hazmat),
+        (typeof(CoinsBuyScreen), null), (typeof(EnergyBuyScreen), null), (typeof(RechargeRobotScreen), null),
+        (typeof(EditBuffScreen), null), (typeof(PreFightScreen), null), (typeof(DeckScreen), DeckScreen.DeckType.deckSellCard),
+        (typeof(SynergyEditTeam), null), (typeof(LandingScreen), null),
     ];
 
     readonly Random _random = new(1);
@@ -63,16 +62,15 @@ public sealed class QuickPressTests : ShopTest
             robot.Energy.Level = 0;
     }
 
-    void Show((string Name, object? About) page)
+    void Show((Type Type, object? About) page)
     {
         Run(StepsToBuffs);
         _read.Clear();
         if (MainMenuContoller.Instance == null)
             Open();
         PopUpController.Instance.ForceClose();
-        Menu.ShowLanding();
-        if (page.Name != LANDING_SCREEN)
-            Menu.PushScreen(page.Name, page.About);
+        Menu.StartAt<LandingScreen>();
+        Menu.Open(page.Type, page.About);
     }
 
     void Press()
@@ -80,7 +78,7 @@ public sealed class QuickPressTests : ShopTest
         Run(StepsToLook);
         if (MainMenuContoller.Instance == null)
             return;         // an earlier press has led into the ring
-        string where = $"{Menu.CurrentScreenName}, press {_presses}";
+        string where = $"{Page}, press {_presses}";
         Func<Hands> hands = _random.Next(4) switch { 0 => Keys(), 1 => BothHands(), _ => Mouse() };
         _read.UnionWith(App.Top.All<Label>().Select(label => label.Text));
         _paid.Clear();

@@ -1,4 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
 using static Clankdown.Game.ShopScreen;
 using static Clankdown.Rules.PromotionalDeals;
 
@@ -17,7 +16,7 @@ public sealed class ShopScreenTests : ShopTest
         SellACrateAndAllOffers();
         (Instance.eCurrentMode, Instance.isStarterPackOn) = (mode, hasStarter);
         (Instance.ProductStr, Instance.CurrentOffer, Instance.m_showDateTime) = ("com.velmora.zax.pack_2", 0, InAnHour);
-        Open(SHOP_SCREEN);
+        Open(typeof(ShopScreen));
         Assert.Equal(packs, Packs());
     }
 
@@ -26,7 +25,7 @@ public sealed class ShopScreenTests : ShopTest
     {
         SellACrateAndAllOffers();
         (Instance.eCurrentMode, Instance.isStarterPackOn, Instance.m_showDateTime) = (ePROMO_MODE.SHOW_MODE, true, InAnHour);
-        Open(SHOP_SCREEN);
+        Open(typeof(ShopScreen));
         Clock.Real.Advance(2 * 60 * 60);
         Run(2);
         Assert.Equal("GACHA_PACK_1", Packs());
@@ -35,30 +34,30 @@ public sealed class ShopScreenTests : ShopTest
     [Fact]
     public void Coming_back_leads_to_the_tab_that_was_left()
     {
-        Open(SHOP_SCREEN, ShopType.buffCard);
+        Open(typeof(ShopScreen), ShopType.buffCard);
         Assert.True(Shown("grid_buff").Active);
         Press("RobotsButton");
         Press("001_bubbles");
-        Assert.Equal(SHOWCASE_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(ShowCaseScreen), Page);
         Menu.PopScreen();
         Run(2);
         Assert.True(Shown("grid_robot").Active);
         Menu.PopScreen();
-        Open(SHOP_SCREEN);
+        Open(typeof(ShopScreen));
         Assert.True(Shown("grid_pack").Active);
     }
 
     [Fact]
     public void Synergies_are_known_to_whoever_has_seen_them_on_the_shelf()
     {
-        Open(SHOP_SCREEN, ShopType.synergyPacks);
+        Open(typeof(ShopScreen), ShopType.synergyPacks);
         Assert.Equal(1, StatsData.Instance[Total.SynergiesSeen]);
     }
 
     [Fact]
     public void Only_the_tab_that_needs_it_is_explained()
     {
-        Open(SHOP_SCREEN, ShopType.synergyPacks);
+        Open(typeof(ShopScreen), ShopType.synergyPacks);
         Assert.NotNull(Node.Named("about_tab"));
         Press("RobotsButton");
         Assert.Null(Node.Named("about_tab"));
@@ -69,7 +68,7 @@ public sealed class ShopScreenTests : ShopTest
     public void Support_cards_follow_the_player_s_robots()
     {
         Own(eRobotCardName.ronin);
-        Open(SHOP_SCREEN, ShopType.shopSupportCard);
+        Open(typeof(ShopScreen), ShopType.shopSupportCard);
         string[] cards = Cards("grid_support").Split(' ');
         Assert.All(cards.TakeWhile(card => card[0] == '+'),
             card => Assert.True(Saved.GetRobotCardQuantity(Enum.Parse<eRobotCardName>(card.Split('_')[1])) > 0));
@@ -78,7 +77,7 @@ public sealed class ShopScreenTests : ShopTest
 
         Own(eRobotCardName.tyrant);
         Menu.PopScreen();
-        Open(SHOP_SCREEN, ShopType.shopSupportCard);
+        Open(typeof(ShopScreen), ShopType.shopSupportCard);
         Assert.False(PopUpController.Instance.bIsOnScreen);
         Assert.Contains("tyrant", Cards("grid_support"));
     }
@@ -87,7 +86,7 @@ public sealed class ShopScreenTests : ShopTest
     public void What_the_player_has_is_ticked_as_soon_as_it_is_bought()
     {
         Own(eRobotCardName.ronin);
-        Open(SHOP_SCREEN, ShopType.shopRobots);
+        Open(typeof(ShopScreen), ShopType.shopRobots);
         Assert.Equal((true, false), (IsTicked("ronin"), IsTicked("razor")));
 
         Own(eRobotCardName.razor);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -15,24 +14,24 @@ public sealed class ShowcaseTests : CardTest
 
     /// <summary>Which buttons can be pressed, depending on the robot that is shown.</summary>
     [Theory]
-    [InlineData(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN, "robot_name 1_digi_buy 2_gold_buy ScreenToggleBtn")]
-    [InlineData(eRobotCardName.zerog, UPGRADE_CARD_SCREEN, "")]                          // only the robot
-    [InlineData(eRobotCardName.duhh, OWN_ROBOT_SYNERGY_SCREEN, "robot_name loginbtn ScreenToggleBtn")]
-    [InlineData(eRobotCardName.tyrant, OWN_ROBOT_SYNERGY_SCREEN, "ScreenToggleBtn tyrant_lock_msg")]
-    public void Showcase_offers_only_the_ways_to_get_this_robot(eRobotCardName robot, string from, string parts)
+    [InlineData(eRobotCardName.zerog, typeof(OwnRobotSynergyScreen), "robot_name 1_digi_buy 2_gold_buy ScreenToggleBtn")]
+    [InlineData(eRobotCardName.zerog, typeof(UpgradeCardScreen), "")]                          // only the robot
+    [InlineData(eRobotCardName.duhh, typeof(OwnRobotSynergyScreen), "robot_name loginbtn ScreenToggleBtn")]
+    [InlineData(eRobotCardName.tyrant, typeof(OwnRobotSynergyScreen), "ScreenToggleBtn tyrant_lock_msg")]
+    public void Showcase_offers_only_the_ways_to_get_this_robot(eRobotCardName robot, Type from, string parts)
     {
         Show(robot, from);
         Assert.Equal(parts, string.Join(' ', new[] { "robot_name", "1_digi_buy", "2_gold_buy", "loginbtn", "ScreenToggleBtn", "tyrant_lock_msg" }
             .Where(name => Screen[name].Active)));
         Press("BackButton");
-        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(from, Page);
         Assert.Empty(Stage["Robot_Spawn"].Children);
     }
 
     [Fact]
     public void Synergies_are_known_to_whoever_has_opened_them_in_the_showcase()
     {
-        Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
+        Show(eRobotCardName.zerog, typeof(ShopScreen));
         Assert.Equal(0, StatsData.Instance[Total.SynergiesSeen]);
         Press("synergy_button");
         Assert.Equal(1, StatsData.Instance[Total.SynergiesSeen]);
@@ -41,7 +40,7 @@ public sealed class ShowcaseTests : CardTest
     [Fact]
     public void The_flight_ends_by_a_touch_and_a_swipe_leads_the_camera_round()
     {
-        Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
+        Show(eRobotCardName.zerog, typeof(OwnRobotSynergyScreen));
         ShowcaseSpecialCamera flight = Stage.Find<ShowcaseSpecialCamera>("spcam");
         DealerCameraController camera = Stage.Find<DealerCameraController>("showcase_camera");
         Assert.True(flight.bSPCamActive && !camera.Node.Own<Camera>().Enabled);
@@ -64,9 +63,9 @@ public sealed class ShowcaseTests : CardTest
     }
 
     [Theory]
-    [InlineData(OWN_ROBOT_SYNERGY_SCREEN)]
-    [InlineData(UPGRADE_CARD_SCREEN)]
-    public void No_swipe_leads_the_camera_under_the_floor(string from)
+    [InlineData(typeof(OwnRobotSynergyScreen))]
+    [InlineData(typeof(UpgradeCardScreen))]
+    public void No_swipe_leads_the_camera_under_the_floor(Type from)
     {
         Show(eRobotCardName.zerog, from);
         Stage.Find<ShowcaseSpecialCamera>("spcam").StopAnimation();
@@ -83,21 +82,21 @@ public sealed class ShowcaseTests : CardTest
     [Fact]
     public void A_page_that_closes_while_its_panels_slide_lets_the_player_leave_the_next_time()
     {
-        Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
+        Show(eRobotCardName.zerog, typeof(OwnRobotSynergyScreen));
         Press("ScreenToggleBtn");
         Checkout.Bought.Send(ShopData.Instance.GetItemDataFromItemName("bubbles")!, ePurchaseType.DIGI_POINTS);
-        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(OwnRobotSynergyScreen), Page);
 
-        Show(eRobotCardName.zerog, UPGRADE_CARD_SCREEN);
+        Show(eRobotCardName.zerog, typeof(UpgradeCardScreen));
         Press("BackButton");
-        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(UpgradeCardScreen), Page);
     }
 
     /// <summary>Without a window there is no picture: the player hears so, and nothing counts.</summary>
     [Fact]
     public void A_picture_that_cannot_be_kept_does_not_count()
     {
-        Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
+        Show(eRobotCardName.zerog, typeof(OwnRobotSynergyScreen));
         Touch(0, 0);
         Lift(0, 0);
         Run(3);
@@ -122,5 +121,9 @@ public sealed class ShowcaseTests : CardTest
 
     static Node Stage => App.Current.Top["Showcase"];
 
-    void Show(eRobotCardName robot, string from) => Open(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = from });
+    void Show(eRobotCardName robot, Type from)
+    {
+        Menu.Open(from);
+        Open(typeof(ShowCaseScreen), robot);
+    }
 }

@@ -12,7 +12,7 @@ public sealed class LaunchTests : PlayerTest
         Run(60 * 60);
         Assert.Equal("Start", App.Scene);
         Key(Engine.Key.Space);
-        Await(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN);
+        Await(() => MainMenuContoller.Instance?.Page is TierSelectScreen);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Clankdown.Bot;
-using static Clankdown.Game.MenuScreenNames;
 using static Clankdown.Rules.eRobotCardName;
 using static Clankdown.Rules.eSmartSystemConditions;
 using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
@@ -64,30 +63,30 @@ public sealed class SmartSystemTests : ShopTest
     }
 
     [Theory]
-    [InlineData(GOLD_CONDITION, CARD_AVAILABLE, hanzo, "hanzo", "Center_Btn", EDIT_TEAM_SCREEN)]
-    [InlineData(SYNERGY_CONDITION, BUY_SYNERGY_PACK, none, "", "Center_Btn", SHOP_SCREEN)]
-    [InlineData(PROMOTE_CONDITION, CARD_AVAILABLE, kawaii, "kawaii", "Center_Btn", UPGRADE_CARD_SCREEN)]
-    [InlineData(SP_UPGRADE_CONDITION, BUY_CARD, kawaii, "SP_1", "Center_Btn", UPGRADE_CARD_SCREEN)]
-    [InlineData(SP_UPGRADE_CONDITION, BUY_CARD, kawaii, "SP_1", "Close_Btn", SETTING_SCREEN)]
-    [InlineData(SUPPORT_CONDITION, BUY_CARD, kawaii, "kawaii_DamageCard", "Left_Btn", SETTING_SCREEN)]
-    [InlineData(GOLD_CONDITION, BUY_GACHA_PACK, none, "GACHA_PACK_1", "Close_Btn", SETTING_SCREEN)]
-    [InlineData(GOLD_CONDITION, BUY_GACHA_PACK, none, "NO_SUCH_PACK", "", SETTING_SCREEN)]
+    [InlineData(GOLD_CONDITION, CARD_AVAILABLE, hanzo, "hanzo", "Center_Btn", typeof(EditTeamScreen))]
+    [InlineData(SYNERGY_CONDITION, BUY_SYNERGY_PACK, none, "", "Center_Btn", typeof(ShopScreen))]
+    [InlineData(PROMOTE_CONDITION, CARD_AVAILABLE, kawaii, "kawaii", "Center_Btn", typeof(UpgradeCardScreen))]
+    [InlineData(SP_UPGRADE_CONDITION, BUY_CARD, kawaii, "SP_1", "Center_Btn", typeof(UpgradeCardScreen))]
+    [InlineData(SP_UPGRADE_CONDITION, BUY_CARD, kawaii, "SP_1", "Close_Btn", typeof(SettingScreen))]
+    [InlineData(SUPPORT_CONDITION, BUY_CARD, kawaii, "kawaii_DamageCard", "Left_Btn", typeof(SettingScreen))]
+    [InlineData(GOLD_CONDITION, BUY_GACHA_PACK, none, "GACHA_PACK_1", "Close_Btn", typeof(SettingScreen))]
+    [InlineData(GOLD_CONDITION, BUY_GACHA_PACK, none, "NO_SUCH_PACK", "", typeof(SettingScreen))]
     public void Every_help_leads_to_the_place_it_promises_and_back(
-        eSmartSystemConditions weakness, SmartSystem.eSmartSystemSubConditions kind, eRobotCardName robot, string item, string button, string screen)
+        eSmartSystemConditions weakness, SmartSystem.eSmartSystemSubConditions kind, eRobotCardName robot, string item, string button, Type screen)
     {
         Team(bubbles, kawaii, hazmat);
         Own(hanzo);
-        Menu.PushScreen(SETTING_SCREEN);
+        Menu.Open<SettingScreen>();
         Help.Offer = new(weakness, kind, robot, item);
-        Open(SMART_SYSTEM_SCREEN);
+        Open(typeof(SmartSystemScreen));
         if (button != "")
             Press(button);
         Run(90);
-        Assert.Equal((screen, null), (Menu.CurrentScreenName, Help.Offer));
+        Assert.Equal((screen, null), (Page, Help.Offer));
         Assert.Equal(item == "kawaii_DamageCard" ? 1 : 0, Owned("kawaii_DamageCard"));
-        if (screen != SETTING_SCREEN)
+        if (screen != typeof(SettingScreen))
             Menu.PopScreen();
-        Assert.Equal(SETTING_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(SettingScreen), Page);
     }
 
     /// <summary>Against the last foreman there is something to say of each weakness.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Clankdown.Art;
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
 
@@ -12,17 +11,17 @@ public sealed class TutorialTests : MenuTest
 
     /// <summary>Each chapter can be come back to: it says where to go, or offers the way there.</summary>
     [Theory]
-    [InlineData(Lesson.FirstFight, TIER_SELECTION_SCREEN, 0, "ui_lesson_first_fight")]
-    [InlineData(Lesson.OpenQuests, PREFIGHT_SCREEN, 1, "ui_lesson_open_quests")]
-    [InlineData(Lesson.OpenTeam, PREFIGHT_SCREEN, 1, "ui_lesson_open_team")]
-    [InlineData(Lesson.SecondFight, PREFIGHT_SCREEN, 1, "ui_lesson_second_fight")]
-    public void A_chapter_begins_with_its_line(Lesson lesson, string screen, int fight, string line)
+    [InlineData(Lesson.FirstFight, typeof(TierSelectScreen), 0, "ui_lesson_first_fight")]
+    [InlineData(Lesson.OpenQuests, typeof(PreFightScreen), 1, "ui_lesson_open_quests")]
+    [InlineData(Lesson.OpenTeam, typeof(PreFightScreen), 1, "ui_lesson_open_team")]
+    [InlineData(Lesson.SecondFight, typeof(PreFightScreen), 1, "ui_lesson_second_fight")]
+    public void A_chapter_begins_with_its_line(Lesson lesson, Type screen, int fight, string line)
     {
         Begin(lesson);
         Run(60 * 8);
-        Assert.Equal((screen, fight), (Menu.CurrentScreenName, Career.Playing.Fight));
+        Assert.Equal((screen, fight), (Page, Career.Playing.Fight));
         Assert.Contains(Texts.Of(line), Lines());
-        Assert.Empty(MainMenuContoller.Instance!.WayBack);
+        Assert.Null(Menu.PageBehind);
     }
 
     /// <summary>Escape leads to the works, which are the first page while lessons run; there it asks whether to leave the game, and a press leads back into the lesson.</summary>
@@ -36,7 +35,7 @@ public sealed class TutorialTests : MenuTest
         Run(60 * 3);
         Key(Engine.Key.Escape);
         Run(60 * 9);
-        Assert.Equal((TIER_SELECTION_SCREEN, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((typeof(TierSelectScreen), false), (Page, PopUpController.Instance.bIsOnScreen));
         Assert.DoesNotContain(Texts.Of(line), Lines());
 
         Key(Engine.Key.Escape);
@@ -45,23 +44,23 @@ public sealed class TutorialTests : MenuTest
         Run(30);
         Press("Tier1");
         Run(60 * 9);
-        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(PreFightScreen), Page);
         Assert.Contains(Texts.Of(line), Lines());
     }
 
     [Theory]
-    [InlineData(Lesson.ChooseRobot, SHOP_SCREEN, Lesson.GoToShop)]
-    [InlineData(Lesson.PutRobotIntoTeam, EDIT_TEAM_SCREEN, Lesson.OpenTeam)]
-    public void Escape_leads_from_a_page_of_the_lessons_to_the_one_before(Lesson lesson, string page, Lesson before)
+    [InlineData(Lesson.ChooseRobot, typeof(ShopScreen), Lesson.GoToShop)]
+    [InlineData(Lesson.PutRobotIntoTeam, typeof(EditTeamScreen), Lesson.OpenTeam)]
+    public void Escape_leads_from_a_page_of_the_lessons_to_the_one_before(Lesson lesson, Type page, Lesson before)
     {
         Begin(before);
         Run(60);
         MenuLesson.Begin(lesson);
         Run(60 * 3);
-        Assert.Equal(page, Menu.CurrentScreenName);
+        Assert.Equal(page, Page);
         Key(Engine.Key.Escape);
         Run(60 * 3);
-        Assert.Equal((PREFIGHT_SCREEN, before), (Menu.CurrentScreenName, Course.Now.Lesson));
+        Assert.Equal((typeof(PreFightScreen), before), (Page, Course.Now.Lesson));
     }
 
     /// <summary>However long somebody thinks, and when they come back.</summary>
@@ -133,7 +132,7 @@ public sealed class TutorialTests : MenuTest
             Key(Engine.Key.Enter);
         }
         Run(60 * 2);
-        Assert.Equal(SHOP_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(typeof(ShopScreen), Page);
     }
 
     [Fact]
@@ -155,16 +154,16 @@ public sealed class TutorialTests : MenuTest
 
     /// <summary>Nothing leads into a page without a way on, whatever the last fight was.</summary>
     [Theory]
-    [InlineData(Lesson.HeavyBlow, FightEnd.Lost, TIER_SELECTION_SCREEN, Lesson.FirstFight)]
-    [InlineData(Lesson.HeavyBlow, FightEnd.Left, TIER_SELECTION_SCREEN, Lesson.FirstFight)]
-    [InlineData(Lesson.SecondFight, FightEnd.Lost, PREFIGHT_SCREEN, Lesson.SecondFight)]
-    [InlineData(Lesson.FirstReward, FightEnd.Won, PREFIGHT_SCREEN, Lesson.OpenQuests)]       // its reward was collected before: on with the shop
-    public void After_each_end_of_a_fight_the_lessons_go_on(Lesson lesson, FightEnd end, string screen, Lesson next)
+    [InlineData(Lesson.HeavyBlow, FightEnd.Lost, typeof(TierSelectScreen), Lesson.FirstFight)]
+    [InlineData(Lesson.HeavyBlow, FightEnd.Left, typeof(TierSelectScreen), Lesson.FirstFight)]
+    [InlineData(Lesson.SecondFight, FightEnd.Lost, typeof(PreFightScreen), Lesson.SecondFight)]
+    [InlineData(Lesson.FirstReward, FightEnd.Won, typeof(PreFightScreen), Lesson.OpenQuests)]       // its reward was collected before: on with the shop
+    public void After_each_end_of_a_fight_the_lessons_go_on(Lesson lesson, FightEnd end, Type screen, Lesson next)
     {
         (FightAnalysisData.Last.End, FightAnalysisData.Last.Chosen) = (end, new CareerFight(default));
         Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
         Begin(lesson);
-        Assert.Equal((screen, next, true), (Menu.CurrentScreenName, Course.Now.Lesson, Course.IsActive));
+        Assert.Equal((screen, next, true), (Page, Course.Now.Lesson, Course.IsActive));
     }
 
     [Fact]
@@ -181,7 +180,7 @@ public sealed class TutorialTests : MenuTest
     {
         Game.IncreaseRobotCardByValue(eRobotCardName.skarnveld, 1);
         Begin(Lesson.OpenQuests);
-        Assert.Equal((Lesson.OpenTeam, PREFIGHT_SCREEN), (Course.Now.Lesson, Menu.CurrentScreenName));
+        Assert.Equal((Lesson.OpenTeam, typeof(PreFightScreen)), (Course.Now.Lesson, Page));
     }
 
     /// <summary>Older versions had two more chapters: promotion, and a third fight.</summary>
@@ -198,7 +197,7 @@ public sealed class TutorialTests : MenuTest
         Prefs.Set("FTUECheckPoint", chapter);
         Course.Now.Resume();
         Open();
-        Assert.Equal((LANDING_SCREEN, false, new CareerPlace(0, 0, 2)), (Menu.CurrentScreenName, Course.IsActive, Career.Reached));
+        Assert.Equal((typeof(LandingScreen), false, new CareerPlace(0, 0, 2)), (Page, Course.IsActive, Career.Reached));
     }
 
     void Begin(Lesson lesson)

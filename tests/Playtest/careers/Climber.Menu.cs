@@ -2,7 +2,6 @@ using Clankdown.Bot;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Rules;
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Playtest;
 
@@ -13,17 +12,17 @@ sealed partial class Climber
     const int TriesAlone = 2;
 
     /// <summary>The buttons that lead from a page towards the next fight, in order of preference. From any other page, Escape does.</summary>
-    static readonly Dictionary<string, string[]> Road = new()
+    static readonly Dictionary<Type, string[]> Road = new()
     {
-        [LANDING_SCREEN] = ["career_img"],
-        [DAILY_REWARD_SCREEN] = ["collect_button", "ok_button"],
-        [TIER_SELECTION_SCREEN] = ["CloseBackGround", "Tier{0}"],
-        [LADDER_SELECTION_SCREEN] = ["CloseBackGround", "Ladder_{1}"],
-        [PREFIGHT_SCREEN] = ["SecFtueTransBgBtn", "Fightbutton", "PlayerSynBg", "flipButton"],
-        [EDIT_BUFF_SCREEN] = ["info_bg", "next_button"],
-        [FIGHT_REWARD_SCREEN] = ["CollectBtn"],
-        [ACHIEVEMENT_UNLOCK_SCREEN] = ["collect_button", "NextBtn"],
-        [TIER_UNLOCK_SCREEN] = ["button_back"],
+        [typeof(LandingScreen)] = ["career_img"],
+        [typeof(DailyRewardScreen)] = ["collect_button", "ok_button"],
+        [typeof(TierSelectScreen)] = ["CloseBackGround", "Tier{0}"],
+        [typeof(LadderScreen)] = ["CloseBackGround", "Ladder_{1}"],
+        [typeof(PreFightScreen)] = ["SecFtueTransBgBtn", "Fightbutton", "PlayerSynBg", "flipButton"],
+        [typeof(EditBuffScreen)] = ["info_bg", "next_button"],
+        [typeof(FightRewardScreen)] = ["CollectBtn"],
+        [typeof(AchievementUnlockScreen)] = ["collect_button", "NextBtn"],
+        [typeof(TierUnlockScreen)] = ["button_back"],
     };
 
     /// <summary>The control that each lesson in the menu asks for.</summary>
@@ -40,27 +39,27 @@ sealed partial class Climber
         [Lesson.SecondFight] = "SecondFight/BottomRight/Control/Fightbutton",
     };
 
-    string _page = "";
+    BaseScreen _page = null!;
     int _preparedFor = -1, _helpedFor = -1;
 
     void Walk(MainMenuContoller menu)
     {
-        _page = menu.CurrentScreenName;
-        if (_page == NONE)
+        if (menu.Page is not { } page)
             return;
 
-        Diary.See("page", _page);
-        if (_page == SMART_SYSTEM_SCREEN && SmartSystem.Instance.Offer is { } help)
+        _page = page;
+        Diary.See("page", page.Node.Name);
+        if (_page is SmartSystemScreen && SmartSystem.Instance.Offer is { } help)
             Diary.See("help", help.Weakness);
         if (PopUpController.Instance.bIsOnScreen)
             Answer();
-        else if (Course.IsActive && _page != FIGHT_REWARD_SCREEN && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
+        else if (Course.IsActive && _page is not FightRewardScreen && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
             _ = Press("Close_Btn") || Press(control);
         else if (QuestMenuController.Instance?.AnyPanelOpened() == true)
             CollectTasks();
-        else if (_page == PREFIGHT_SCREEN && (!IsReady() || TakesHelp()))
+        else if (_page is PreFightScreen && (!IsReady() || TakesHelp()))
             return;
-        else if (!Road.TryGetValue(_page, out string[]? ways))
+        else if (!Road.TryGetValue(_page.GetType(), out string[]? ways))
             Type(Key.Escape);
         else
             _ = Array.Exists(ways, way => Press(string.Format(way, Career.Reached.Works + 1, Career.Reached.Ladder + 1)));
@@ -70,7 +69,7 @@ sealed partial class Climber
     void Answer()
     {
         string[] buttons = ["Close_Btn", "Center_Btn", "Right_Btn", "Left_Btn"];
-        if (Course.IsActive || _page == SYNERGY_EDIT_TEAM)
+        if (Course.IsActive || _page is SynergyEditTeam)
             buttons = ["Left_Btn", .. buttons];
         _ = Array.Exists(buttons, Press);
     }

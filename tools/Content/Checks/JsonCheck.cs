@@ -21,21 +21,9 @@ static class JsonCheck
         ["card"] = word => NameCheck.Is<eRobotCardName>(word) || NameCheck.Is<eSupportCardID>(word) || NameCheck.Is<eBuffs>(word),
     };
 
-    /// <summary>The screens that a button may lead to.</summary>
-    static readonly string[] Screens =
-    [
-        MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, MenuScreenNames.DECK_SCREEN, MenuScreenNames.SHOP_SCREEN,
-        MenuScreenNames.SHOWCASE_SCREEN, MenuScreenNames.RECHARGE_ROBOT_SCREEN,
-        MenuScreenNames.ENERGY_BUY_SCREEN, MenuScreenNames.LADDER_SELECTION_SCREEN,
-        MenuScreenNames.PREFIGHT_SCREEN, MenuScreenNames.EDIT_TEAM_SCREEN, MenuScreenNames.FREE_COINS_SCREEN,
-        MenuScreenNames.TIER_SELECTION_SCREEN, MenuScreenNames.SYNERGY_SCREEN,
-        MenuScreenNames.COINS_BUY_SCREEN, MenuScreenNames.ACHIEVEMENT_SCREEN, MenuScreenNames.SETTING_SCREEN,
-        MenuScreenNames.FREE_ENERY_SCREEN, MenuScreenNames.BOOST_SUPPORT_CARD_SCREEN,
-    ];
-
     static readonly Dictionary<string, Func<string, bool>> ScreenWords = new()
     {
-        ["screen"] = Screens.Contains,
+        ["screen"] = PostOrders.Pages.ContainsKey,
         ["sub_section"] = word => NameCheck.Is<ShopScreen.ShopType>(word) || NameCheck.Is<DeckScreen.DeckType>(word)
             || NameCheck.Is<eRobotCardName>(word) || int.TryParse(word, out _),
     };
@@ -79,7 +67,7 @@ static class JsonCheck
     static string Choice(string field) => field switch
     {
         "rwd" => $", only {string.Join(", ", Enum.GetNames<eRewardTypes>().Where(NameCheck.Is<eRewardTypes>))}",
-        "screen" => $", only {string.Join(", ", Screens)}",
+        "screen" => $", only {string.Join(", ", PostOrders.Pages.Keys)}",
         _ => "",
     };
 }

@@ -11,15 +11,16 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     const int StepsToRest = 100, StepsToSound = 6, MostPresses = 700;
     const string Menu = "GameMenu", Languages = "Language_root";
 
-    readonly HashSet<string> _pressed = [], _controls = [], _seen = [];
+    readonly HashSet<string> _pressed = [], _controls = [];
+    readonly HashSet<Type> _seen = [];
     readonly HashSet<(string, string)> _mistakes = [];
-    readonly Queue<string> _screens = [];
+    readonly Queue<Type> _screens = [];
 
     /// <summary>All pages of the loaded menu, without the top bar and the foreman, who speaks over them. The first page is open already, and comes last.</summary>
-    public static string[] Screens =>
+    public static Type[] Screens =>
     [
         .. App.Current.Top.All<BaseScreen>(off: true).Where(page => page is not (UserDataScreen or TierTauntScreen))
-            .OrderBy(page => page is LandingScreen).Select(page => page.Node.Name),
+            .OrderBy(page => page is LandingScreen).Select(page => page.GetType()),
     ];
 
     /// <summary>Called with each view and the name of its screen.</summary>
@@ -37,8 +38,8 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         LanguageSetting.Choose(Enum.Parse<eLangauges>(language));
         app.Load(Menu);
         Rest(app);
-        string[] all = Screens;
-        foreach (string screen in all)
+        Type[] all = Screens;
+        foreach (Type screen in all)
             _screens.Enqueue(screen);
         Look(app);
         for (int presses = 0; presses < MostPresses; presses++)
@@ -49,8 +50,8 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
                 break;
             Look(app);
         }
-        foreach (string screen in all.Except(_seen))
-            _mistakes.Add((language, $"{screen} was never shown"));
+        foreach (Type screen in all.Except(_seen))
+            _mistakes.Add((language, $"{screen.Name} was never shown"));
         foreach (string error in host.Errors)
             _mistakes.Add(("the log", error));
         return _mistakes;
@@ -58,18 +59,18 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
 
     void Look(App app)
     {
-        if (MainMenuContoller.Instance is not { } menu)
+        if (MainMenuContoller.Instance?.Page is not { } page)
             return;
 
-        _seen.Add(menu.CurrentScreenName);
+        _seen.Add(page.GetType());
         bool isNew = _controls.Add(string.Join(' ', new KeyTargets(app).Reachable().Select(ShownText.Path)));     // the check is slow with long lists
         IEnumerable<string> unreached = isNew ? KeyCheck.Find(app) : [];        // scrolls, and meanwhile a notice may come
         foreach (DropDownNotification notice in app.Top.All<DropDownNotification>())
             notice.Node["Top/panel"].Own<TweenPosition>().Factor = 1;           // in its place, even if it is still sliding there
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top))
             .Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(unreached))
-            _mistakes.Add((menu.CurrentScreenName, $"{language}: {mistake}"));
-        Seeing?.Invoke(app, menu.CurrentScreenName);
+            _mistakes.Add((page.Node.Name, $"{language}: {mistake}"));
+        Seeing?.Invoke(app, page.Node.Name);
     }
 
     /// <summary>Finds a control of a kind that was not pressed on this screen yet.</summary>
@@ -77,7 +78,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     {
         foreach (HitBox box in app.Top.All<HitBox>())
             if ((box.Node.Get<Button>() is { Active: true } || box.Node.Get<Toggle>() is { Active: true }) && !IsBelow(box.Node, Languages)
-                && HitTest.IsFree(app.Top, box) && _pressed.Add($"{MainMenuContoller.Instance?.CurrentScreenName} {Kind(box.Node)}"))
+                && HitTest.IsFree(app.Top, box) && _pressed.Add($"{MainMenuContoller.Instance?.Page?.Node.Name} {Kind(box.Node)}"))
                 return box;
         return null;
     }
@@ -97,22 +98,22 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
             Rest(app);
             return true;
         }
-        if (menu.CurrentScreenName != MenuScreenNames.LANDING_SCREEN)
+        if (menu.Page is not LandingScreen)
         {
-            string left = menu.CurrentScreenName;
+            BaseScreen? left = menu.Page;
             menu.BackButtonPressed();
             Rest(app);
-            if (MainMenuContoller.Instance?.CurrentScreenName == left)
+            if (menu.Page == left)
             {
-                menu.ShowScreen(MenuScreenNames.LANDING_SCREEN);
+                menu.StartAt<LandingScreen>();
                 Rest(app);
             }
             return true;
         }
-        while (_screens.TryDequeue(out string? screen))
+        while (_screens.TryDequeue(out Type? screen))
             if (_seen.Add(screen))
             {
-                menu.PushScreen(screen);
+                menu.Open(screen);
                 Rest(app);
                 return true;
             }
@@ -122,16 +123,16 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     /// <summary>Presses twice if nothing happens: a page that has just opened may still move.</summary>
     void Press(App app, HitBox box)
     {
-        (string screen, string control) = (MainMenuContoller.Instance?.CurrentScreenName ?? "", ShownText.Path(box.Node));
+        (BaseScreen? page, string control) = (MainMenuContoller.Instance?.Page, ShownText.Path(box.Node));
         bool isHeard = IsHeard(app, box);
         Rest(app);
-        if (!isHeard && box.Alive && MainMenuContoller.Instance?.CurrentScreenName == screen)
+        if (!isHeard && box.Alive && MainMenuContoller.Instance?.Page == page)
         {
             isHeard = IsHeard(app, box);
             Rest(app);
         }
         if (!isHeard)
-            _mistakes.Add((screen, $"{control}: pressing this plays no sound"));
+            _mistakes.Add((page?.Node.Name ?? "", $"{control}: pressing this plays no sound"));
     }
 
     static bool IsHeard(App app, HitBox box)

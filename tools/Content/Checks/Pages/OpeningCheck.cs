@@ -18,10 +18,10 @@ static class OpeningCheck
 
         List<string> mistakes = [];
         Veteran.Become();
-        foreach (string page in MenuVisitor.Screens)
+        foreach (Type page in MenuVisitor.Screens)
             try
             {
-                MainMenuContoller.Instance?.PushScreen(page);
+                MainMenuContoller.Instance?.Open(page);
                 host.Run(app, SecondsOfPage);
                 mistakes.AddRange(app.Top.All<Sprite>().Where(sprite => sprite.Name != "" && !Sprite.Exists(sprite.Name))
                     .Select(sprite => $"content/sprites.txt:1: no line leads to a picture for \"{sprite.Name}\" ({ShownText.Path(sprite.Node)})"));

@@ -1,6 +1,6 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
-/// <summary>The names by which news and scripts open pages of the menu: those of their layouts. The game itself uses their types, see content/scenes/GameMenu.xml.</summary>
+/// <summary>The names by which scripts open pages of the menu: those of their layouts.</summary>
 public static class MenuScreenNames
 {
     public const string NONE = "NONE";
