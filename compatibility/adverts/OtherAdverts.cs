@@ -60,7 +60,7 @@ public sealed class QNOfferwall
         AdMediationManager.OnAdAvailabilityChange?.Invoke(AdType.AD_OFFERWALL, IsOfferwallAvailable(place.name));
     });
 
-    static void FreeGold(string currency, int gold) => FreeCoinsScreen.TakeProgramme(gold);
+    static void FreeGold(string currency, int gold) => FreeOffersScreen.PayForProgramme(gold);
 
     void Earn(int gold)
     {

@@ -50,8 +50,8 @@ public static class CardLayouts
             int copies = PlayerGameData.Instance.GetSupportCardQuantity(id);
             it.SetCard(info, type switch
             {
-                eCardType.Basic => CardPrice.ToBuy($"{id}"),
-                eCardType.Sell => CardPrice.ToSell($"{id}", copies),
+                eCardType.Basic => CardPrice.ToBuy(ShopData.Find(id)),
+                eCardType.Sell => CardPrice.ToSell(ShopData.Find(id), copies),
                 _ => null,
             });
             if (type == eCardType.FIGHT_REWARD)
@@ -83,7 +83,7 @@ public static class CardLayouts
     extension(PackCardHandler it)
     {
         public void SetCard(Node card, ePackCardID pack, eCardType type, bool isPromotional) =>
-            it.SetCard(pack, type == eCardType.POPUP ? null : CardPrice.ToBuy($"{pack}"), isPromotional);
+            it.SetCard(pack, type == eCardType.POPUP ? null : CardPrice.ToBuy(ShopData.Find(pack)), isPromotional);
     }
 
     extension(SynergyPackHandler it)

@@ -12,6 +12,10 @@ public static class SavedNames
         public int m_PlayingLadder { get => it.Playing.Ladder; set => it.Playing = it.Playing with { Ladder = value }; }
         public int m_CurrentFight { get => it.Playing.Fight; set => it.Playing = it.Playing with { Fight = value }; }
         public ref int m_MaxTierCompleted => ref it.LastWorksWon;
+        public bool GetFreeCoinValue(eFreeCoins offer) => it.m_freeCoin[(int)offer];
+        public bool GetFreeEnergyValue(eFreeEnergy offer) => it.m_freeEnergy[(int)offer];
+        public void SetFreeCoinValue(eFreeCoins offer, bool value) { it.m_freeCoin[(int)offer] = value; it.SaveToPrefs(); }
+        public void SetFreeEnergyValue(eFreeEnergy offer, bool value) { it.m_freeEnergy[(int)offer] = value; it.SaveToPrefs(); }
         public bool IsPlayingLatestUnlockFight() => it.Playing >= it.Reached;
         public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot) => it.Robots.TryAdd(robot, new($"{robot}"));
         /// <summary>Does nothing: a support card helps as soon as the player has it.</summary>
@@ -31,6 +35,13 @@ public static class SavedNames
         public int BatteryEndIndex => battery.m_iEndBatteryIndex;
         public bool BatteryConsumed { get => battery.m_bBatteryConsumed; set => battery.m_bBatteryConsumed = value; }
         public bool BatteryMadeFull { get => battery.m_bBatteryMadeFull; set => battery.m_bBatteryMadeFull = value; }
+
+        public void ConsumeBatteryLevelByValue(int levels, bool showAnimation)
+        {
+            if (showAnimation && battery.Level >= levels)
+                MenuSounds.Play(eSoundName.X5_sfx_battery_discharge);
+            battery.ConsumeBatteryLevelByValue(levels);
+        }
 
         public void FillBatteryLevelByValue(int levels, bool showAnimation)
         {

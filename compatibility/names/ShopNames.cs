@@ -109,6 +109,20 @@ public static class ShopNames
 
     extension(ShopData shop)
     {
+        public Dictionary<string, ShopData.ShopItemData> m_ItemDictionary => shop.Items.ToDictionary(item => item.m_ProductID);
+        public Dictionary<string, string> ItemProductID => shop.Items.ToDictionary(item => item.m_ItemName, item => item.m_ProductID);
+        public ShopData.ShopItemData? GetItemDataFromItemName(string itemName) => ShopData.Find(itemName);
+        public bool IsItemDiscounted(string itemName) => ShopData.Find(itemName) is { IsOnSale: true, IsDiscounted: true };
+        public bool IsReadyForSale(string itemName) => ShopData.Find(itemName) is { IsOnSale: true };
+        public List<ShopData.ShopItemData> m_RobotsDataList => shop.Of(eProductCategory.ROBOT_CARD);
+        public List<ShopData.ShopItemData> m_PacksDataList => shop.Of(eProductCategory.PACK_DATA);
+        public List<ShopData.ShopItemData> m_SupportCardDataList => shop.Of(eProductCategory.SUPPORT_CARD);
+        public List<ShopData.ShopItemData> m_CoinsDataList => shop.Of(eProductCategory.GOLD_POINTS);
+        public List<ShopData.ShopItemData> m_EnergyDataList => shop.Of(eProductCategory.ENERGY);
+        public List<ShopData.ShopItemData> m_SynergyPackDataList => shop.Of(eProductCategory.SYNERGY_PACK);
+        public List<ShopData.ShopItemData> m_FreeCoinsDataList => shop.Of(eProductCategory.FREE_GOLD);
+        public List<ShopData.ShopItemData> m_FreeEnergyDataList => shop.Of(eProductCategory.FREE_ENERGY);
+        public List<ShopData.ShopItemData> m_buffDataList => shop.Of(eProductCategory.BUFF);
         public List<ShopData.ShopItemData> m_SpUpgradeDataList => shop.Of(eProductCategory.SP_UPGRADE);
         public List<ShopData.ShopItemData> m_SpUnlockDataList => shop.Of(eProductCategory.SP_UNLOCK);
         public List<ShopData.ShopItemData> GetDiscountedItems(eProductCategory category) => shop.Of(category).FindAll(item => item.IsDiscounted);

@@ -36,15 +36,11 @@ public static class CatalogueFiles
         /// <summary>Replaces the catalogue by that of the files. Nothing in it is on sale before <c>UpdateDataFromPricingToolServer</c>.</summary>
         public void ReadFiles()
         {
-            shop.m_ItemDictionary.Clear();
-            shop.ItemProductID.Clear();
+            shop.Items.Clear();
             foreach (var (name, category, columns) in Files)
                 foreach (TableRow row in GameTable.OpenPackaged(Folder + name).Rows())
                     if (Read(row, category, columns) is { } item)
-                    {
-                        shop.m_ItemDictionary[item.m_ProductID] = item;
-                        shop.ItemProductID[item.m_ItemName] = item.m_ProductID;
-                    }
+                        shop.Items.Add(item);
         }
 
         /// <summary>Takes over the prices of the price service, once that has answered. Products that it does not know keep theirs.</summary>
@@ -56,7 +52,7 @@ public static class CatalogueFiles
                 return;
             }
 
-            foreach (ShopItemData item in shop.m_ItemDictionary.Values)
+            foreach (ShopItemData item in shop.Items)
                 if (PricingPlugin.Instance.GetItem(item.m_ProductID) is { } price)
                     Override(item, price);
                 else
@@ -81,6 +77,7 @@ public static class CatalogueFiles
         return new ShopItemData(category, item)
         {
             m_PackageDisplayName = row[1],
+            Special = category is eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK ? Strings.FindMember<eSpecialPowerType>(row[1]) : null,
             m_ImageName = columns.Image == NoField ? "" : row[columns.Image],
             m_iQuantity = quantity,
             m_ePurchaseType = purchase,

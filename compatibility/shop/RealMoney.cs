@@ -48,7 +48,7 @@ public static class RealMoney
     extension(ShopData shop)
     {
         /// <summary>Labels of real-money buttons by product id.</summary>
-        public Dictionary<string, string> m_InappProductList => shop.m_ItemDictionary.Values
+        public Dictionary<string, string> m_InappProductList => shop.Items
             .Where(item => PricingPlugin.Instance.IsInitialized
                 ? PricingPlugin.Instance.GetItem(item.m_ProductID)?.GetPrice(CurrencyPricingTool.IAP) > 0
                 : item.m_ePurchaseType == ePurchaseType.INAPP)

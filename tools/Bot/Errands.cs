@@ -101,7 +101,7 @@ public static class Errands
         var open = from robot in robots
                    from special in Enumerable.Range(0, (int)robot.m_objSpecialPower.MaxSPUnlockLevel + 1)
                    where isWanted(special) && robot.m_objSpecialPower.GetDamageLevel(special) < upTo
-                   let item = Shop.GetItemDataFromItemName($"{(eSpecialPowerType)special}_{robot.RobotCardType}".ToUpperInvariant())!
+                   let item = ShopData.Find($"{(eSpecialPowerType)special}_{robot.RobotCardType}".ToUpperInvariant())!
                    select (robot, item, price: Price.OfUpgrade(item, robot, special));
         var (best, upgrade, price) = open.DefaultIfEmpty().MinBy(special => special.price.Digi.ToPay);
         if (best == null || price.Digi.ToPay > share * Game.m_Wallet.DigiPoint)
@@ -114,7 +114,7 @@ public static class Errands
     /// <summary>Buys something for gold or, if there is too little, for digi points; false if there is too little of both.</summary>
     static bool Buy(string name)
     {
-        if (Shop.GetItemDataFromItemName(name) is not { } item)
+        if (ShopData.Find(name) is not { } item)
             return false;
 
         Price price = Price.Of(item);

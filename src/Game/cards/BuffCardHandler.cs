@@ -29,7 +29,7 @@ public sealed class BuffCardHandler : Component
     public void SetCard(Buff info, bool hasPrice, bool hasCount)
     {
         m_eBuffType = info.m_eBuffType;
-        ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_eBuffType}");
+        ShopItemData? item = ShopData.Find(m_eBuffType);
 
         card_frame.Color = Rgb.TryRead(info.buffColor, out Rgb colour) ? colour.Color : Vector4.One;
         buff_icon.Name = $"{m_eBuffType}".ToLowerInvariant();

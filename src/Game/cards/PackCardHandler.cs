@@ -24,7 +24,7 @@ public sealed class PackCardHandler : PricedCard
         Log.Debug($"packID>>{pack}");
         ShowPrice(price);
         timer_bg.On = isPromotional;
-        if (ShopData.Instance.GetItemDataFromItemName($"{pack}") is not { } item)
+        if (ShopData.Find(pack) is not { } item)
             return;
 
         if (GachaSystem.IsCrate(pack))

@@ -48,7 +48,7 @@ public sealed record CardPrice(string Text, int Discount = 0, int Copies = 1)
     public static CardPrice Free => new(Texts.Capitals("free_text"));
 
     /// <summary>What the shop asks for an item; null if it is not for sale.</summary>
-    public static CardPrice? ToBuy(string item) => ShopData.Instance.GetItemDataFromItemName(item) switch
+    public static CardPrice? ToBuy(ShopData.ShopItemData? item) => item switch
     {
         { m_ePurchaseType: ePurchaseType.GOLD_POINTS } gold => new(Currency.Gold(gold.GoldPrice), gold.GoldDiscount),
         { m_ePurchaseType: ePurchaseType.DIGI_POINTS } digi => new(Currency.DigiPoints(digi.DigiPrice), digi.DigiDiscount),
@@ -56,6 +56,6 @@ public sealed record CardPrice(string Text, int Discount = 0, int Copies = 1)
     };
 
     /// <summary>What the shop pays for a card. The player keeps one of the copies.</summary>
-    public static CardPrice ToSell(string item, int copies) =>
-        new(Currency.PlainDigiPoints(ShopData.Instance.GetItemDataFromItemName(item)?.SellPrice ?? 0), Copies: copies - 1);
+    public static CardPrice ToSell(ShopData.ShopItemData? item, int copies) =>
+        new(Currency.PlainDigiPoints(item?.SellPrice ?? 0), Copies: copies - 1);
 }

@@ -53,13 +53,13 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
         return New(robot, eCardType.Basic) with
         {
             IsSecret = isSecret,
-            Price = isSecret || RobotVisibility.IsGift(robot) ? CardPrice.Free : CardPrice.ToBuy($"{robot}"),
+            Price = isSecret || RobotVisibility.IsGift(robot) ? CardPrice.Free : CardPrice.ToBuy(ShopData.Find(robot)),
         };
     }
 
     /// <summary>Spare copies, which the player can sell.</summary>
     public static RobotFace Spare(eRobotCardName robot) =>
-        New(robot, eCardType.Sell) with { Price = CardPrice.ToSell($"{robot}", PlayerGameData.Instance.GetRobotCardQuantity(robot)) };
+        New(robot, eCardType.Sell) with { Price = CardPrice.ToSell(ShopData.Find(robot), PlayerGameData.Instance.GetRobotCardQuantity(robot)) };
 
     /// <summary>A robot of a synergy: owned, or with its price.</summary>
     public static RobotFace Partner(eRobotCardName robot)
@@ -71,7 +71,7 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
             Strength = robot.Card?.CurrentAPS ?? face.Strength,
             Level = null,
             SaysOwned = isOwned,
-            Price = isOwned ? null : CardPrice.ToBuy($"{robot}"),
+            Price = isOwned ? null : CardPrice.ToBuy(ShopData.Find(robot)),
         };
     }
 

@@ -30,7 +30,7 @@ public sealed class SynergyPackHandler : Component
     public void SetCard(SkillInfo info, Func<eRobotCardName, RobotFace> face, eRobotCardName first, bool isForSale)
     {
         _synergy = info;
-        _item = isForSale ? ShopData.Instance.GetItemDataFromItemName($"{info.skill}") : null;
+        _item = isForSale ? ShopData.Find(info.skill) : null;
         buy_pack_btn.Name = $"0_{info.skill}";
         digi_buy_pack_btn.Name = $"1_{info.skill}";
         List<eRobotCardName> sorted = SortRobotList([.. info.robotList], first);
@@ -64,7 +64,7 @@ public sealed class SynergyPackHandler : Component
     {
         TeamComparison.Show(against_team, _synergy.robotList);
         IEnumerable<eRobotCardName> missing = _synergy.robotList.Where(robot => !robot.IsOwned);
-        List<ShopItemData> sold = [.. missing.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()];
+        List<ShopItemData> sold = [.. missing.Select(robot => ShopData.Find(robot)).OfType<ShopItemData>()];
         puchase_details.On = _item != null && sold.Count > 0;
         if (_item is not { } pack)
             return;

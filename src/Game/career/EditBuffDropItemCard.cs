@@ -70,7 +70,7 @@ public sealed class EditBuffDropItemCard : DragItem
             slot.Empty();
             PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         }
-        else if (ShopData.Instance.GetItemDataFromItemName($"{ebuff}") is { } item)
+        else if (ShopData.Find(ebuff) is { } item)
         {
             slot.StartBuying();
             InAppPurchase.Instance.ShowProductPurchasePopup(item);

@@ -153,7 +153,7 @@ public sealed class DailyExhibitionQuestItem : Component
         bool isOffered = Exhibitions.IsSpecialDiscountAvailable();
         if (Exhibitions.ClaimReward())
             MainMenuContoller.Instance!.Screen<UserDataScreen>().Collect(Node["DigiCoins"], fought.Reward);
-        if (isOffered && ShopData.Instance.GetItemDataFromItemName($"{fought.player}") is { } robot)
+        if (isOffered && ShopData.Find(fought.player) is { } robot)
             InAppPurchase.Instance.OfferGuest(robot);
     }
 

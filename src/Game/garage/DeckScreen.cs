@@ -127,10 +127,10 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     {
         IEnumerable<eRobotCardName> robots = Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell);
         foreach (eRobotCardName robot in ByName(robots))
-            yield return Add(CardMaker.RobotCard(RobotFace.Spare(robot), grid), First, () => Sell($"{robot}"));
+            yield return Add(CardMaker.RobotCard(RobotFace.Spare(robot), grid), First, () => Sell(robot));
         IEnumerable<eSupportCardID> cards = Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell);
         foreach (eSupportCardID id in ByName(cards))
-            yield return Add(CardMaker.SupportCard(id, grid, CardPrice.ToSell($"{id}", Saved.GetSupportCardQuantity(id))), Second, () => Sell($"{id}"));
+            yield return Add(CardMaker.SupportCard(id, grid, CardPrice.ToSell(ShopData.Find(id), Saved.GetSupportCardQuantity(id))), Second, () => Sell(id));
         CardTab.LeaveRoom(grid);
     }
 
@@ -158,9 +158,9 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
 
     static void RobotCardSelect(eRobotCardName robot) => UpgradeCardScreen.Open(robot);
 
-    static void Sell(string itemName)
+    static void Sell(Enum card)
     {
-        if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
+        if (ShopData.Find(card) is { } item)
             InAppPurchase.Instance.ShowProductSellPopup(item);
     }
 
@@ -175,7 +175,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
             ? Saved.GetRobotCardQuantity(item.Robot) : Saved.GetSupportCardQuantity(item.SupportCard);
         if (left >= FewestToSell)
         {
-            card.Own<PricedCard>().ShowPrice(CardPrice.ToSell(item.m_ItemName, left));
+            card.Own<PricedCard>().ShowPrice(CardPrice.ToSell(item, left));
             return;
         }
         card.Destroy();

@@ -157,7 +157,7 @@ public sealed class SynergyEditTeam : BaseScreen
         ePassiveSkills synergy = Synergy;
         if (team.Exists(robot => !robot.IsOwned))
         {
-            if (ShopData.Instance.GetItemDataFromItemName($"{synergy}") is { } pack)
+            if (ShopData.Find(synergy) is { } pack)
                 InAppPurchase.Instance.ShowProductPurchasePopup(pack);
             return;
         }

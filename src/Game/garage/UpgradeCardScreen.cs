@@ -226,7 +226,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void Offer(string itemName, bool showGain = false)
     {
-        if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
+        if (ShopData.Find(itemName) is { } item)
             InAppPurchase.Instance.OfferSpecial(item, cardInfo!, showGain);
         else
             Log.Error($"The catalogue has no {itemName}");
@@ -304,7 +304,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void SupportCardSelect(StructSupportCard card)
     {
-        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{card.m_eSupportCardId}");
+        ShopData.ShopItemData? item = ShopData.Find(card.m_eSupportCardId);
         if (IsOwned(card))
             SupportCardDetails.Show(card);
         else if (item != null)

@@ -146,7 +146,7 @@ public sealed class SmartSystemScreen : BaseScreen
 
     static void Sell(string itemName, string title, string text)
     {
-        if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
+        if (ShopData.Find(itemName) is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item, title: title, message: text);
     }
 

@@ -12,7 +12,7 @@ public sealed class CoinsBuyScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.IsOnSale))
+        foreach (ShopItemData item in ShopData.Instance.Of(eProductCategory.GOLD_POINTS).Where(item => item.IsOnSale))
         {
             if (item.m_ePurchaseType == ePurchaseType.FREE)
             {

@@ -17,7 +17,7 @@ public sealed class EnergyBuyScreen : BaseScreen
         if (!Shelf.IsEmpty)
             return;
 
-        foreach (ShopItemData item in ShopData.Instance.m_EnergyDataList.Where(item => item.IsOnSale))
+        foreach (ShopItemData item in ShopData.Instance.Of(eProductCategory.ENERGY).Where(item => item.IsOnSale))
         {
             Node pack = Shelf.Add(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack);
             StoreShelf.ShowPrice(pack, item);

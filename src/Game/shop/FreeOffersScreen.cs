@@ -3,26 +3,19 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>Free offers: pages that pay once for being opened, and short reels that pay a few times a day.</summary>
-public abstract class FreeOffersScreen : BaseScreen
+/// <param name="kind">What they pay: gold points or energy.</param>
+/// <param name="template">The template for one offer.</param>
+public abstract class FreeOffersScreen(eRewardTypes kind, string template) : BaseScreen
 {
-    StoreShelf Shelf => field ??= new(Node, Template);
+    const int ReelsInProgramme = 3;
 
     /// <summary>The offer whose page the player was asked to like.</summary>
     ShopItemData? _toLike;
 
-    /// <summary>The template for one offer.</summary>
-    protected abstract string Template { get; }
-
-    protected abstract IEnumerable<ShopItemData> Offers { get; }
-
-    /// <summary>The offers that pay for opening the makers' noticeboard.</summary>
-    protected abstract string[] Pages { get; }
-
-    /// <summary>The offer that asks for a like of its page.</summary>
-    protected abstract string Like { get; }
+    StoreShelf Shelf => field ??= new(Node, template);
 
     /// <summary>The place of the reels.</summary>
-    protected abstract string Placement { get; }
+    string Reel => kind == eRewardTypes.GoldPoint ? Reels.Gold : Reels.Energy;
 
     public override void ShowScreen()
     {
@@ -36,24 +29,14 @@ public abstract class FreeOffersScreen : BaseScreen
         base.HideScreen();
     }
 
-    /// <summary>The text after a payment; * is the amount.</summary>
-    protected abstract string Thanks { get; }
-
-    protected abstract string InCurrency(int amount);
-
-    /// <summary>What they pay.</summary>
-    protected abstract eRewardTypes Kind { get; }
-
-    /// <summary>Pays for a reel that was watched to its end.</summary>
-    protected abstract void PayForReel(int amount);
-
     /// <summary>Pays for a reel that was watched to its end, and tells the player.</summary>
-    protected static void PayForReel(int amount, eRewardTypes kind, string thanks, string offer)
+    public static void PayForReel(eRewardTypes kind, int amount)
     {
         if (FreeOffers.TryPayForReel(kind, amount))
         {
-            ShopStatistics.NoteFreeOffer(kind, amount, offer);
-            Congratulate(thanks, amount);
+            Enum offer = kind == eRewardTypes.GoldPoint ? eFreeCoins.free_coin_video_play : eFreeEnergy.free_energy_video_play;
+            ShopStatistics.NoteFreeOffer(kind, amount, $"{offer}");
+            Congratulate(kind, amount);
         }
         else
         {
@@ -61,26 +44,25 @@ public abstract class FreeOffersScreen : BaseScreen
         }
     }
 
-    protected static void Congratulate(string thanks, int amount) =>
-        PopUpController.Instance.Note("congratulations_text", Texts.Say($"{thanks}|{amount}"));
-
-    /// <summary>Whether the offer can be taken again today.</summary>
-    protected virtual bool IsOpen(ShopItemData offer) => IsPage(offer) ? !FreeOffers.IsTaken(offer) : Reels.AreOffered(Placement);
-
-    protected virtual void Open(ShopItemData offer)
+    /// <summary>Adds gold points for a whole programme of reels (the offerwall). Works on any screen.</summary>
+    public static void PayForProgramme(int amount)
     {
-        if (offer.m_ItemName == Like)
-            AskToLike(offer);
-        else if (!IsPage(offer))
-            Reels.Play(Placement, PayForReel, ShowAgain);
-        else if (WebPage.Open(Site.Forum))
-            PayForPage(offer);
+        FreeOffers.Pay(eRewardTypes.GoldPoint, amount);
+        ShopStatistics.NoteFreeOffer(eRewardTypes.GoldPoint, amount, "OFFERWALL");
+        if (MainMenuContoller.Instance != null)
+            Congratulate(eRewardTypes.GoldPoint, amount);
     }
 
     protected override void OnEnable() => Hear(VisitorsBook.Signed, Welcome);
 
+    static void Congratulate(eRewardTypes kind, int amount)
+    {
+        string thanks = kind == eRewardTypes.GoldPoint ? "received_gold_points_text" : "received_battery_text";
+        PopUpController.Instance.Note("congratulations_text", Texts.Say($"{thanks}|{amount}"));
+    }
+
     /// <summary>Called after reels: there may be no more of them today. The player may have left the page meanwhile.</summary>
-    protected void ShowAgain(bool isSeen)
+    void ShowAgain(bool isSeen)
     {
         if (Node.Active)
             ShowOffers();
@@ -89,15 +71,45 @@ public abstract class FreeOffersScreen : BaseScreen
     void ShowOffers()
     {
         Shelf.Clear();
-        foreach (ShopItemData item in Offers.Where(item => item.IsOnSale))
+        eProductCategory offers = kind == eRewardTypes.GoldPoint ? eProductCategory.FREE_GOLD : eProductCategory.FREE_ENERGY;
+        foreach (ShopItemData item in ShopData.Instance.Of(offers).Where(item => item.IsOnSale))
         {
-            Node offer = Shelf.Add(item, InCurrency(item.m_iQuantity), Open);
+            string amount = kind == eRewardTypes.GoldPoint ? Currency.Gold(item.m_iQuantity) : Currency.Energy(item.m_iQuantity);
+            Node offer = Shelf.Add(item, amount, Open);
             offer.Search<Label>("pack_name").Text = Texts.Capitals("free_text");
             StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))
                 LockItem(offer);
         }
         Shelf.Arrange();
+    }
+
+    /// <summary>Whether the offer can be taken again today.</summary>
+    bool IsOpen(ShopItemData offer) => offer.Thing switch
+    {
+        eFreeCoins.free_coin_offerwall => Reels.AreOffered(Reels.GoldProgramme),
+        eFreeCoins.free_coin_video_play or eFreeEnergy.free_energy_video_play => Reels.AreOffered(Reel),
+        _ => !FreeOffers.IsTaken(offer),
+    };
+
+    void Open(ShopItemData offer)
+    {
+        switch (offer.Thing)
+        {
+            case eFreeCoins.free_coin_offerwall:
+                Reels.Play(Reels.GoldProgramme, PayForProgramme, ShowAgain, ReelsInProgramme);
+                break;
+            case eFreeCoins.free_coin_video_play or eFreeEnergy.free_energy_video_play:
+                Reels.Play(Reel, amount => PayForReel(kind, amount), ShowAgain);
+                break;
+            case eFreeCoins.free_coin_x5_fb_like or eFreeEnergy.free_energy_qn_fb_like:
+                AskToLike(offer);
+                break;
+            default:
+                if (WebPage.Open(Site.Forum))
+                    PayForPage(offer);
+                break;
+        }
     }
 
     /// <summary>Shows that the offer is used up for today.</summary>
@@ -110,12 +122,10 @@ public abstract class FreeOffersScreen : BaseScreen
         StoreShelf.Write(offer, "action_text", Texts.Of("action_completed_text"));
     }
 
-    bool IsPage(ShopItemData offer) => Pages.Contains(offer.m_ItemName);
-
     void PayForPage(ShopItemData offer)
     {
         FreeOffers.PayForPage(offer);
-        ShopStatistics.NoteFreeOffer(Kind, offer.m_iQuantity, offer.m_ItemName);
+        ShopStatistics.NoteFreeOffer(kind, offer.m_iQuantity, offer.m_ItemName);
         ShowOffers();
     }
 
@@ -137,7 +147,7 @@ public abstract class FreeOffersScreen : BaseScreen
 
         _toLike = null;
         PayForPage(offer);
-        Congratulate(Thanks, offer.m_iQuantity);
+        Congratulate(kind, offer.m_iQuantity);
     }
 
     void Welcome() =>

@@ -48,7 +48,7 @@ public sealed partial class InAppPurchase
     /// <summary>Offers another card of a robot, which promotes it at once.</summary>
     public void OfferPromotion(PlayerRobotCardInfo robot)
     {
-        if (ShopData.Instance.GetItemDataFromItemName($"{robot.m_eRobotName}") is not { } item || !HasPrice(item))
+        if (ShopData.Find(robot.m_eRobotName) is not { } item || !HasPrice(item))
             return;
 
         RobotFace face = RobotFace.ForSale(robot.m_eRobotName) with { Strength = robot.CurrentAPS, Level = robot.CurrentLevel };
@@ -254,7 +254,7 @@ public sealed partial class InAppPurchase
         if (RefusePrize(pack.m_ProductID, sold))
             return null;
 
-        IEnumerable<ShopItemData?> found = sold.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}"));
+        IEnumerable<ShopItemData?> found = sold.Select(robot => ShopData.Find(robot));
         List<ShopItemData> items = [.. found.OfType<ShopItemData>()];
         if (items.Count < sold.Count)
         {

@@ -107,7 +107,7 @@ public sealed partial class InAppPurchase
         }
         else
         {
-            card = CardMaker.SupportCard(item.SupportCard, null, CardPrice.ToSell(item.m_ItemName, Saved.GetSupportCardQuantity(item.SupportCard)));
+            card = CardMaker.SupportCard(item.SupportCard, null, CardPrice.ToSell(item, Saved.GetSupportCardQuantity(item.SupportCard)));
             message = Texts.Of("support_sell_msg");
         }
 

@@ -20,7 +20,7 @@ static class PackPopUp
     {
         Node body = PopUpController.Instance.Show("packContentPopup", message, isBig: true);
         body.Write("popMsg1", message.Text);
-        string? crate = ShopData.Instance.GetItemDataFromItemName($"{pack.packId}")?.Picture;
+        string? crate = ShopData.Find(pack.packId)?.Picture;
         body.Own<CrateOpening>().Open(pack.m_objPackContentsList, crate, opened);
     }
 }

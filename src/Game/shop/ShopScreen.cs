@@ -140,7 +140,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
         else if (item.Buff != eBuffs.FREE_BUFF)
             Buy(item);
         else if (Reels.AreOffered(Reels.Energy))
-            Reels.Play(Reels.Energy, FreeEnergyScreen.TakeEnergy);
+            Reels.Play(Reels.Energy, amount => FreeOffersScreen.PayForReel(eRewardTypes.EnergyCard, amount));
         else
             PopUpController.Instance.Note("no_video_text", Texts.Of("no_video_availiable_text"));
     }
@@ -158,7 +158,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     {
         ShopItemData? promoted = PromotionalDeals.Instance.Pack;
         bool isStarter = promoted?.Pack == PromotionalDeals.Starter;
-        foreach (ShopItemData item in Catalogue.m_PacksDataList.Where(item => item.IsOnSale))
+        foreach (ShopItemData item in Catalogue.Of(eProductCategory.PACK_DATA).Where(item => item.IsOnSale))
         {
             ShopItemData? shown = item.Pack switch
             {
@@ -171,14 +171,14 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
                 continue;
 
             bool isPromotional = item.Pack is PromotionalDeals.Starter or ePackCardID.PROMOTIONAL_PACK;
-            PackCardHandler card = CardMaker.PackCard(shown.Pack, grid, CardPrice.ToBuy(shown.m_ItemName), isPromotional);
+            PackCardHandler card = CardMaker.PackCard(shown.Pack, grid, CardPrice.ToBuy(shown), isPromotional);
             yield return Add(card, item, _ => Buy(shown));
         }
     }
 
     IEnumerable<Component?> AddRobots(Node grid)
     {
-        IEnumerable<ShopItemData> shown = Catalogue.m_RobotsDataList.Where(item => RobotVisibility.IsShown(item.Robot));
+        IEnumerable<ShopItemData> shown = Catalogue.Of(eProductCategory.ROBOT_CARD).Where(item => RobotVisibility.IsShown(item.Robot));
         foreach (ShopItemData item in shown.OrderBy(item => item.m_index))
             yield return Add(CardMaker.RobotCard(RobotFace.ForSale(item.Robot), grid), item, ShowRobot);
         CardTab.LeaveRoom(grid);
@@ -188,7 +188,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     IEnumerable<Component?> AddSupportCards(Node grid)
     {
         foreach (bool isMine in (bool[])[true, false])
-            foreach (ShopItemData item in Catalogue.m_SupportCardDataList.OrderBy(item => item.m_index))
+            foreach (ShopItemData item in Catalogue.Of(eProductCategory.SUPPORT_CARD).OrderBy(item => item.m_index))
             {
                 if (item.SupportCard.Info is not { } card)
                     continue;
@@ -198,7 +198,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
                     continue;
 
                 if (item.IsOnSale || isMine)
-                    yield return Add(CardMaker.SupportCard(item.SupportCard, grid, CardPrice.ToBuy(item.m_ItemName)), item, Buy, isMine ? ForMyRobots : "");
+                    yield return Add(CardMaker.SupportCard(item.SupportCard, grid, CardPrice.ToBuy(item)), item, Buy, isMine ? ForMyRobots : "");
             }
         CardTab.LeaveRoom(grid);
     }
@@ -206,7 +206,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     /// <summary>Lists the synergies, except those with a robot that has to be won.</summary>
     IEnumerable<Component?> AddSynergies(Node grid)
     {
-        foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.IsOnSale).OrderBy(item => item.m_index))
+        foreach (ShopItemData item in Catalogue.Of(eProductCategory.SYNERGY_PACK).Where(item => item.IsOnSale).OrderBy(item => item.m_index))
         {
             if (!IsSold(item.Synergy) || CardMaker.SynergyPack(item.Synergy, grid, RobotFace.Partner, isForSale: true) is not { } pack)
                 continue;
@@ -222,7 +222,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
 
     IEnumerable<Component?> AddBuffs(Node grid)
     {
-        foreach (ShopItemData item in Catalogue.m_buffDataList.Where(item => item.IsOnSale))
+        foreach (ShopItemData item in Catalogue.Of(eProductCategory.BUFF).Where(item => item.IsOnSale))
             yield return Add(CardMaker.BuffCard(item.Buff, grid, hasPrice: true), item, BuyBuff);
     }
 

@@ -10,7 +10,7 @@ public sealed class SynergyScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        IEnumerable<ShopData.ShopItemData> sold = ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale);
+        IEnumerable<ShopData.ShopItemData> sold = ShopData.Instance.Of(eProductCategory.SYNERGY_PACK).Where(pack => pack.IsOnSale);
         Synergies.Fill(sold.Select(pack => pack.Synergy), eRobotCardName.none, OnRobotClick);
     }
 

@@ -130,7 +130,7 @@ public sealed partial class ShowCaseScreen
     /// <summary>Shows a button for each currency in which the robot has a price.</summary>
     void SetShowsceenData()
     {
-        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{_robotName}");
+        ShopData.ShopItemData? item = ShopData.Find(_robotName);
         Offer("1_digi_buy", "digi_point_value", "digi_offer", item?.FullDigiPrice > 0 && MenuRules.TakesDigiPoints,
             Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount ?? 0);
         Offer("2_gold_buy", "gold_point_value", "gold_offer", item?.FullGoldPrice > 0,
@@ -150,7 +150,7 @@ public sealed partial class ShowCaseScreen
     void OnBuyClick(string button)
     {
         ePurchaseType way = button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
-        if (ShopData.Instance.GetItemDataFromItemName($"{_robotName}") is { } item)
+        if (ShopData.Find(_robotName) is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item, way);
     }
 

@@ -25,6 +25,8 @@ public sealed class GameInitializer : Component
     {
         Hear(Quest.Changed, TellQuestDone);
         Hear(QuestSystem.PaidLate, TellLatePay);
+        Hear(Wallet.Earned, (_, _, _) => MenuSounds.Play(eSoundName.X5_sfx_coins_added));
+        Hear(Wallet.Spent, (_, _, _) => MenuSounds.Play(eSoundName.X5_sfx_coins_reduced));
     }
 
     protected override void OnStart()

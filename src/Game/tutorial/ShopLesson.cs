@@ -63,7 +63,7 @@ public static class ShopLesson
             card.Node.Name = holder.Name;
             card.Node.Get<Button>()?.Pressed = _ => Choose(robot);
             card.Node.Get<HitBox>()?.Enabled = isRecommended;       // the others cannot be chosen
-            if (ShopData.Instance.GetItemDataFromItemName($"{robot}") is { GoldPrice: > 0 } item)
+            if (ShopData.Find(robot) is { GoldPrice: > 0 } item)
                 card.price_value?.Text = Currency.Gold(item.GoldPrice);          // in gold, which the first fight has paid
             if (!isRecommended)
                 continue;
@@ -78,7 +78,7 @@ public static class ShopLesson
     static void Choose(eRobotCardName robot)
     {
         Wallet purse = Wallet.Instance;
-        int price = ShopData.Instance.GetItemDataFromItemName($"{robot}")?.GoldPrice ?? 0;
+        int price = ShopData.Find(robot)?.GoldPrice ?? 0;
         purse.IncreaseCoinsByValue(price - purse.GoldPoint, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         MenuLesson.Did(Lesson.ChooseRobot);
         ShowCaseScreen.Open(robot);

@@ -192,12 +192,12 @@ public sealed class DailyExhibitionSystem : Component
         foreach (List<eRobotCardName> robots in free)
         {
             List<eRobotCardName> missing = robots.FindAll(robot => !robot.IsOwned);
-            foreach (eRobotCardName robot in missing.Where(robot => ShopData.Instance.IsItemDiscounted($"{robot}")).Concat(missing))
+            foreach (eRobotCardName robot in missing.Where(robot => ShopData.Find(robot) is { IsOnSale: true, IsDiscounted: true }).Concat(missing))
                 yield return robot;
         }
         foreach (eRobotCardName robot in free.SelectMany(robots => robots))
             yield return robot;
 
-        bool IsFree(eRobotCardName robot) => !playedRobotList.Contains(robot) && ShopData.Instance.IsReadyForSale($"{robot}");
+        bool IsFree(eRobotCardName robot) => !playedRobotList.Contains(robot) && ShopData.Find(robot) is { IsOnSale: true };
     }
 }

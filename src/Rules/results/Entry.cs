@@ -24,7 +24,7 @@ public static class Entry
     {
         using IDisposable one = Prefs.Together();
         foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Team)
-            robot.Energy.ConsumeBatteryLevelByValue(cost, showAnimation: false);
+            robot.Energy.ConsumeBatteryLevelByValue(cost);
 
         QNPushNotification.CancelLocalNotification(BatteryFullNotification);
         if (PlayerGameData.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)

@@ -105,7 +105,7 @@ public sealed partial class SmartSystem
             foreach (PlayerRobotCardInfo card in robots.OrderByDescending(Strength))
             {
                 string item = card.m_eRobotName + kind;
-                if (HasSupport(item) || !ShopData.Instance.IsReadyForSale(item))
+                if (HasSupport(item) || ShopData.Find(item) is not { IsOnSale: true })
                     continue;
                 if (IsDiscounted(item))
                     return new(condition, BUY_CARD_ON_SALE, card.m_eRobotName, item);
@@ -140,5 +140,5 @@ public sealed partial class SmartSystem
 
     static bool HasSupport(string item) => Strings.FindMember<eSupportCardID>(item) is { } card && card.IsOwned;
 
-    static bool IsDiscounted(string item) => ShopData.Instance.IsItemDiscounted(item);
+    static bool IsDiscounted(string item) => ShopData.Find(item) is { IsOnSale: true, IsDiscounted: true };
 }

@@ -244,21 +244,7 @@ public sealed class PlayerGameData
     /// <summary>Robots, support cards and buffs, with all copies.</summary>
     public int CardCount => m_robotCards.Concat(m_supportCards).Concat(m_buffCards).Sum(copies => copies);
 
-    public bool GetFreeCoinValue(eFreeCoins offer) => m_freeCoin[(int)offer];
-    public bool GetFreeEnergyValue(eFreeEnergy offer) => m_freeEnergy[(int)offer];
     public bool CheckIsRewardCollected(int id) => (uint)id < m_FightRewards.Length && m_FightRewards[id];
-
-    public void SetFreeCoinValue(eFreeCoins offer, bool value)
-    {
-        m_freeCoin[(int)offer] = value;
-        SaveToPrefs();
-    }
-
-    public void SetFreeEnergyValue(eFreeEnergy offer, bool value)
-    {
-        m_freeEnergy[(int)offer] = value;
-        SaveToPrefs();
-    }
 
     public void SetFightRewardAsCollected(int id, bool value)
     {

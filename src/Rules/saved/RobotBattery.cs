@@ -65,18 +65,13 @@ public sealed class RobotBattery(eRobotCardName robotName)
     }
 
     /// <summary>Takes the levels if there are enough; callers check first.</summary>
-    public void ConsumeBatteryLevelByValue(int levels, bool showAnimation)
+    public void ConsumeBatteryLevelByValue(int levels)
     {
         if (Level >= m_maxBatteryLevel)
             LastFillingTick = Now();
 
-        if (Level - levels >= 0)
-        {
+        if (Level >= levels)
             Level -= levels;
-            if (showAnimation)
-                MenuSounds.Play(eSoundName.X5_sfx_battery_discharge);
-        }
-
         SaveToPrefs();
         EnergyChanged.Send(m_RobotName, Level);
     }

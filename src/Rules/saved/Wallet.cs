@@ -40,7 +40,6 @@ public sealed class Wallet
             }
             Change(purchaseType, coins);
         }
-        MenuSounds.Play(eSoundName.X5_sfx_coins_added);
         Earned.Send(purchaseType, processType, coins);
     }
 
@@ -51,7 +50,6 @@ public sealed class Wallet
             return;
 
         Change(purchaseType, -coins);
-        MenuSounds.Play(eSoundName.X5_sfx_coins_reduced);
         Spent.Send(purchaseType, processType, coins);
     }
 

@@ -8,27 +8,24 @@ public static class FreeOffers
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>Whether the page has paid already.</summary>
-    public static bool IsTaken(ShopItemData page)
-    {
-        if (Strings.FindMember<eFreeCoins>(page.m_ItemName) is { } gold)
-            return Saved.GetFreeCoinValue(gold);
-        return Saved.GetFreeEnergyValue(Enum.Parse<eFreeEnergy>(page.m_ItemName));
-    }
+    public static bool IsTaken(ShopItemData page) =>
+        page.Thing is eFreeCoins gold ? Saved.m_freeCoin[(int)gold] : page.Thing is eFreeEnergy energy && Saved.m_freeEnergy[(int)energy];
 
     /// <summary>Pays for a page, and remembers it.</summary>
     public static void PayForPage(ShopItemData page)
     {
         using IDisposable one = Prefs.Together();
-        if (Strings.FindMember<eFreeCoins>(page.m_ItemName) is { } gold)
+        if (page.Thing is eFreeCoins gold)
         {
-            Saved.SetFreeCoinValue(gold, true);
+            Saved.m_freeCoin[(int)gold] = true;
             Pay(eRewardTypes.GoldPoint, page.m_iQuantity);
         }
-        else
+        else if (page.Thing is eFreeEnergy energy)
         {
-            Saved.SetFreeEnergyValue(Enum.Parse<eFreeEnergy>(page.m_ItemName), true);
+            Saved.m_freeEnergy[(int)energy] = true;
             Pay(eRewardTypes.EnergyCard, page.m_iQuantity);
         }
+        Saved.SaveToPrefs();
     }
 
     /// <summary>Pays for a reel, unless it is too much.</summary>

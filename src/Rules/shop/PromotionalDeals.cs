@@ -35,7 +35,7 @@ public sealed class PromotionalDeals
     public static PromotionalDeals Instance => App.State<PromotionalDeals>();
 
     /// <summary>All packs whose product id begins with "deal_".</summary>
-    static string Products => string.Join(',', ShopData.Instance.m_PacksDataList
+    static string Products => string.Join(',', ShopData.Instance.Of(eProductCategory.PACK_DATA)
         .Where(pack => pack.ShortId.StartsWith("deal_", StringComparison.Ordinal)).Select(pack => pack.m_ProductID));
 
     static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
@@ -54,7 +54,7 @@ public sealed class PromotionalDeals
 
     /// <summary>The pack that is promoted now, if any.</summary>
     public ShopData.ShopItemData? Pack => eCurrentMode == ePROMO_MODE.SHOW_MODE && isStarterPackOn
-        ? ShopData.Instance.GetItemDataFromItemName($"{Starter}") : ShopData.Instance.GetItemData(getOfferProductId() ?? "");
+        ? ShopData.Find(Starter) : ShopData.Instance.GetItemData(getOfferProductId() ?? "");
 
     /// <summary>Null without a promotion, empty for the starter pack.</summary>
     public string? getOfferProductId() => eCurrentMode == ePROMO_MODE.WAIT_MODE ? null

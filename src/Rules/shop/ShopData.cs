@@ -3,11 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>The catalogue: everything that can be bought, unlocked, sold or had for free, as in prices.csv. It does not change while the game runs.</summary>
 public sealed class ShopData
 {
-    /// <summary>Product ids by item name.</summary>
-    public Dictionary<string, string> ItemProductID = [];
-
-    public Dictionary<string, ShopItemData> m_ItemDictionary = [];
-
     public ShopData()
     {
         foreach (Row row in Table.Rows("prices"))
@@ -17,24 +12,17 @@ public sealed class ShopData
 
     public static ShopData Instance => App.State<ShopData>();
 
-    public List<ShopItemData> m_RobotsDataList => Of(eProductCategory.ROBOT_CARD);
-    public List<ShopItemData> m_PacksDataList => Of(eProductCategory.PACK_DATA);
-    public List<ShopItemData> m_SupportCardDataList => Of(eProductCategory.SUPPORT_CARD);
-    public List<ShopItemData> m_CoinsDataList => Of(eProductCategory.GOLD_POINTS);
-    public List<ShopItemData> m_EnergyDataList => Of(eProductCategory.ENERGY);
-    public List<ShopItemData> m_SynergyPackDataList => Of(eProductCategory.SYNERGY_PACK);
-    public List<ShopItemData> m_FreeCoinsDataList => Of(eProductCategory.FREE_GOLD);
-    public List<ShopItemData> m_FreeEnergyDataList => Of(eProductCategory.FREE_ENERGY);
-    public List<ShopItemData> m_buffDataList => Of(eProductCategory.BUFF);
+    public List<ShopItemData> Items { get; } = [];
 
-    public List<ShopItemData> Of(eProductCategory category) => [.. m_ItemDictionary.Values.Where(item => item.m_ProductCategory == category)];
+    public List<ShopItemData> Of(eProductCategory category) => Items.FindAll(item => item.m_ProductCategory == category);
 
-    public ShopItemData? GetItemData(string productId) => m_ItemDictionary.GetValueOrDefault(productId);
+    /// <summary>The offer of a card, a pack or a synergy: <c>ShopData.Find(robot)</c>.</summary>
+    public static ShopItemData? Find(Enum thing) => Instance.Items.Find(item => thing.Equals(item.Thing));
 
-    public ShopItemData? GetItemDataFromItemName(string itemName) => ItemProductID.TryGetValue(itemName, out string? id) ? GetItemData(id) : null;
+    /// <summary>The offer with this name in the column "item".</summary>
+    public static ShopItemData? Find(string name) => Instance.Items.Find(item => item.m_ItemName == name);
 
-    public bool IsItemDiscounted(string itemName) => GetItemDataFromItemName(itemName) is { IsOnSale: true, IsDiscounted: true };
-    public bool IsReadyForSale(string itemName) => GetItemDataFromItemName(itemName)?.IsOnSale == true;
+    public ShopItemData? GetItemData(string productId) => Items.Find(item => item.m_ProductID == productId);
 
     static ShopItemData? Read(Row row)
     {
@@ -51,10 +39,12 @@ public sealed class ShopData
             return null;
 
         bool isFree = category is eProductCategory.FREE_GOLD or eProductCategory.FREE_ENERGY;
+        bool isSpecial = category is eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK;
         return new ShopItemData(category, name)
         {
             m_PackageDisplayName = isFree ? name + "_text" : row["term_or_sprite"],
             m_ImageName = isFree ? row["term_or_sprite"] : "",
+            Special = isSpecial ? Strings.FindMember<eSpecialPowerType>(row["term_or_sprite"]) : null,
             m_ProductID = product,
             m_iQuantity = quantity,
             m_ePurchaseType = digi > 0 ? ePurchaseType.DIGI_POINTS : gold > 0 ? ePurchaseType.GOLD_POINTS : ePurchaseType.FREE,
@@ -69,14 +59,14 @@ public sealed class ShopData
 
     void Add(ShopItemData item, Row row)
     {
-        if (m_ItemDictionary.ContainsKey(item.m_ProductID))
+        if (GetItemData(item.m_ProductID) != null)
             row.Wrong("product", item.m_ProductID, "is there already");
-        else if (!ItemProductID.TryAdd(item.m_ItemName, item.m_ProductID))
+        else if (Items.Exists(other => other.m_ItemName == item.m_ItemName))
             row.Wrong("item", item.m_ItemName, "is there already");
         else
         {
             item.m_index = Of(item.m_ProductCategory).Count + 1;
-            m_ItemDictionary.Add(item.m_ProductID, item);
+            Items.Add(item);
         }
     }
 
@@ -87,18 +77,29 @@ public sealed class ShopData
 
         public eProductCategory m_ProductCategory { get; } = category;
 
-        /// <summary>The name of its card, pack or synergy: a member of that enumeration. The game finds products by it.</summary>
         public string m_ItemName { get; } = name;
 
-        /// <summary>Which card, pack or synergy it is: one of these, all others are none.</summary>
-        public eRobotCardName Robot { get; } = Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none;
-        public eSupportCardID SupportCard { get; } = Strings.FindMember<eSupportCardID>(name) ?? eSupportCardID.None;
-        public eBuffs Buff { get; } = Strings.FindMember<eBuffs>(name) ?? eBuffs.NONE;
-        public ePackCardID Pack { get; } = Strings.FindMember<ePackCardID>(name) ?? ePackCardID.None;
-        public ePassiveSkills Synergy { get; } = Strings.FindMember<ePassiveSkills>(name) ?? ePassiveSkills.None;
+        /// <summary>Which card, pack, synergy or free offer it is. Its category says to which enumeration the name belongs; gold, energy and specials have none.</summary>
+        public Enum? Thing { get; } = category switch
+        {
+            eProductCategory.ROBOT_CARD => Strings.FindMember<eRobotCardName>(name),
+            eProductCategory.SUPPORT_CARD => Strings.FindMember<eSupportCardID>(name),
+            eProductCategory.BUFF => Strings.FindMember<eBuffs>(name),
+            eProductCategory.PACK_DATA => Strings.FindMember<ePackCardID>(name),
+            eProductCategory.SYNERGY_PACK => Strings.FindMember<ePassiveSkills>(name),
+            eProductCategory.FREE_GOLD => Strings.FindMember<eFreeCoins>(name),
+            eProductCategory.FREE_ENERGY => Strings.FindMember<eFreeEnergy>(name),
+            _ => null,
+        };
 
-        /// <summary>Which special it upgrades or unlocks: "SP_2_GOLD_FULL" is for the second one of golden robots. Null for all other products.</summary>
-        public eSpecialPowerType? Special { get; } = SpecialOf(name);
+        public eRobotCardName Robot => Thing is eRobotCardName robot ? robot : eRobotCardName.none;
+        public eSupportCardID SupportCard => Thing is eSupportCardID card ? card : eSupportCardID.None;
+        public eBuffs Buff => Thing is eBuffs buff ? buff : eBuffs.NONE;
+        public ePackCardID Pack => Thing is ePackCardID pack ? pack : ePackCardID.None;
+        public ePassiveSkills Synergy => Thing is ePassiveSkills synergy ? synergy : ePassiveSkills.None;
+
+        /// <summary>Which special it upgrades or unlocks; null for all other products.</summary>
+        public eSpecialPowerType? Special { get; init; }
 
         /// <summary>For gold, energy and free offers, the key of the text on the shelf.</summary>
         public string m_PackageDisplayName = "";
@@ -108,6 +109,8 @@ public sealed class ShopData
 
         /// <summary>Its name in the statistics, with the name of the shop before it.</summary>
         public string m_ProductID = "";
+
+        /// <summary>How many cards, points or levels.</summary>
         public int m_iQuantity;
 
         /// <summary>The currency that its card shows; FREE: it is not bought.</summary>
@@ -137,16 +140,8 @@ public sealed class ShopData
         public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];
 
         /// <summary>Whether gold buys all levels of this upgrade at once.</summary>
-        public bool IsForAllLevels => m_ItemName.EndsWith("_FULL", StringComparison.Ordinal);
+        public bool IsForAllLevels => Special != null && m_iQuantity > 1;
 
         public static int Reduced(int price, int percent) => price * (Whole - percent) / Whole;
-
-        static eSpecialPowerType? SpecialOf(string name)
-        {
-            for (eSpecialPowerType special = eSpecialPowerType.SP_1; special < eSpecialPowerType.Max_COUNT; special++)
-                if (name.StartsWith($"{special}_", StringComparison.OrdinalIgnoreCase))
-                    return special;
-            return null;
-        }
     }
 }

@@ -30,7 +30,7 @@ public sealed class CatalogueFileTests : ServicesTest
         ShopData shop = ShopData.Instance;
         shop.ReadFiles();
         shop.UpdateDataFromPricingToolServer();
-        Assert.DoesNotContain(shop.m_ItemDictionary.Values, item => item.IsOnSale);
+        Assert.DoesNotContain(shop.Items, item => item.IsOnSale);
         Assert.Equal(["pack", "money"], shop.m_InappProductList.Keys);
 
         Start();
@@ -45,9 +45,9 @@ public sealed class CatalogueFileTests : ServicesTest
             money: INAPP, gold 0, digi 20 -0%, sells for 0, 1 pieces, place 0, on sale True
             free: FREE, gold 0, digi 0 -0%, sells for 0, 5 pieces, place 0, on sale True
             buff: DIGI_POINTS, gold 4, digi 0 -0%, sells for 4, 1 pieces, place 0, on sale True
-            """, string.Join('\n', shop.m_ItemDictionary.Values.Select(Told)));
+            """, string.Join('\n', shop.Items.Select(Told)));
         Assert.Equal("reel_icon", shop.GetItemData("free")!.m_ImageName);
-        Assert.Equal(["both", "discounted"], shop.m_RobotsDataList.Where(item => item.IsDiscounted).Select(item => item.m_ProductID));
+        Assert.Equal(["both", "discounted"], shop.Of(eProductCategory.ROBOT_CARD).Where(item => item.IsDiscounted).Select(item => item.m_ProductID));
         Assert.Equal(["money"], shop.m_InappProductList.Keys);
 
         static string Told(ShopData.ShopItemData item) =>

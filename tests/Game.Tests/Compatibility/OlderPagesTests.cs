@@ -15,7 +15,7 @@ public sealed class OlderPagesTests : CardTest
         Assert.Null(Menu.Page!.Node.Search("Fightbutton"));
 
         Menu.bShowFightBtnOnRechargeScreen = true;
-        PlayerGameData.Instance.Team[0].Energy.ConsumeBatteryLevelByValue(RobotBattery.m_maxBatteryLevel, showAnimation: false);
+        PlayerGameData.Instance.Team[0].Energy.ConsumeBatteryLevelByValue(RobotBattery.m_maxBatteryLevel);
         Run(1);
         Assert.False(Shown("Fightbutton").Own<Button>().Enabled);
 

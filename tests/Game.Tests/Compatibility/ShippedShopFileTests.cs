@@ -10,7 +10,7 @@ public sealed class ShippedShopFileTests : ShopTest
     [Fact]
     public void The_older_files_agree_with_the_tables()
     {
-        IEnumerable<string> products = ShopData.Instance.m_ItemDictionary.Values.Select(item =>
+        IEnumerable<string> products = ShopData.Instance.Items.Select(item =>
             $"{item.m_ProductCategory} {item.m_ItemName} {item.m_ProductID} {item.m_index} {item.m_PackageDisplayName} {item.m_ImageName} {item.m_iQuantity} {item.m_ePurchaseType} {item.FullGoldPrice}");
         IEnumerable<string> crates = GachaSystem.Instance.packs.Select(crate => $"{crate}");
         IEnumerable<string> packs = PackTable.Instance.Packs.Values.Select(pack => $"{pack}");

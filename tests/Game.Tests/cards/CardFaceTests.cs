@@ -25,8 +25,8 @@ public sealed class CardFaceTests : CardTest
         }
         foreach (PricedCard card in (PricedCard[])[
             CardMaker.RobotCard(RobotFace.ForSale(eRobotCardName.razor), null)!,
-            CardMaker.SupportCard(eSupportCardID.razor_HealthCard, null, CardPrice.ToBuy("razor_HealthCard"))!,
-            CardMaker.PackCard(ePackCardID.GACHA_PACK_1, null, CardPrice.ToBuy("GACHA_PACK_1"))!])
+            CardMaker.SupportCard(eSupportCardID.razor_HealthCard, null, CardPrice.ToBuy(Item("razor_HealthCard")))!,
+            CardMaker.PackCard(ePackCardID.GACHA_PACK_1, null, CardPrice.ToBuy(Item("GACHA_PACK_1")))!])
         {
             Assert.Equal((true, price, badge != null), (card.price_value!.Node.On, card.price_value.Text, card.off_batch_bg!.On));
             Assert.Equal(badge ?? card.batch_value!.Text, card.batch_value!.Text);
@@ -41,7 +41,7 @@ public sealed class CardFaceTests : CardTest
         Saved.m_robotCards[(int)eRobotCardName.hazmat] = Saved.m_supportCards[(int)eSupportCardID.hazmat_HealthCard] = (byte)copies;
         foreach (PricedCard card in (PricedCard[])[
             CardMaker.RobotCard(RobotFace.Spare(eRobotCardName.hazmat), null)!,
-            CardMaker.SupportCard(eSupportCardID.hazmat_HealthCard, null, CardPrice.ToSell("hazmat_HealthCard", copies))!])
+            CardMaker.SupportCard(eSupportCardID.hazmat_HealthCard, null, CardPrice.ToSell(Item("hazmat_HealthCard"), copies))!])
             Assert.Equal(quantity, card.quantity_value!.Node.On ? card.quantity_value.Text : null);
     }
 
@@ -79,7 +79,7 @@ public sealed class CardFaceTests : CardTest
         card.AnimateEnergyBar(2);
         Node cost = card.Node["energy_bar_anim"];
         Assert.Equal((22, 43.5f), (cost.Search<Sprite>("filled_bar").Size.X, cost.Position.X));
-        card.m_PlayerRobotCardInfo!.Energy.ConsumeBatteryLevelByValue(2, showAnimation: false);
+        card.m_PlayerRobotCardInfo!.Energy.ConsumeBatteryLevelByValue(2);
         Assert.Equal(0.8f, card.m_EnergyBar!.Value);
     }
 
@@ -132,7 +132,7 @@ public sealed class CardFaceTests : CardTest
         Assert.Empty(grid.Node.Children);
     }
 
-    static ShopItemData Item(string name) => ShopData.Instance.GetItemDataFromItemName(name)!;
+    static ShopItemData Item(string name) => ShopData.Find(name)!;
 
     static RobotCardHandler Own(eRobotCardName robot) => CardMaker.RobotCard(RobotFace.Own(robot), null)!;
 }

@@ -170,7 +170,7 @@ public sealed class PreFightTests : MenuTest
     public void One_empty_battery_leads_to_the_charger()
     {
         Open(tier: 0);
-        Team[2].Energy.ConsumeBatteryLevelByValue(10, showAnimation: false);
+        Team[2].Energy.ConsumeBatteryLevelByValue(10);
         Press("Fightbutton");
         Assert.Equal(typeof(RechargeRobotScreen), Page);
 

@@ -60,7 +60,7 @@ public sealed class ExhibitionTests : GameTest
     public void The_best_robots_are_lent_first()
     {
         Open();
-        List<eRobotCardTypes> free = [.. ShopData.Instance.m_RobotsDataList.Select(robot => Grade(robot.Robot)).OrderDescending()];
+        List<eRobotCardTypes> free = [.. ShopData.Instance.Of(eProductCategory.ROBOT_CARD).Select(robot => Grade(robot.Robot)).OrderDescending()];
         Assert.Equal(free[..2], new[] { Current.player, Current.opponent }.Select(Grade));
         Assert.NotEqual(free[0], free[^1]);
 
@@ -141,7 +141,7 @@ public sealed class ExhibitionTests : GameTest
         Restart();
         Sleep(days);
         Start();
-        ShopData.Instance.m_RobotsDataList.ForEach(robot => robot.IsOnSale = true);
+        ShopData.Instance.Of(eProductCategory.ROBOT_CARD).ForEach(robot => robot.IsOnSale = true);
         _ = DailyExhibitionSystem.instance;
         Run(2);
     }

@@ -5,7 +5,7 @@ public sealed class ExhibitionTileTests : ShopTest
 {
     const int StepsOfReel = 8 * 60;
 
-    public ExhibitionTileTests() => ShopData.Instance.GetItemDataFromItemName("khan")!.IsOnSale = true;
+    public ExhibitionTileTests() => ShopData.Find("khan")!.IsOnSale = true;
 
     [Fact]
     public void What_the_next_fight_is_said_to_cost_is_what_it_costs()
@@ -123,7 +123,7 @@ public sealed class ExhibitionTileTests : ShopTest
         PopUpController.Opened.Listeners += offer => offered = string.Join(' ', offer.Buttons.Select(button => button.PaysWith));
         Open();
         (Purse.GoldPoint, Purse.DigiPoint) = (gold, digi);
-        InAppPurchase.Instance.OfferGuest(ShopData.Instance.GetItemDataFromItemName("khan")!);
+        InAppPurchase.Instance.OfferGuest(ShopData.Find("khan")!);
         Assert.Equal(ways, offered);
     }
 

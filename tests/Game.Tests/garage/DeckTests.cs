@@ -21,7 +21,7 @@ public sealed class DeckTests : CardTest
         Press("Left_Btn");
         Run(40);
 
-        Assert.Equal(before + ShopData.Instance.GetItemDataFromItemName("duhh")!.SellPrice, Saved.m_Wallet.DigiPoint);
+        Assert.Equal(before + ShopData.Find("duhh")!.SellPrice, Saved.m_Wallet.DigiPoint);
         Assert.Equal((left, 3), (Saved.GetRobotCardQuantity(eRobotCardName.duhh), Saved.GetRobotCardQuantity(eRobotCardName.moreduhh)));
         Node grid = Shown("grid_sell");
         Assert.Equal(quantity, grid.Find("0_duhh")?.Own<RobotCardHandler>().quantity_value!.Text);

@@ -80,13 +80,13 @@ public sealed class SynergyTests : CardTest
     {
         const ePassiveSkills Other = ePassiveSkills.PassiveSkill_4;        // the player has none of its robots
         ShopData shop = ShopData.Instance;
-        ShopData.ShopItemData[] robots = [.. PassiveSkills.Instance.GetSkillInfo(Other)!.robotList.Select(robot => shop.GetItemDataFromItemName($"{robot}")!)];
+        ShopData.ShopItemData[] robots = [.. PassiveSkills.Instance.GetSkillInfo(Other)!.robotList.Select(robot => ShopData.Find(robot)!)];
         foreach ((ShopData.ShopItemData robot, int gold, int digi) in robots.Zip([99, 101, 0], [first, second, third]))
         {
             (robot.FullDigiPrice, robot.DigiDiscount) = (digi, 0);
             (robot.FullGoldPrice, robot.GoldDiscount) = (gold, 10);
         }
-        ShopData.ShopItemData pack = shop.GetItemDataFromItemName($"{Other}")!;
+        ShopData.ShopItemData pack = ShopData.Find(Other)!;
         (pack.DigiDiscount, pack.GoldDiscount) = (percent, 0);
 
         SynergyPackHandler card = CardMaker.SynergyPack(Other, null, RobotFace.Plain, isForSale: true)!;

@@ -98,5 +98,5 @@ public sealed class UpgradeCardTests : CardTest
     }
 
     static void Buy(string item, ePurchaseType way = ePurchaseType.DIGI_POINTS) =>
-        Checkout.Buy(ShopData.Instance.GetItemDataFromItemName(item)!, price: 0, way, robot: Card);
+        Checkout.Buy(ShopData.Find(item)!, price: 0, way, robot: Card);
 }

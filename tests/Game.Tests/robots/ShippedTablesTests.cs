@@ -22,7 +22,7 @@ public sealed class ShippedTablesTests : IDisposable
     {
         Assert.Equal((int)eRobotCardName.max, RobotCatalogue.Instance.Robots.Count);
         Assert.Equal((int)eSupportCardID.MaxCards, SupportCardInfo.Instance.SupportCardList.Count);
-        Assert.Equal(((int)eRobotCardName.max, (int)eSupportCardID.MaxCards), (ShopData.Instance.m_RobotsDataList.Count, ShopData.Instance.m_SupportCardDataList.Count));
+        Assert.Equal(((int)eRobotCardName.max, (int)eSupportCardID.MaxCards), (ShopData.Instance.Of(eProductCategory.ROBOT_CARD).Count, ShopData.Instance.Of(eProductCategory.SUPPORT_CARD).Count));
         Assert.NotNull(PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1));
         Assert.All(RobotCatalogue.Instance.Robots, robot =>
         {

@@ -135,7 +135,7 @@ public sealed class MutationTests
         }
 
         GameCalculation.Instance.GetXpRequiredForLevelUp(int.MaxValue);
-        _ = ShopData.Instance.m_buffDataList;
+        _ = ShopData.Instance.Of(eProductCategory.BUFF);
         PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1);
         _ = (FightRewardSystem.Instance.TotalOf(0), StatsData.Instance);
     }

@@ -17,7 +17,7 @@ public sealed class RobotBatteryTests : GameTest
         Start();
         RobotBattery battery = eRobotCardName.ghostface.Card!.Energy;
         List<int> told = [];
-        battery.ConsumeBatteryLevelByValue(7, showAnimation: false);
+        battery.ConsumeBatteryLevelByValue(7);
         RobotBattery.EnergyChanged.Listeners += (robot, now) => told.Add(robot == eRobotCardName.ghostface ? now : -1);
         Clock.Real.Advance(seconds);
 
@@ -37,7 +37,7 @@ public sealed class RobotBatteryTests : GameTest
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ghostface);
-        battery.ConsumeBatteryLevelByValue(7, showAnimation: false);
+        battery.ConsumeBatteryLevelByValue(7);
         Clock.Wall = new Abroad(Clock.Wall);
         Assert.False(battery.UpdateBatteryLevel());
     }
@@ -47,8 +47,8 @@ public sealed class RobotBatteryTests : GameTest
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ronin);
-        battery.ConsumeBatteryLevelByValue(8, showAnimation: false);
-        battery.ConsumeBatteryLevelByValue(3, showAnimation: false);
+        battery.ConsumeBatteryLevelByValue(8);
+        battery.ConsumeBatteryLevelByValue(3);
         Assert.Equal(2, battery.Level);
         Assert.Equal(FillingTime * 8, battery.GiveFullBatteryWaitSecs());
         Assert.Equal("10:00", battery.WaitTime);
@@ -60,9 +60,9 @@ public sealed class RobotBatteryTests : GameTest
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ghostface);
-        battery.ConsumeBatteryLevelByValue(3, showAnimation: false);
+        battery.ConsumeBatteryLevelByValue(3);
         Clock.Real.Advance(FillingTime - 100);
-        battery.ConsumeBatteryLevelByValue(1, showAnimation: false);
+        battery.ConsumeBatteryLevelByValue(1);
         Clock.Real.Advance(101);
         Assert.True(battery.UpdateBatteryLevel());
         Assert.Equal(7, battery.Level);

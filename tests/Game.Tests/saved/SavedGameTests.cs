@@ -46,7 +46,7 @@ public sealed class SavedGameTests : GameTest
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
         game.IncreaseBuffCardByValue(eBuffs.LETHAL_STRIKE, 3);
         game.m_Wallet.IncreaseCoinsByValue(500, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        game.SetFreeCoinValue(eFreeCoins.free_coin_you_tube, true);
+        FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"));
         game.SetFightRewardAsCollected(750, true);
         string saved = Prefs.GetText("PlayerGameData");
 
@@ -126,8 +126,8 @@ public sealed class SavedGameTests : GameTest
             (game, "PlayerGameData", () => game.DecreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1)),
             (game, "PlayerGameData", () => game.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 2)),
             (game, "PlayerGameData", () => game.DecreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1)),
-            (game, "PlayerGameData", () => game.SetFreeCoinValue(eFreeCoins.free_coin_you_tube, true)),
-            (game, "PlayerGameData", () => game.SetFreeEnergyValue(eFreeEnergy.free_energy_you_tube, true)),
+            (game, "PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"))),
+            (game, "PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_ENERGY, "free_energy_you_tube"))),
             (game, "PlayerGameData", () => game.SetFightRewardAsCollected(7, true)),
             (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginTier(1)),
             (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginLadder(1, 2)),
@@ -138,7 +138,7 @@ public sealed class SavedGameTests : GameTest
                 game.m_SettingData.SaveToPrefs();
             }),
             (game.m_SettingData, "SettingData", () => game.m_SettingData.DoneFB_Login = true),
-            (robot.Energy, "ghostface_Energy", () => robot.Energy.ConsumeBatteryLevelByValue(4, showAnimation: false)),
+            (robot.Energy, "ghostface_Energy", () => robot.Energy.ConsumeBatteryLevelByValue(4)),
             (robot.Energy, "ghostface_Energy", () => robot.Energy.IncrementBatteryLevelByValue(1)),
             (robot.Energy, "ghostface_Energy", robot.Energy.FillFullBattery),
             (robot, "ghostface_card", robot.Promote),
@@ -172,7 +172,7 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal((grants, buffs), (game.m_noOfRobotCards, game.GetBuffCardQuantity(eBuffs.SP_OVERKILL)));
         Assert.Equal([eRobotCardName.kawaii], game.OwnedRobotCardNameList);
         Assert.True(game.CheckIsRewardCollected(499) && !game.CheckIsRewardCollected(500));
-        Assert.True(game.GetFreeCoinValue(eFreeCoins.free_coin_offerwall_ext) && game.GetFreeEnergyValue(eFreeEnergy.free_energy_qn_forum));
+        Assert.True(game.m_freeCoin[(int)eFreeCoins.free_coin_offerwall_ext] && game.m_freeEnergy[(int)eFreeEnergy.free_energy_qn_forum]);
         game.SaveToPrefs();
         Assert.Equal(16, Prefs.GetText("PlayerGameData").Split("|||").Length);
     }

@@ -55,12 +55,12 @@ public sealed class WalletTests : GameTest
     }
 
     [Fact]
-    public void Players_hear_whether_they_gain_pay_or_spend_energy()
+    public void Players_hear_whether_they_gain_or_pay()
     {
+        _ = GameInitializer.Instance;
         Wallet wallet = Start().m_Wallet;
         Assert.EndsWith("coins_added", Hear(() => wallet.IncreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.FREE)));
         Assert.EndsWith("coins_reduced", Hear(() => wallet.DecreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED)));
-        Assert.EndsWith("battery_discharge", Hear(() => PlayerGameData.Instance.Team[0].Energy.ConsumeBatteryLevelByValue(1, showAnimation: true)));
 
         static string Hear(Action what)
         {

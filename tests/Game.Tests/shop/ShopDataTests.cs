@@ -15,11 +15,11 @@ public sealed class ShopDataTests : GameTest
         ShopData shop = ShopData.Instance;
         Assert.Equal("""
             ronin: Last Bus, 1 for DIGI_POINTS, gold 500, digi 6000, sells for 40, place 1, on sale True, discounted True
-            razor: Razor, 1 for GOLD_POINTS, gold 63, digi 0, sells for 5, place 2, on sale False, discounted False
+            razor: Razor, 1 for GOLD_POINTS, gold 63, digi 0, sells for 5, place 2, on sale False, discounted True
             free_coin_you_tube: free_coin_you_tube_text reel_icon, 5 for FREE, gold 0, digi 0, sells for 0, place 1, on sale True, discounted False
-            """.ReplaceLineEndings("\n"), string.Join('\n', shop.m_ItemDictionary.Values.Select(item =>
+            """.ReplaceLineEndings("\n"), string.Join('\n', shop.Items.Select(item =>
             $"{item.m_ItemName}: {$"{item.m_PackageDisplayName} {item.m_ImageName}".Trim()}, {item.m_iQuantity} for {item.m_ePurchaseType}, gold {item.GoldPrice}, digi {item.DigiPrice}, "
-            + $"sells for {item.SellPrice}, place {item.m_index}, on sale {shop.IsReadyForSale(item.m_ItemName)}, discounted {shop.IsItemDiscounted(item.m_ItemName)}")));
+            + $"sells for {item.SellPrice}, place {item.m_index}, on sale {item.IsOnSale}, discounted {item.IsDiscounted}")));
     }
 
     [Fact]
@@ -32,6 +32,6 @@ public sealed class ShopDataTests : GameTest
             BUFF,THUG_WAYS,p,,1,0,0,0,Yes,0,0
             BUFF,DIMINISHER,p,,1,0,0,0,Yes,0,0
             """);
-        Assert.Equal("THUG_WAYS", Assert.Single(ShopData.Instance.m_buffDataList).m_ItemName);
+        Assert.Equal("THUG_WAYS", Assert.Single(ShopData.Instance.Of(eProductCategory.BUFF)).m_ItemName);
     }
 }

@@ -99,7 +99,7 @@ public sealed class ShopScreenTests : ShopTest
     /// <summary>The starter pack, the pack of the day, and the bundle that waits until the starter pack is gone, beside a crate that is always for sale.</summary>
     static void SellACrateAndAllOffers()
     {
-        foreach (ShopData.ShopItemData pack in ShopData.Instance.m_PacksDataList)
+        foreach (ShopData.ShopItemData pack in ShopData.Instance.Of(eProductCategory.PACK_DATA))
             pack.IsOnSale = pack.m_ItemName is "GACHA_PACK_1" or "CUSTOM_PACK_1" or "PROMOTIONAL_PACK" or "CUSTOM_PACK_3";
     }
 

@@ -20,7 +20,7 @@ public abstract class ShopTest : CardTest
         Purse.SaveToPrefs();
     }
 
-    protected static ShopData.ShopItemData Item(string name) => ShopData.Instance.GetItemDataFromItemName(name)!;
+    protected static ShopData.ShopItemData Item(string name) => ShopData.Find(name)!;
 
     /// <summary>How much of a thing the player has.</summary>
     protected static int Owned(string name) => Item(name).m_ProductCategory switch

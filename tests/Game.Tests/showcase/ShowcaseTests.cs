@@ -6,7 +6,7 @@ public sealed class ShowcaseTests : CardTest
 {
     public ShowcaseTests()
     {
-        foreach (ShopData.ShopItemData robot in ShopData.Instance.m_RobotsDataList)
+        foreach (ShopData.ShopItemData robot in ShopData.Instance.Of(eProductCategory.ROBOT_CARD))
             (robot.IsOnSale, robot.FullGoldPrice, robot.FullDigiPrice) = (true, 10, 100);
     }
 
@@ -84,7 +84,7 @@ public sealed class ShowcaseTests : CardTest
     {
         Show(eRobotCardName.zerog, typeof(OwnRobotSynergyScreen));
         Press("ScreenToggleBtn");
-        Checkout.Bought.Send(ShopData.Instance.GetItemDataFromItemName("bubbles")!, ePurchaseType.DIGI_POINTS);
+        Checkout.Bought.Send(ShopData.Find("bubbles")!, ePurchaseType.DIGI_POINTS);
         Assert.Equal(typeof(OwnRobotSynergyScreen), Page);
 
         Show(eRobotCardName.zerog, typeof(UpgradeCardScreen));
@@ -112,7 +112,7 @@ public sealed class ShowcaseTests : CardTest
     {
         Assert.True(RobotVisibility.IsShown(eRobotCardName.razor));
         Assert.False(RobotVisibility.IsShown(eRobotCardName.ghost));        // the main prize of a challenge
-        ShopData.Instance.GetItemDataFromItemName("razor")!.IsOnSale = false;
+        ShopData.Find("razor")!.IsOnSale = false;
         Assert.False(RobotVisibility.IsShown(eRobotCardName.razor));
         Own(eRobotCardName.razor);
         Own(eRobotCardName.ghost);

@@ -116,7 +116,7 @@ public sealed class SmartSystemTests : ShopTest
     public void A_crate_that_is_offered_against_stronger_robots_may_hold_one(eSmartSystemConditions weakness, eRobotCardTypes grade)
     {
         Team(bubbles, kawaii, hazmat);
-        ShopData.Instance.m_RobotsDataList.ForEach(item => (item.GoldDiscount, item.DigiDiscount) = (0, 0));
+        ShopData.Instance.Of(eProductCategory.ROBOT_CARD).ForEach(item => (item.GoldDiscount, item.DigiDiscount) = (0, 0));
         Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
         GachaPack crate = GachaSystem.Instance.Find(Enum.Parse<ePackCardID>(Help.Offer!.Item))!;
         Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
@@ -142,7 +142,7 @@ public sealed class SmartSystemTests : ShopTest
     [InlineData(SUPPORT_CONDITION, "razor_HealthCard", "BUY_CARD_ON_SALE,razor,razor_HealthCard")]
     public void What_is_on_sale_is_named_before_anything_at_the_usual_price(eSmartSystemConditions weakness, string sold, string help)
     {
-        foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
+        foreach (ShopData.ShopItemData item in ShopData.Instance.Of(eProductCategory.ROBOT_CARD).Concat(ShopData.Instance.Of(eProductCategory.SUPPORT_CARD)))
             (item.IsOnSale, item.GoldDiscount, item.DigiDiscount) = (item.IsOnSale || item.m_ItemName == sold, item.m_ItemName == sold ? 10 : 0, 0);
         Team(derbygirl, mrsmashy, razor);
         Help.CheckCondition(weakness, [derbygirl, mrsmashy, razor]);
@@ -158,7 +158,7 @@ public sealed class SmartSystemTests : ShopTest
     [InlineData(SYNERGY_CONDITION, "BUY_SYNERGY_PACK,none,", null)]
     public void What_the_garage_has_is_named_once_then_the_shop_helps(eSmartSystemConditions weakness, string first, string? second)
     {
-        foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
+        foreach (ShopData.ShopItemData item in ShopData.Instance.Of(eProductCategory.ROBOT_CARD).Concat(ShopData.Instance.Of(eProductCategory.SUPPORT_CARD)))
             (item.GoldDiscount, item.DigiDiscount) = (0, 0);
         Team(bubbles, kawaii, hazmat);
         Strengthen(hazmat, health: 9999, power: 999);

@@ -105,7 +105,7 @@ sealed class Diary
     {
         foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
             if (RobotCatalogue.Instance.Of(grade).Any(robot => robot.Card == null && RobotVisibility.IsSold(robot)
-                && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item
+                && ShopData.Find(robot) is { } item
                 && Price.Of(item).Digi.ToPay <= PlayerGameData.Instance.m_Wallet.DigiPoint))
                 See("money for", grade);
     }

@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Game;
 
 /// <summary>Sounds; the member names are their names inside the groups.</summary>
 public enum eSoundName

@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Game;
 
 /// <summary>Sounds of screens and buttons.</summary>
 public static class MenuSounds
