@@ -50,7 +50,7 @@ public sealed class LadderSelectionScreen : BaseScreen
     {
         for (int map = 1; map <= Maps; map++)
             for (int ladder = 1; ladder <= Ladders; ladder++)
-                if (Node.Find($"Center/ScrollView/Grid/tier_map{map}/ladder_btn{ladder}")?.Get<Button>() is { } button)
+                if (Node.Search($"Center/ScrollView/Grid/tier_map{map}/ladder_btn{ladder}")?.Get<Button>() is { } button)
                     (button.Index, button.Pressed) = (ladder - 1, LadderBtnPressed);
     }
 
@@ -99,12 +99,12 @@ public sealed class BackgroundScreen : BaseScreen
 
     public override void BackButtonPressed() { }
 
-    public void SetFadeBackGround(NavigationState state) => m_Center.Find("Background/fadebg")?.On = state == NavigationState.SHOW;
+    public void SetFadeBackGround(NavigationState state) => m_Center.Search("Background/fadebg")?.On = state == NavigationState.SHOW;
 
     public void SetFooter(NavigationState state)
     {
-        m_Bottom.Find("bgfooter1")?.On = state == NavigationState.SHOW;
-        m_Bottom.Find("bgfooter2")?.On = state == NavigationState.SHOW;
+        m_Bottom.Search("bgfooter1")?.On = state == NavigationState.SHOW;
+        m_Bottom.Search("bgfooter2")?.On = state == NavigationState.SHOW;
     }
 
     /// <summary>Dresses it for one of the works. Any other number leaves the picture and takes the colour away.</summary>
@@ -112,8 +112,8 @@ public sealed class BackgroundScreen : BaseScreen
     {
         bool isWorks = tier >= 0 && tier < Tints.Length;
         foreach (string half in isWorks ? (string[])["bg1", "bg2"] : [])
-            m_Topleft.Find(half)?.Get<Sprite>()?.Name = $"bg0{tier + 1}";
+            m_Topleft.Search(half)?.Get<Sprite>()?.Name = $"bg0{tier + 1}";
         foreach (string part in (string[])["backbgrect", "bgolay"])
-            m_Center.Find($"Background/{part}")?.Get<Sprite>()?.Color = isWorks ? Tints[tier] : Vector4.One;
+            m_Center.Search($"Background/{part}")?.Get<Sprite>()?.Color = isWorks ? Tints[tier] : Vector4.One;
     }
 }

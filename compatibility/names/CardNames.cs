@@ -161,7 +161,7 @@ public static class CardNames
     {
         public eRobotCardName m_RobotName => it.RobotName;
         /// <summary>Shows what a fight costs, over the battery.</summary>
-        public Slider m_EnergyBarAnim => it.m_EnergyBar.Node.Search<Slider>("energy_bar_anim");
+        public Slider m_EnergyBarAnim => it.m_EnergyBar.Node.Find<Slider>("energy_bar_anim");
         public void setCardColor(System.Numerics.Vector4 newClr) => it.cardImg.Color = newClr;
         public void SetDamage(float damage) => it.ShowStrength(new(it.m_HealthTxt, damage));
         public void SetHealth(float health) => it.ShowStrength(new(health, it.m_DamageTxt));

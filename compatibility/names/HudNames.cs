@@ -50,11 +50,11 @@ public static class HudNames
         public void PlayThung_WaysAnimation(Action arrived)
         {
             hud.Stolen.Fly();
-            hud.Node.Search<TweenPosition>(Loot).Finished += arrived;
+            hud.Node.Find<TweenPosition>(Loot).Finished += arrived;
         }
 
         public void PlayTHung_Ways_WhitePathAnimation() => hud.UpdatePlayerSPP_After_Steeling();
-        public void UpdatePlayerSPP_After_Steeling() => hud.Node.Search<TweenPosition>(Loot).Finished?.Invoke();
+        public void UpdatePlayerSPP_After_Steeling() => hud.Node.Find<TweenPosition>(Loot).Finished?.Invoke();
 
         public void ShowWinScreen() => InGameController.InScene?.ShowWinScreen();
         public void HideHUDForWinanimation() { }

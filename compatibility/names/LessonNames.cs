@@ -98,7 +98,7 @@ public static class LessonNames
 
     /// <summary>The last of them that is shown.</summary>
     internal static FTUE_CHECKPOINT_ANIM_STATES LastShown(FtueMenu? hints) =>
-        Parts.LastOrDefault(part => hints?.Hints.Find($"{part.Value.Lesson}") is { On: true } lesson && lesson.Search(part.Value.Part)?.On == true).Key;
+        Parts.LastOrDefault(part => hints?.Hints.Search($"{part.Value.Lesson}") is { On: true } lesson && lesson.Search(part.Value.Part)?.On == true).Key;
 
     public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.Show(FtueController.At(chapter, state), FtueMenu.Line, alone: true);
     public static void MakeStateCTAActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state)
@@ -121,7 +121,7 @@ public static class LessonNames
 
     public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)
     {
-        Node hand = hints.Node.Find("HandAnim") ?? Content.MakePart("screens/parts/hand_tap", hints.Node);
+        Node hand = hints.Node.Search("HandAnim") ?? Content.MakePart("screens/parts/hand_tap", hints.Node);
         (hand.Name, hand.World) = ("HandAnim", place);
     }
 

@@ -42,7 +42,7 @@ public sealed class DailyQuestItem : Component
 
     [Press("ok_btn")] public void CloseLessCoinsPanel() => SlideLessCoinsPanel(isIn: false);
 
-    protected override void OnStep() => Node.Search<Label>("ProgressText").Text = GameDate.LeftOfDay.ToString(@"hh\:mm\:ss");
+    protected override void OnStep() => Node.Find<Label>("ProgressText").Text = GameDate.LeftOfDay.ToString(@"hh\:mm\:ss");
 
     [Press("ClaimButton")] void ClaimButtonPressed() => Exhibitions.ClaimReward();
 
@@ -68,17 +68,17 @@ public sealed class DailyQuestItem : Component
     /// <param name="button">What can be done about it now; null: nothing.</param>
     void Show(string title, string description, string? button = null, Action? press = null)
     {
-        Node.Search<Label>("MainDescription").Text = $"[FFC441]{title}[-] {description}";
+        Node.Find<Label>("MainDescription").Text = $"[FFC441]{title}[-] {description}";
         Node["ClaimButton"].On = Node["CompleteQuestButton"].On = false;
         Node["SkipButton"].On = button != null;
-        Node.Search<Label>("skipBtnText").Text = button ?? "";
+        Node.Find<Label>("skipBtnText").Text = button ?? "";
         _press = press;
     }
 
     void SlideLessCoinsPanel(bool isIn)
     {
-        Node.Search<Label>("LessCoinsText").Text = Texts.Of("no_gold_msg");
-        TweenPosition panel = Node.Search<TweenPosition>("quest_less_coins_bg");
+        Node.Find<Label>("LessCoinsText").Text = Texts.Of("no_gold_msg");
+        TweenPosition panel = Node.Find<TweenPosition>("quest_less_coins_bg");
         panel.Node.On = true;
         if (isIn)
             panel.PlayForward();
@@ -105,7 +105,7 @@ public sealed class QuestExhibitionReward : Component
 
     public void ShowVsObject(eRobotCardName player, eRobotCardName opponent)
     {
-        Node.Search<Sprite>("RobotCard").Name = $"RobotCardsBig/{opponent}";
+        Node.Find<Sprite>("RobotCard").Name = $"RobotCardsBig/{opponent}";
         Show("RobotCard", Texts.Of($"{player}_name"), Texts.Of($"{opponent}_name"));
     }
 
@@ -115,6 +115,6 @@ public sealed class QuestExhibitionReward : Component
     {
         foreach (string known in (string[])["RobotCard", "DigiCoins"])
             Node[known].On = known == picture;
-        (Node.Search<Label>("QuestRewardHeading").Text, Node.Search<Label>("QuestRewardName").Text) = (heading, name);
+        (Node.Find<Label>("QuestRewardHeading").Text, Node.Find<Label>("QuestRewardName").Text) = (heading, name);
     }
 }

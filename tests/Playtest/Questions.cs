@@ -51,7 +51,7 @@ static partial class Questions
         if (path.Split('/', 2) is not [var first, var rest])
             return Engine.Node.Named(path);
 
-        return Engine.Node.Named(first)?.Find(rest) is { Active: true } found ? found : null;
+        return Engine.Node.Named(first)?.Search(rest) is { Active: true } found ? found : null;
     }
 
     /// <summary>The error message for a path that leads nowhere. If its last name exists elsewhere, or is the end of another name, it says where.</summary>

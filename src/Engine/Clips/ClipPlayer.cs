@@ -161,7 +161,7 @@ public sealed class ClipPlayer : Component
                 continue;
             if (node is not { Alive: true })
             {
-                node = Node.Find(_pose!.Path(i));
+                node = Node.At(_pose!.Path(i));
                 _shown[i] = new(node, bone, true);
             }
             if (node == null)

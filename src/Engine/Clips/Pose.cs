@@ -56,7 +56,7 @@ public sealed class Pose(Node? root = null)
 
         if (Count == _places.Length)
             Array.Resize(ref _places, Math.Max(8, Count * 2));
-        Bone built = root?.Find(path) is { } node ? new(node.Position, node.Rotation, node.Scale) : Bone.Rest;
+        Bone built = root?.At(path) is { } node ? new(node.Position, node.Rotation, node.Scale) : Bone.Rest;
         _places[Count] = new() { Path = path, Built = built, Bone = built };
         _numbers[path] = Count;
         return Count++;

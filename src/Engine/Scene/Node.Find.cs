@@ -1,5 +1,9 @@
 namespace Clankdown.Engine;
 
+//                    null if missing   must exist
+// on this node       Get<T>()          Own<T>()
+// here or above      Above<T>()        Enclosing<T>()
+// below, on or off   Search(part)      node[part], Find<T>(part)
 public sealed partial class Node
 {
     /// <summary>The first component of this type on this node.</summary>
@@ -11,7 +15,6 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The same, for one that must exist: throws if it is missing.</summary>
     public T Own<T>() where T : class => Get<T>() ?? throw Missing(typeof(T).Name);
 
     /// <summary>The nearest component of this type on this node or above.</summary>
@@ -23,7 +26,6 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The same, for one that must exist: throws if it is missing.</summary>
     public T Enclosing<T>() where T : class => Above<T>() ?? throw Missing(typeof(T).Name);
 
     /// <summary>Whether it is this node, or somewhere below it.</summary>
@@ -43,8 +45,17 @@ public sealed partial class Node
         return found;
     }
 
-    /// <summary>The node at a path below this one ("Center/card_title"), whether it is on or off.</summary>
-    public Node? Find(string path)
+    /// <summary>A node below, by its path ("Center/card_title") or just its name; the first of that name, depth first.</summary>
+    public Node? Search(string part) => At(part) ?? Called(part);
+
+    /// <inheritdoc cref="Search"/>
+    public Node this[string part] => Search(part) ?? throw Missing(part);
+
+    /// <summary>A component of the node of this path or name.</summary>
+    public T Find<T>(string part) where T : class => this[part].Own<T>();
+
+    /// <summary>The node at exactly this path.</summary>
+    internal Node? At(string path)
     {
         Node? node = this;
         ReadOnlySpan<char> rest = path;
@@ -57,26 +68,15 @@ public sealed partial class Node
         return node;
     }
 
-    /// <summary>A component on the node at this path, which must exist.</summary>
-    public T Find<T>(string path) where T : class => (Find(path) ?? throw Missing(path)).Own<T>();
-
-    /// <summary>The first node of this name: this one, then depth first, whether on or off.</summary>
-    public Node? Search(string name)
+    Node? Called(string name)
     {
         if (Name == name)
             return this;
-
         foreach (Node child in Children)
-            if (child.Search(name) is { } found)
+            if (child.Called(name) is { } found)
                 return found;
         return null;
     }
-
-    /// <summary>A component on the node of this name, which must exist.</summary>
-    public T Search<T>(string name) where T : class => (Search(name) ?? throw Missing(name)).Own<T>();
-
-    /// <summary>A node below that must exist, by its path or just its name.</summary>
-    public Node this[string part] => Find(part) ?? Search(part) ?? throw Missing(part);
 
     /// <summary>What is missing, with the place in a file where it belongs, if one describes this node.</summary>
     Exception Missing(string part)

@@ -8,5 +8,5 @@ public class DropArea : Component
     /// <summary>The node that becomes the parent of dropped things; null: this one.</summary>
     public Node? Target { get; set; }
 
-    internal void Aim(bool isAimed) => Node.Find(Light)?.On = isAimed;
+    internal void Aim(bool isAimed) => Node.Search(Light)?.On = isAimed;
 }

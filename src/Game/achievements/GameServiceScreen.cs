@@ -14,8 +14,8 @@ public sealed class GameServiceScreen : BaseScreen<GameServiceScreen.Page>
 
     static readonly string[] Metals = ["bronze", "silver", "gold"];
 
-    Grid Cabinet => field ??= Node.Search<Grid>("cabinet");
-    Grid Boards => field ??= Node.Search<Grid>("boards");
+    Grid Cabinet => field ??= Node.Find<Grid>("cabinet");
+    Grid Boards => field ??= Node.Find<Grid>("boards");
 
     /// <summary>Opens it with up-to-date scores.</summary>
     public static void Open(Page page)
@@ -36,7 +36,7 @@ public sealed class GameServiceScreen : BaseScreen<GameServiceScreen.Page>
         foreach (string board in GameProfile.Boards)
             AddBoard(board);
         Boards.Reposition();
-        Node.Search<Toggle>(page == Page.Scoreboards ? "scores_tab" : "medals_tab").IsOn = true;
+        Node.Find<Toggle>(page == Page.Scoreboards ? "scores_tab" : "medals_tab").IsOn = true;
     }
 
     public override void HideScreen()
@@ -61,7 +61,7 @@ public sealed class GameServiceScreen : BaseScreen<GameServiceScreen.Page>
                 medal.Find<Label>("title").Text = level <= achievement.curlevel + 1 ? achievement.TitleOf(level) : Secret;
             }
         Cabinet.Reposition();
-        Node.Search<Label>("earned").Text = AchievementScreen.Heading;
+        Node.Find<Label>("earned").Text = AchievementScreen.Heading;
     }
 
     void AddBoard(string board)

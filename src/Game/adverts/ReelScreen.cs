@@ -34,11 +34,11 @@ public sealed class ReelScreen : Component
         _ended = ended;
         int number = App.Current.Random.Next(Texts.Count("ui_advert_{0}_name"));
         Sounds.Play(Sound, $"reel_{number % Tunes}");
-        Node.Search<Sprite>("picture").Name = $"advert-{number + 1}";
-        Node.Search<Label>("shop").Term = $"ui_advert_{number + 1}_name";
-        Node.Search<Label>("text").Term = $"ui_advert_{number + 1}_text";
-        Node.Search<Label>("end").Term = $"ui_advert_{number + 1}_end";
-        Node.Search<Label>("prize").Text = prize;
+        Node.Find<Sprite>("picture").Name = $"advert-{number + 1}";
+        Node.Find<Label>("shop").Term = $"ui_advert_{number + 1}_name";
+        Node.Find<Label>("text").Term = $"ui_advert_{number + 1}_text";
+        Node.Find<Label>("end").Term = $"ui_advert_{number + 1}_end";
+        Node.Find<Label>("prize").Text = prize;
         Run(UntilTheEnd());
     }
 

@@ -9,19 +9,19 @@ public sealed class BuffCardHandler : Component
     const float PulseSeconds = 0.5f, PulseTo = 0.8f;
 
     public eBuffs m_eBuffType = eBuffs.NONE;
-    public Sprite buff_icon => field ??= Node.Search<Sprite>("buff_icon");
-    public Sprite card_frame => field ??= Node.Search<Sprite>("card_frame");
-    public Sprite tag_bg => field ??= Node.Search<Sprite>("tag_bg");
-    public Label buff_title => field ??= Node.Search<Label>("buff_title");
-    public Label buff_desc => field ??= Node.Search<Label>("buff_desc");
-    public Label tag_lable => field ??= Node.Search<Label>("tag_lable");
-    public Label buff_count => field ??= Node.Search<Label>("buff_count");
-    public Label batch_value => field ??= Node.Search<Label>("batch_value");
+    public Sprite buff_icon => field ??= Node.Find<Sprite>("buff_icon");
+    public Sprite card_frame => field ??= Node.Find<Sprite>("card_frame");
+    public Sprite tag_bg => field ??= Node.Find<Sprite>("tag_bg");
+    public Label buff_title => field ??= Node.Find<Label>("buff_title");
+    public Label buff_desc => field ??= Node.Find<Label>("buff_desc");
+    public Label tag_lable => field ??= Node.Find<Label>("tag_lable");
+    public Label buff_count => field ??= Node.Find<Label>("buff_count");
+    public Label batch_value => field ??= Node.Find<Label>("batch_value");
 
     /// <summary>A single price, or those in gold and in digi points.</summary>
-    public Label price_0 => field ??= Node.Search<Label>("price_0");
-    public Label price_1 => field ??= Node.Search<Label>("price_1");
-    public Label price_2 => field ??= Node.Search<Label>("price_2");
+    public Label price_0 => field ??= Node.Find<Label>("price_0");
+    public Label price_1 => field ??= Node.Find<Label>("price_1");
+    public Label price_2 => field ??= Node.Find<Label>("price_2");
 
     public Node buff_time => field ??= Node["buff_time"];
     public Node off_batch_bg => field ??= Node["off_batch_bg"];

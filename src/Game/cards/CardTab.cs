@@ -10,9 +10,9 @@ sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumer
 
     int _fillings;
 
-    public Toggle Toggle { get; } = screen.Search<Toggle>(toggle);
+    public Toggle Toggle { get; } = screen.Find<Toggle>(toggle);
 
-    public Grid Grid { get; } = screen.Search<Grid>(grid);
+    public Grid Grid { get; } = screen.Find<Grid>(grid);
 
     public ScrollView Scroll => Grid.Node.Enclosing<ScrollView>();
 

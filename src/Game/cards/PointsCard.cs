@@ -16,8 +16,8 @@ static class PointsCard
     public static Node? Make(string picture, string amount, Node? parent = null)
     {
         Node? card = Content.Make("screens/parts/EnegyCardPopUp", parent);
-        card?.Search<Sprite>("enengy_icon").Name = picture;
-        card?.Search<Label>("enegy_value").Text = amount;
+        card?.Find<Sprite>("enengy_icon").Name = picture;
+        card?.Find<Label>("enegy_value").Text = amount;
         return card;
     }
 }

@@ -19,16 +19,16 @@ public class RobotCardHandler : PricedCard
     /// <summary>The numbers on the card.</summary>
     public int m_HealthTxt, m_DamageTxt;
 
-    public Sprite cardImg => field ??= Node.Search<Sprite>("card");
-    public Sprite card_frame => field ??= Node.Search<Sprite>("card_frame");
-    public Label card_title => field ??= Node.Search<Label>("card_title");
-    public Label damage_value => field ??= Node.Search<Label>("damage_value");
-    public Label health_value => field ??= Node.Search<Label>("health_value");
-    public Label level => field ??= Node.Search<Label>("level");
-    public Sprite promotion_icon => field ??= Node.Search<Sprite>("promotion_icon");
-    public Label promotion_value => field ??= Node.Search<Label>("promotion_value");
+    public Sprite cardImg => field ??= Node.Find<Sprite>("card");
+    public Sprite card_frame => field ??= Node.Find<Sprite>("card_frame");
+    public Label card_title => field ??= Node.Find<Label>("card_title");
+    public Label damage_value => field ??= Node.Find<Label>("damage_value");
+    public Label health_value => field ??= Node.Find<Label>("health_value");
+    public Label level => field ??= Node.Find<Label>("level");
+    public Sprite promotion_icon => field ??= Node.Find<Sprite>("promotion_icon");
+    public Label promotion_value => field ??= Node.Find<Label>("promotion_value");
     public Node anim_arrow => field ??= Node["anim_arrow"];
-    public Slider m_EnergyBar => field ??= Node.Search<Slider>("energy_bar");
+    public Slider m_EnergyBar => field ??= Node.Find<Slider>("energy_bar");
 
     /// <summary>Raised when a card is pressed, with its robot and where it is used.</summary>
     public static readonly Signal<eRobotCardName, eCardType> Pressed = new();
@@ -111,7 +111,7 @@ public class RobotCardHandler : PricedCard
     public void AnimateEnergyBar(int EnergyCost)
     {
         Node cost = m_EnergyBar.Node["energy_bar_anim"];
-        Sprite bar = cost.Search<Sprite>("filled_bar");
+        Sprite bar = cost.Find<Sprite>("filled_bar");
         bar.Size = bar.Size with { X = EnergyCost * LevelWidth };
         float left = m_EnergyBar.Value * RobotBattery.m_maxBatteryLevel - EnergyCost;
         cost.Position = cost.Position with { X = (EnergyCost - 1) * LevelWidth / 2 + FirstLevel + left * LevelWidth };

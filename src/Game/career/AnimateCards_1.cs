@@ -78,8 +78,8 @@ public sealed class AnimateCards_1 : Component
         cards = [.. Node.Children];
         foreach (Node card in cards)
         {
-            card.Search<Button>("showreward").Pressed = _ => Flip(card, toBack: true);
-            card.Search<Button>("hidereward").Pressed = _ => Flip(card, toBack: false);
+            card.Find<Button>("showreward").Pressed = _ => Flip(card, toBack: true);
+            card.Find<Button>("hidereward").Pressed = _ => Flip(card, toBack: false);
         }
     }
 

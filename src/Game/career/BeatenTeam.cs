@@ -12,7 +12,7 @@ public sealed class BeatenTeam : Component
         foreach ((int place, Node slot) in slots.Index())
         {
             slot["cross"].On = false;
-            slot.Find("card")?.Destroy();
+            slot.Search("card")?.Destroy();
             slot.On = place < team.Count;
             if (slot.On)
                 CardMaker.RivalCard(team[place], new Node("card", slot), isHidden: false);

@@ -139,7 +139,7 @@ public sealed class EditBuffDropItemCard : DragItem
     }
 
     /// <summary>Shows the whole card, or only its icon while it is in a slot.</summary>
-    void ShowFace(bool isShown) => Node.Find(Face)?.On = isShown;
+    void ShowFace(bool isShown) => Node.Search(Face)?.On = isShown;
 
     static BuffSlot? SlotOf(Node? node) => node?.Above<BuffSlot>();
 

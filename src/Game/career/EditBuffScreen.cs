@@ -28,7 +28,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     {
         ShowInfo(false);
         foreach (Node slot in Slots())
-            Content.Make("screens/parts/buff_icon_vfx", slot.Find("buff_holder/vfx_holder"));
+            Content.Make("screens/parts/buff_icon_vfx", slot.Search("buff_holder/vfx_holder"));
         _slots = [.. Slots().Select(slot => slot.Add<BuffSlot>())];
     }
 

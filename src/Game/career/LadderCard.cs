@@ -19,7 +19,7 @@ sealed class LadderCard(Node card)
         card.Find<Sprite>("MainImage").Color = Arenas.IsDark(ladder) ? Night : Vector4.One;
         card.Find<Button>("MainImage").Pressed = _ => pressed(ladder);
         TakePresses(card["MainImage"], card["card_frame"]);
-        card.Find("number")?.Own<Label>().Text = $"{ladder.Ladder + 1}";
+        card.Search("number")?.Own<Label>().Text = $"{ladder.Ladder + 1}";
         ShowState(ladder);
     }
 

@@ -34,7 +34,7 @@ public sealed class RechargeRobotScreen : BaseScreen
         {
             charger.On = slot < Team.Count;
             charger["cardholder"].Clear();
-            _cards[slot] = charger.On ? CardMaker.RobotCard(RobotFace.Own(Team[slot]), charger.Find("cardholder")) : null;
+            _cards[slot] = charger.On ? CardMaker.RobotCard(RobotFace.Own(Team[slot]), charger.Search("cardholder")) : null;
         }
         UpdateScreen();
     }

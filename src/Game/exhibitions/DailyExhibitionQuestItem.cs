@@ -51,8 +51,8 @@ public sealed class DailyExhibitionQuestItem : Component
 
     void ShowVsObject(eRobotCardName player, eRobotCardName opponent)
     {
-        Node.Search<Sprite>("VsPlayerRobot").Name = Node.Search<Sprite>("PlayerRobotCardShadow").Name = Portraits + player;
-        Node.Search<Sprite>("VsOpponentRobot").Name = Node.Search<Sprite>("OppRobotCardShadow").Name = Portraits + opponent;
+        Node.Find<Sprite>("VsPlayerRobot").Name = Node.Find<Sprite>("PlayerRobotCardShadow").Name = Portraits + player;
+        Node.Find<Sprite>("VsOpponentRobot").Name = Node.Find<Sprite>("OppRobotCardShadow").Name = Portraits + opponent;
         Write("PlayerName", NameOf(player).ToUpperInvariant());
         Write("OppName", NameOf(opponent).ToUpperInvariant());
     }
@@ -93,7 +93,7 @@ public sealed class DailyExhibitionQuestItem : Component
 
     void Switch(string part, bool isShown) => Node[part].On = isShown;
 
-    void Write(string label, string text) => Node.Search<Label>(label).Text = text;
+    void Write(string label, string text) => Node.Find<Label>(label).Text = text;
 
 
     // the tile's buttons: fight, bring forward, collect
@@ -161,13 +161,13 @@ public sealed class DailyExhibitionQuestItem : Component
     void OverlayCloseBtnPressed() => ShowWait(isOverlayOpen: false);
 
     [Press("LessCoins_Ok")]
-    void CloseLessCoinsPanel() => Node.Search<TweenScale>("LessCoinsPanel").PlayReverse();
+    void CloseLessCoinsPanel() => Node.Find<TweenScale>("LessCoinsPanel").PlayReverse();
 
     void OpenLessCoinsPanel()
     {
         Write("LessCoinsText", Texts.Of("no_gold_msg"));
         Switch("LessCoinsPanel", true);
-        Node.Search<TweenScale>("LessCoinsPanel").PlayForward();
+        Node.Find<TweenScale>("LessCoinsPanel").PlayForward();
     }
 
     void ShowReels()

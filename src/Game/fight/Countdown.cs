@@ -24,7 +24,7 @@ public sealed class Countdown : Component
             bool isNumber = i < numbersText.Length - 1;
             Node shown = Content.MakePart(isNumber ? "screens/parts/countdown/countdown_no" : "screens/parts/countdown/countdown_fight", Node);
             if (isNumber)
-                shown.Search<Sprite>("countdown_txt").Name = numbersText[i];
+                shown.Find<Sprite>("countdown_txt").Name = numbersText[i];
             MenuSounds.Play(Calls[i]);
             foreach (float size in scaleFactorPerFrame)
             {

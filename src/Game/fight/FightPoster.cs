@@ -13,7 +13,7 @@ static class FightPoster
 
         ChosenFight fight = SceneChange.Fight;
         List<RobotCardInfo> players = fight.Players;
-        poster.Search<Label>("Place").Term = $"{ring}";
+        poster.Find<Label>("Place").Term = $"{ring}";
         poster.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(poster["Players"], players, areKnown: true);
         Fill(poster["Opponents"], fight.Rivals, areKnown: !fight.Terms.HidesRivals);

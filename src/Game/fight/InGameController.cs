@@ -23,7 +23,7 @@ public sealed class InGameController : Component
     /// <summary>The fight that the screens show. They are made before it.</summary>
     public TagTeamController Fight { get; private set; } = null!;
 
-    public HUDScreen? m_objHUDScreen => field ??= Node.Find(InGameScreenNames.HUDSCREEN)?.Get<HUDScreen>();
+    public HUDScreen? m_objHUDScreen => field ??= Node.Search(InGameScreenNames.HUDSCREEN)?.Get<HUDScreen>();
 
     internal void Begin(TagTeamController fight)
     {
@@ -51,7 +51,7 @@ public sealed class InGameController : Component
         FightMusic.PlayResult(Fight.Report.IsWon);
     }
 
-    public void HideScreen(string name) => Hide(Node.Find(name));
+    public void HideScreen(string name) => Hide(Node.Search(name));
 
     public void HideCurrentScreen() => Hide(m_objCurrentScreen);
 
@@ -72,7 +72,7 @@ public sealed class InGameController : Component
 
     protected override void OnStart()
     {
-        m_objCurrentScreen = Node.Find(InGameScreenNames.HUDSCREEN);
+        m_objCurrentScreen = Node.Search(InGameScreenNames.HUDSCREEN);
         After(0, HideALLInGameScreen);
         NativeIndicator.Instance.Hide();
         _wantsPause = App.Current.IsPaused;
@@ -134,7 +134,7 @@ public sealed class InGameController : Component
         ShowWinScreen();
     }
 
-    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && Fight.Chosen.IsFirst;
+    void ShowLessons(bool isShown) => Node.Search(nameof(FtueIngame))?.On = isShown && Fight.Chosen.IsFirst;
 
     static void Hide(Node? screen) => screen?.Own<BaseScreen>().HideScreen();
 }

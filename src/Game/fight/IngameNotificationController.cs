@@ -56,9 +56,9 @@ public sealed class IngameNotificationController : Component
         readonly float _seconds = node.Own<TweenPosition>().Duration;
         readonly TweenScale _growth = node.Own<TweenScale>();
         readonly float _small = node.Own<TweenScale>().From.X;
-        readonly TweenAlpha[] _fades = [node.Search<TweenAlpha>("bg"), node.Search<TweenAlpha>("text"), node.Search<TweenAlpha>("sp_text")];
-        readonly Sprite _ground = node.Search<Sprite>("bg");
-        readonly Label _text = node.Search<Label>("text"), _special = node.Search<Label>("sp_text");
+        readonly TweenAlpha[] _fades = [node.Find<TweenAlpha>("bg"), node.Find<TweenAlpha>("text"), node.Find<TweenAlpha>("sp_text")];
+        readonly Sprite _ground = node.Find<Sprite>("bg");
+        readonly Label _text = node.Find<Label>("text"), _special = node.Find<Label>("sp_text");
 
         public void Show(string text, string? special, bool isLast)
         {

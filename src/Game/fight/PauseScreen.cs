@@ -26,13 +26,13 @@ public sealed class PauseScreen : BaseScreen
     public override void GetAllHandler()
     {
         Help["scroll_bar"].Own<ScrollBar>().View = Help.Find<ScrollView>("rootHelp");
-        Slider music = m_Center.Search<Slider>("SliderMusic");
+        Slider music = m_Center.Find<Slider>("SliderMusic");
         music.Value = SettingData.Instance.MusicVolume;
         music.Changed = VolumeSetting.SetMusic;
-        Slider effects = m_Center.Search<Slider>("SliderSfx");
+        Slider effects = m_Center.Find<Slider>("SliderSfx");
         effects.Value = SettingData.Instance.EffectsVolume;
         effects.Changed = VolumeSetting.SetEffects;
-        Toggle damage = m_Center.Search<Toggle>("Damage");
+        Toggle damage = m_Center.Find<Toggle>("Damage");
         damage.IsOn = SettingData.Instance.ShowsDamage;
         damage.Changed = DamageBtnPressed;
     }

@@ -24,12 +24,12 @@ public sealed class QTEManager : Component
     bool bStartUpdating, _isTapped;
     int _shownPercent = -1;
 
-    Slider Bar => field ??= Node.Search<Slider>("QTEBar");
-    Slider Glow => field ??= Bar.Node.Search<Slider>("light");        // follows each input's progress smoothly
-    Label ShareText => field ??= Node.Search<Label>("QTEText");
-    Label LessonText => field ??= Node.Search<Label>("FtueInfoText");
-    Label MissText => field ??= Node.Search<Label>("MissText");
-    Label SuccessText => field ??= Node.Search<Label>("SucessText");
+    Slider Bar => field ??= Node.Find<Slider>("QTEBar");
+    Slider Glow => field ??= Bar.Node.Find<Slider>("light");        // follows each input's progress smoothly
+    Label ShareText => field ??= Node.Find<Label>("QTEText");
+    Label LessonText => field ??= Node.Find<Label>("FtueInfoText");
+    Label MissText => field ??= Node.Find<Label>("MissText");
+    Label SuccessText => field ??= Node.Find<Label>("SucessText");
     TweenScale MissScale => field ??= MissText.Node.Own<TweenScale>();
     TweenScale SuccessScale => field ??= SuccessText.Node.Own<TweenScale>();
 

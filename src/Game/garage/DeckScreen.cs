@@ -167,7 +167,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     void TakeAway(ShopData.ShopItemData item)
     {
         Grid grid = _tabs[DeckType.deckSellCard].Grid;
-        Node? card = grid.Node.Find(First + item.m_ItemName) ?? grid.Node.Find(Second + item.m_ItemName);
+        Node? card = grid.Node.Search(First + item.m_ItemName) ?? grid.Node.Search(Second + item.m_ItemName);
         if (card == null)
             return;
 

@@ -19,7 +19,7 @@ public sealed class LoginPanel : Component
     {
         LoginPanel made = screen.Node.Add<LoginPanel>();
         made._panel = screen.Node[panel];
-        made._button = made._panel.Search<Label>(text);
+        made._button = made._panel.Find<Label>(text);
         made._rewarded = rewarded;
         return made;
     }

@@ -235,10 +235,10 @@ public sealed class SynergyEditTeam : BaseScreen
         {
             Node row = Content.MakePart("screens/parts/SynergyPartner", Partners.Node);
             row.Name = $"{synergy}";
-            row.Search<Label>("Label").Term = $"{synergy}_text";
+            row.Find<Label>("Label").Term = $"{synergy}_text";
             eRobotCardName[] partners = [.. PassiveSkills.Instance.GetSkillInfo(synergy)!.robotList.Where(partner => partner != robot)];
             for (int i = 0; i < partners.Length; i++)
-                AddCard(partners[i], row.Find($"holder{i + 1}")).Node.Scale = new Vector3(PartnerScale);
+                AddCard(partners[i], row.Search($"holder{i + 1}")).Node.Scale = new Vector3(PartnerScale);
             row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row);
         }
         Partners.Reposition();

@@ -103,8 +103,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         int shownLevel = isFull ? card.CurrentLevel : card.CurrentLevel + 1;
         int required = (int)GameCalculation.Instance.GetXpRequiredForLevelUp(shownLevel);
         int gained = isFull ? required : Math.Min(required, (int)card.CurrentXP);
-        Node.Search<Label>("xp_progress").Text = $"{Texts.Number(gained)}/{Texts.Number(required)}";
-        Node.Search<Slider>("xp_bar").Value = isFull ? 1 : card.CurrentXP / required;
+        Node.Find<Label>("xp_progress").Text = $"{Texts.Number(gained)}/{Texts.Number(required)}";
+        Node.Find<Slider>("xp_bar").Value = isFull ? 1 : card.CurrentXP / required;
     }
 
     /// <summary>The robot's current values, those after the next promotion, and the maximum.</summary>
@@ -130,7 +130,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void ShowSpares(int spares)
     {
-        Label title = Node.Search<Label>("extra_cards"), value = Node.Search<Label>("extra_cards_value");
+        Label title = Node.Find<Label>("extra_cards"), value = Node.Find<Label>("extra_cards_value");
         value.Text = $"{spares}";
         title.Color = value.Color = spares < 1 ? Theme.Current.Color("red-hi") : Vector4.One;
         title.Node.Parent!.On = !IsAtTheTop;
@@ -169,7 +169,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         OwnRobotSynergyScreen.Open(robotCardName);
     }
 
-    void Write(string label, string term) => Node.Search<Label>(label).Term = term;
+    void Write(string label, string term) => Node.Find<Label>(label).Term = term;
 
 
     // the three specials: unlocked by the robot's level or by a purchase, then upgraded step by step
@@ -193,9 +193,9 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         row.Find<Label>("skill_name").Term = $"{robotCardName}_sp{special + 1}_title";
         row.Find<Label>("skill_name").Color = row.Find<Sprite>("line").Color = isOpen ? Vector4.One : Grey;
         foreach (string part in (string[])["bar", "skill_icon/skill_icon_enabled", "skill_upgrade_tag"])
-            row.Find(part)?.On = isOpen;
+            row.Search(part)?.On = isOpen;
         foreach (string part in (string[])["skill_unlock", "skill_icon/skill_icon_disabled", "skill_unlock_tag"])
-            row.Find(part)?.On = !isOpen;
+            row.Search(part)?.On = !isOpen;
     }
 
     [Press("skill_1")] void Skill1Pressed() => SkillPressed(eSpecialPowerType.SP_1);
@@ -270,7 +270,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void MakeSupportCards()
     {
-        Grid grid = Node.Search<Grid>("support_cards_holder");
+        Grid grid = Node.Find<Grid>("support_cards_holder");
         grid.Node.Clear();
         foreach (StructSupportCard card in SupportCards)
         {
@@ -288,7 +288,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void RefreshSupportCard(eSupportCardID id)
     {
-        Node? icon = Node["support_cards_holder"].Find($"{id}");
+        Node? icon = Node["support_cards_holder"].Search($"{id}");
         StructSupportCard? card = SupportCards.Find(card => card.m_eSupportCardId == id);
         if (icon == null || card == null)
             return;

@@ -4,15 +4,15 @@ namespace Clankdown.Game;
 public abstract class BaseScreen : Component, IScreen
 {
     // the anchors of the layout; small layouts do not have all of them
-    protected Node m_Topleft { get => field ??= Node.Find("TopLeft")!; set; }
-    protected Node m_Top => field ??= Node.Find("Top")!;
-    protected Node m_TopRight { get => field ??= Node.Find("TopRight")!; set; }
-    protected Node m_Left => field ??= Node.Find("Left")!;
-    protected Node m_Center => field ??= Node.Find("Center")!;
-    protected Node m_Right => field ??= Node.Find("Right")!;
-    protected Node m_BottomLeft { get => field ??= Node.Find("BottomLeft")!; set; }
-    protected Node m_Bottom => field ??= Node.Find("Bottom")!;
-    protected Node m_BottomRight { get => field ??= Node.Find("BottomRight")!; set; }
+    protected Node m_Topleft { get => field ??= Node["TopLeft"]; set; }
+    protected Node m_Top => field ??= Node["Top"];
+    protected Node m_TopRight { get => field ??= Node["TopRight"]; set; }
+    protected Node m_Left => field ??= Node["Left"];
+    protected Node m_Center => field ??= Node["Center"];
+    protected Node m_Right => field ??= Node["Right"];
+    protected Node m_BottomLeft { get => field ??= Node["BottomLeft"]; set; }
+    protected Node m_Bottom => field ??= Node["Bottom"];
+    protected Node m_BottomRight { get => field ??= Node["BottomRight"]; set; }
 
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
     protected MainMenuContoller m_MainMenuController => field ??= Node.Above<MainMenuContoller>()!;

@@ -14,8 +14,8 @@ static class KeyList
         {
             Node row = Content.MakePart(Line, list.Node);
             string[] parts = line.Split(':', '：');
-            row.Search<Label>("what").Text = parts[0].Trim();
-            row.Search<Label>("key").Text = parts.Length > 1 ? parts[1].Trim(' ', '.', '。') : "";
+            row.Find<Label>("what").Text = parts[0].Trim();
+            row.Find<Label>("key").Text = parts.Length > 1 ? parts[1].Trim(' ', '.', '。') : "";
         }
         list.Reposition();
     }

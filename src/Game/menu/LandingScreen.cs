@@ -29,7 +29,7 @@ public sealed class LandingScreen : BaseScreen
         base.ShowScreen();
         Explained.Home = true;
         if (Career.IsComplete)
-            Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
+            Node.Find<Label>("subtitle").Term = "ui_subtitle_lit";
         Node["daily_due"].On = !DailyCalendar.IsCollected(GameDate.Today);
         MakeTiles();
         ShowNews();
@@ -84,11 +84,11 @@ public sealed class LandingScreen : BaseScreen
         career.Find<Sprite>("panel/sentient_ai").Name = Portrait + Career.Playing.Works;
         career.Find<Label>("here/works").Term = $"tier{Career.Playing.Works + 1}_text";
         if (Career.IsComplete)
-            career.Search<Label>("info").Term = "ui_mode_career_lit";
+            career.Find<Label>("info").Term = "ui_mode_career_lit";
         Node challenges = MakeTile("mode_1");
         challenges["info"].On = IsChallengeModeUnlock();
         challenges["lock"].On = !Categories.AreOpen;
-        challenges.Search<Label>("opens").Term = WhenChallengesOpen;
+        challenges.Find<Label>("opens").Term = WhenChallengesOpen;
         if (ExhibitionOfTheDay.Instance?.Tile is { } exhibition)
         {
             exhibition.Node.On = true;
@@ -96,7 +96,7 @@ public sealed class LandingScreen : BaseScreen
             exhibition.Node.MoveTo(Modes.Node);
             exhibition.Node.Position = Vector3.Zero;
         }
-        _questsDue = MakeTile("mode_2").Search<Label>("number");
+        _questsDue = MakeTile("mode_2").Find<Label>("number");
         Modes.Reposition();
         Scroll.ResetPosition();
     }

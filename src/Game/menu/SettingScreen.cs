@@ -137,7 +137,7 @@ public sealed class SettingScreen : BaseScreen
     [Press("VisitForums")]
     void OpenForum() => WebPage.Open(Site.Forum);
 
-    T Part<T>(string name) where T : Component => m_Center.Search<T>(name);
+    T Part<T>(string name) where T : Component => m_Center.Find<T>(name);
 
 
     // Full screen, and the size of the window. Both can also change while this page is open, by a key or by dragging the window's border.
@@ -179,7 +179,7 @@ public sealed class SettingScreen : BaseScreen
             choice.On = i < sizes.Count;
             if (!choice.On)
                 continue;
-            choice.Search<Label>("Label").Text = GameWindow.NameOf(sizes[i]);
+            choice.Find<Label>("Label").Text = GameWindow.NameOf(sizes[i]);
             choice.Own<Toggle>().IsOn = !_shownWindow.IsFull && sizes[i] == _shownWindow.Size;
         }
         _isFilled = true;
@@ -219,7 +219,7 @@ public sealed class SettingScreen : BaseScreen
         {
             Node face = faces.Node.Children.ElementAtOrDefault(i) ?? faces.Node.Children[0].Copy(faces.Node);
             face["sketch"].On = true;
-            face.Search<Sprite>("art").Name = robot;
+            face.Find<Sprite>("art").Name = robot;
         }
         faces.Reposition();
     }

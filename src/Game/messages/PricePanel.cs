@@ -21,7 +21,7 @@ sealed class PricePanel(Node buttons)
             Plate(Paying[place]).On = true;
             string owned = row.Owned != null && row.discountPrice == null ? $"{row.Owned} / " : "";
             buttons.Write(Values[place], owned + (row.discountPrice ?? row.originalPrice));
-            Label price = buttons.Search<Label>(Values[place]);
+            Label price = buttons.Find<Label>(Values[place]);
             price.Size = price.Size with { X = row.discountPrice == null ? Room : BesideFullPrice };
             buttons.Write(FullPrices[place], row.discountPrice == null ? "" : row.originalPrice);
         }
@@ -38,7 +38,7 @@ sealed class PricePanel(Node buttons)
     public void PlaceOr(Vector3 between) => Or.Position = between;
 
     /// <summary>Whether the button shows a price.</summary>
-    public bool IsOn(string button) => buttons[button].Find("price") is { On: true };
+    public bool IsOn(string button) => buttons[button].Search("price") is { On: true };
 
     Node Or => buttons["or"];
 

@@ -18,7 +18,7 @@ public sealed class InboxPanel : Component
 
     Node Card => field ??= Node["card_holder"];
     Node Collect => field ??= Node["collect_button"];
-    Label TimeText => field ??= Node.Search<Label>("timer");
+    Label TimeText => field ??= Node.Find<Label>("timer");
 
     /// <summary>The kind of the contents, and by how much their counter rises.</summary>
     public eRewardTypes Kind { get; private set; } = eRewardTypes.None;
@@ -31,8 +31,8 @@ public sealed class InboxPanel : Component
     {
         _screen = screen;
         _parcel = parcel;
-        Node.Search<Label>("inbox_name").Say(parcel.RewardName);
-        Node.Search<Label>("inbox_description").Say(parcel.Description);
+        Node.Find<Label>("inbox_name").Say(parcel.RewardName);
+        Node.Find<Label>("inbox_description").Say(parcel.Description);
         _before = Clock.Real.Now;
         _remaining = Math.Max(0, parcel.RemainingTime);
         Collect.On = !parcel.IsExpired();          // a parcel that never expires can be opened, too, but shows no clock
@@ -75,11 +75,11 @@ public sealed class InboxPanel : Component
         if (card != null && Kind == eRewardTypes.Buff)
         {
             card["buff_desc"].On = false;           // too small to read, so the name gets that room
-            Enlarge(card.Search<Label>("buff_title"), BuffNameRoom, BuffNamePlace);
+            Enlarge(card.Find<Label>("buff_title"), BuffNameRoom, BuffNamePlace);
         }
         else if (card != null && Kind == eRewardTypes.SupportCard)
         {
-            Enlarge(card.Search<Label>("apply_to"), HelpedRoom, HelpedPlace);
+            Enlarge(card.Find<Label>("apply_to"), HelpedRoom, HelpedPlace);
             foreach (Node above in (Node[])[card["percentage_value"], card.Search("card_icon")!.Parent!])
                 above.Position += Vector3.UnitY * Raised;       // two lines need the room
         }

@@ -9,7 +9,7 @@ public sealed class MoreGameScreen : Component
     Node LeftButton => field ??= Node["left"];
     Node RightButton => field ??= Node["right"];
     Node Advert => field ??= Node["advert"];
-    Grid Dots => field ??= Node.Search<Grid>("dots");
+    Grid Dots => field ??= Node.Find<Grid>("dots");
 
     static QNMoreGameManger Games => QNMoreGameManger.Instance;
 

@@ -5,10 +5,10 @@ public sealed class MoreGameUIItem : Component
 {
     public void Init(StructGameInfo game)
     {
-        Node.Search<NewsPicture>("banner").Show(game.m_Image);
+        Node.Find<NewsPicture>("banner").Show(game.m_Image);
         Node download = Node["download"];
         download.Own<Sprite>().Color = game.m_DownloadBtnColor;
-        Label caption = download.Search<Label>("Label");
+        Label caption = download.Find<Label>("Label");
         caption.Say(game.m_DownloadBtnTxt);
         caption.Color = game.m_DownloadBtnTxtColor;
         download.Own<Button>().Pressed = _ => WebPage.Open(game.StoerURL);

@@ -17,15 +17,15 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     Node Preview => field ??= Node["preview"];
     Node Nothing => field ??= Node["no_news_present_text"];
     Node CallToAction => field ??= Node["call_to_action"];
-    Label Title => field ??= Node.Search<Label>("title_text");
-    Label GiftText => field ??= Node.Search<Label>("gift_text");
+    Label Title => field ??= Node.Find<Label>("title_text");
+    Label GiftText => field ??= Node.Find<Label>("gift_text");
     Node FirstThumbnail => field ??= Thumbnails.Node[Thumbnail + 0];
     Node FirstDot => field ??= Dots.Node[Dot + 0];
     Node Frame => field ??= Node["thumbnail_selection"];
     Node FilledDot => field ??= Node["dot_filled"];
-    ScrollView Scroll => field ??= Node.Search<ScrollView>("thumbnails_scroll");
-    Grid Thumbnails => field ??= Node.Search<Grid>("thumbnails_grid");
-    Grid Dots => field ??= Node.Search<Grid>("page_indicator_grid");
+    ScrollView Scroll => field ??= Node.Find<ScrollView>("thumbnails_scroll");
+    Grid Thumbnails => field ??= Node.Find<Grid>("thumbnails_grid");
+    Grid Dots => field ??= Node.Find<Grid>("page_indicator_grid");
 
     public override MenuParts Around => MenuParts.Notices;
 
@@ -72,7 +72,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         _selected = index;
         Preview.On = CallToAction.On = true;
         Preview.Own<NewsPicture>().Show(card.Picture);
-        CallToAction.Search<Label>("Label").Term = WordFor(card);
+        CallToAction.Find<Label>("Label").Term = WordFor(card);
         GiftText.Text = GiftOf(card);
         Title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
         MarkSelected();
@@ -195,8 +195,8 @@ public sealed class NewsFeedScreen : BaseScreen<int>
 
     void MarkSelected()
     {
-        Mark(Frame, Thumbnails.Node.Find(Thumbnail + _selected));
-        Mark(FilledDot, Dots.Node.Find(Dot + _selected));
+        Mark(Frame, Thumbnails.Node.Search(Thumbnail + _selected));
+        Mark(FilledDot, Dots.Node.Search(Dot + _selected));
     }
 
     static void Mark(Node mark, Node? item)
@@ -210,7 +210,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         mark.Scale = Vector3.One;
     }
 
-    void ShowNewTag(int index, bool isNew) => Thumbnails.Node.Find($"{Thumbnail}{index}/new_tag")?.On = isNew;
+    void ShowNewTag(int index, bool isNew) => Thumbnails.Node.Search($"{Thumbnail}{index}/new_tag")?.On = isNew;
 
     void ClearScreen()
     {

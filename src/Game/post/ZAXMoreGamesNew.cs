@@ -31,7 +31,7 @@ public sealed class ZAXMoreGamesNew : Component
     {
         Texture? icon = Games.GetMoreGamePreviewImage();
         Tile.On = icon != null;
-        Tile.Search<NewsPicture>("MoreGameImage").Show(icon);
+        Tile.Find<NewsPicture>("MoreGameImage").Show(icon);
     }
 
     [Press("MoreGameBtn")]

@@ -13,14 +13,14 @@ public sealed class QuestGiver
 
     public QuestGiver(Node menu)
     {
-        _panel = menu.Search<PlayTween>("NPC_CharacterPanel");
-        _textBox = menu.Search<PlayTween>("textbox");
-        _line = menu.Search<Label>("dailogue");
-        _guide = menu.Search<Sprite>("NPC_image");
-        _foreman = menu.Search<Sprite>("Sentinent_image");
+        _panel = menu.Find<PlayTween>("NPC_CharacterPanel");
+        _textBox = menu.Find<PlayTween>("textbox");
+        _line = menu.Find<Label>("dailogue");
+        _guide = menu.Find<Sprite>("NPC_image");
+        _foreman = menu.Find<Sprite>("Sentinent_image");
         _sign = _foreman.Node.Find<Sprite>("sign");
         _panel.Finished = ShowTextBox;
-        menu.Search<TweenPosition>("npc").Reset();         // out of the screen
+        menu.Find<TweenPosition>("npc").Reset();         // out of the screen
         _textBox.Node.On = false;
     }
 

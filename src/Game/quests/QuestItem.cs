@@ -17,20 +17,20 @@ public sealed class QuestItem : Component
     Node ClaimButton => field ??= Node["ClaimButton"];
     Node Skipped => field ??= Node["Skipped"];
     Node Completed => field ??= Node["Completed"];
-    Slider ProgressBar => field ??= Node.Search<Slider>("ProgressBar");
-    Label ProgressText => field ??= Node.Search<Label>("ProgressText");
-    Label RewardText => field ??= Node.Search<Label>("RewardText");
-    Label MainDescription => field ??= Node.Search<Label>("MainDescription");
-    Label SkippedDescription => field ??= Node.Search<Label>("SkippedDescription");
-    Label CompletedDescription => field ??= Node.Search<Label>("CompletedDescription");
-    Label SkipButtonText => field ??= Node.Search<Label>("skipBtnText");
-    Label LessCoinsText => field ??= Node.Search<Label>("LessCoinsText");
-    Label Question => field ??= Node.Search<Label>("question");
-    TweenPosition SkipPanelTween => field ??= Node.Search<TweenPosition>("quest_skip_bg");
-    TweenPosition LessCoinsPanelTween => field ??= Node.Search<TweenPosition>("quest_less_coins_bg");
-    TweenScale CompletedEffect => field ??= Node.Search<TweenScale>("Completed_Effect");
-    TweenScale SkippedEffect => field ??= Node.Search<TweenScale>("Skipped_Effect");
-    HitBox QuestBoxCollider => field ??= Node.Search<HitBox>("quest_bg");
+    Slider ProgressBar => field ??= Node.Find<Slider>("ProgressBar");
+    Label ProgressText => field ??= Node.Find<Label>("ProgressText");
+    Label RewardText => field ??= Node.Find<Label>("RewardText");
+    Label MainDescription => field ??= Node.Find<Label>("MainDescription");
+    Label SkippedDescription => field ??= Node.Find<Label>("SkippedDescription");
+    Label CompletedDescription => field ??= Node.Find<Label>("CompletedDescription");
+    Label SkipButtonText => field ??= Node.Find<Label>("skipBtnText");
+    Label LessCoinsText => field ??= Node.Find<Label>("LessCoinsText");
+    Label Question => field ??= Node.Find<Label>("question");
+    TweenPosition SkipPanelTween => field ??= Node.Find<TweenPosition>("quest_skip_bg");
+    TweenPosition LessCoinsPanelTween => field ??= Node.Find<TweenPosition>("quest_less_coins_bg");
+    TweenScale CompletedEffect => field ??= Node.Find<TweenScale>("Completed_Effect");
+    TweenScale SkippedEffect => field ??= Node.Find<TweenScale>("Skipped_Effect");
+    HitBox QuestBoxCollider => field ??= Node.Find<HitBox>("quest_bg");
 
     /// <summary>Null if it pays nothing.</summary>
     public Gift? Reward { get; private set; }

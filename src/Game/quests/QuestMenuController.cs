@@ -19,7 +19,7 @@ public sealed class QuestMenuController : Component
     Node Backdrop => field ??= Node["QuestTransparentBg"];
     Node Blocker => field ??= Node["TouchControlledPanel"];
     Node Hand => field ??= Node["FtueHandAnim"];
-    Button Close => field ??= _list.Node.Search<Button>("Close_Btn");
+    Button Close => field ??= _list.Node.Find<Button>("Close_Btn");
 
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();

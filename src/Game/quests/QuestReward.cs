@@ -9,10 +9,10 @@ public sealed class QuestReward : Component
 
     public QuestItem m_ptrQuestItem = null!;
 
-    Label QuestRewardName => field ??= Node.Search<Label>("QuestRewardName");
-    Label QuestHintDescription => field ??= Node.Search<Label>("QuestHintDescription");
-    Label QuestRewardHeading => field ??= Node.Search<Label>("QuestRewardHeading");
-    Label QuestRewardClaimedText => field ??= Node.Search<Label>("QuestRewardClaimedText");
+    Label QuestRewardName => field ??= Node.Find<Label>("QuestRewardName");
+    Label QuestHintDescription => field ??= Node.Find<Label>("QuestHintDescription");
+    Label QuestRewardHeading => field ??= Node.Find<Label>("QuestRewardHeading");
+    Label QuestRewardClaimedText => field ??= Node.Find<Label>("QuestRewardClaimedText");
     Node RewardClaimBg => field ??= Node["RewardClaimBg"];
     Node Warning => field ??= Node["warning"];
     TweenScale Fold => field ??= Node.Own<TweenScale>();
@@ -77,7 +77,7 @@ public sealed class QuestReward : Component
             case eRewardTypes.Buff:
                 Node["Buff"].On = true;
                 Show("BuffIcon", $"{reward.Buff}".ToLowerInvariant());
-                Node.Search<Label>("BuffName").Text = NameOf(reward);
+                Node.Find<Label>("BuffName").Text = NameOf(reward);
                 Write("", Texts.Of("buff_text"));
                 break;
         }

@@ -11,7 +11,7 @@ sealed class TasksButton
     public TasksButton(Node menu)
     {
         _node = menu["QuestButton"];
-        _number = menu.Search<Label>("quest_badge_count");
+        _number = menu.Find<Label>("quest_badge_count");
         _badge = _number.Node.Parent!;
         _badge.On = _node.On = false;
     }

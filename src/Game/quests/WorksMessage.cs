@@ -9,7 +9,7 @@ sealed class WorksMessage(Node menu, Action<int> worksPressed, Action moved) : S
     public void Show(QuestSection works, bool isNews = false)
     {
         _isLocked = works.Section > Career.Reached.Works;
-        Node.Search<Label>("congrats_txt").Text = _isLocked
+        Node.Find<Label>("congrats_txt").Text = _isLocked
             ? $"{Texts.Of("tier_locked_text")}\n\n{Texts.Of($"locked_Tier{works.Section + 1}")}"
             : Texts.Say($"tier_quest_completed_text|{works.Section + 1}");
         WriteHeading(works, isNews ? Texts.Of("quest_text") : ListsInGold);

@@ -7,7 +7,7 @@ sealed class WorksRow
 
     public WorksRow(Node panel, Action<int> pressed)
     {
-        _buttons = [.. Enumerable.Range(0, Career.WorksCount).Select(works => panel.Search<Toggle>($"tierbtn_{works}"))];
+        _buttons = [.. Enumerable.Range(0, Career.WorksCount).Select(works => panel.Find<Toggle>($"tierbtn_{works}"))];
         foreach ((int works, Toggle button) in _buttons.Index())
         {
             button.Node.Own<Button>().Pressed = _ => pressed(works);

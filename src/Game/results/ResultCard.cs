@@ -18,7 +18,7 @@ public sealed class ResultCard : Component
     Node LevelLight => field ??= Node["levelup_bg"];
     Node Sparks => field ??= Node["levelupVFXholder"];
     Node NewSpecial => field ??= Node["new_special"];
-    Label Numbers => field ??= Node.Search<Label>("xp_info");
+    Label Numbers => field ??= Node.Find<Label>("xp_info");
     Label GainText => field ??= Gain.Own<Label>();
 
     /// <summary>Whether the robot was at its maximum level before the fight, and so has no bar.</summary>
@@ -41,8 +41,8 @@ public sealed class ResultCard : Component
     {
         _result = result;
         bool hasFought = fought.Seconds > 0;
-        Node.Search<Label>("time_value").Text = hasFought ? Strings.MinutesAndSeconds(fought.Seconds) : OnBench;
-        Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
+        Node.Find<Label>("time_value").Text = hasFought ? Strings.MinutesAndSeconds(fought.Seconds) : OnBench;
+        Node.Find<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
         _card = CardMaker.BigRobotCard(RobotFace.Alone(_robot), Node.Search("cardholder"));
         _card.LoadVFX();
         _card.UpdateStatsOnLevelUp(result.m_CurrentLevel, result.CurrentArmor, result.CurrentPower);
@@ -169,8 +169,8 @@ public sealed class ResultCard : Component
         foreach (eSpecialPowerType special in _result.NewSpecials)
         {
             int number = (int)special + 1;
-            NewSpecial.Search<Label>("number").Text = $"{number}";
-            NewSpecial.Search<Label>("name").Text = Texts.Of($"{_robot.m_eRobotName}_sp{number}_title");
+            NewSpecial.Find<Label>("number").Text = $"{number}";
+            NewSpecial.Find<Label>("name").Text = Texts.Of($"{_robot.m_eRobotName}_sp{number}_title");
             NewSpecial.Replay();
             MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
             yield return Wait.RealSeconds(SpecialSeconds);

@@ -21,7 +21,7 @@ public sealed class WinScreenFtue : ResultScreen
     {
         base.ShowScreen();
         foreach ((int place, PlayerRobotCardInfo robot) in PlayerGameData.Instance.Team.Take(_cards.Length).Index())
-            CardMaker.BigRobotCard(RobotFace.Alone(robot), _cards[place].Find("cardholder"));
+            CardMaker.BigRobotCard(RobotFace.Alone(robot), _cards[place].Search("cardholder"));
         UpdateScreen();
         HideAll();
         Begin(Play());

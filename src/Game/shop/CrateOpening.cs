@@ -16,7 +16,7 @@ public sealed class CrateOpening : Component
 
     Node Holder => field ??= Node["opening"];
     Node Crate => field ??= Holder["crate"];
-    Grid Cards => field ??= Node.Search<Grid>("Grid");
+    Grid Cards => field ??= Node.Find<Grid>("Grid");
     Node Button => field ??= Node.Parent!["Buttons/Center_Btn"];
     Node Words => field ??= Node["popMsg1"];
 

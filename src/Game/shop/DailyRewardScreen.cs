@@ -112,8 +112,8 @@ public sealed class DailyRewardScreen : BaseScreen
 
     void ShowDay(Node item, Reward reward, float scale)
     {
-        item.Search<Label>("day_text").Text = Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant();
-        item.Search<Label>("card_info_text").Term = KindOf(reward);
+        item.Find<Label>("day_text").Text = Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant();
+        item.Find<Label>("card_info_text").Term = KindOf(reward);
         reward.Gift.MakeCard(item)?.Scale = new(scale, scale, 1);
     }
 
@@ -133,12 +133,12 @@ public sealed class DailyRewardScreen : BaseScreen
 
     void DisplayMilestoneReward(Reward reward)
     {
-        Node item = Content.MakePart("screens/parts/daily_rewards_items", Milestone.Find("MilestoneRewardCardBg"));
+        Node item = Content.MakePart("screens/parts/daily_rewards_items", Milestone.Search("MilestoneRewardCardBg"));
         item.Name = "MilestoneRewardCard";
         ShowDay(item, reward, MilestoneCard);
-        item.Search<Label>("day_text").Text = "";
+        item.Find<Label>("day_text").Text = "";
         item["left_line"].On = item["right_line"].On = false;
-        Milestone.Search<Label>("milestone_reward_info_text").Text =
+        Milestone.Find<Label>("milestone_reward_info_text").Text =
             $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()}[-]";
     }
 
@@ -200,5 +200,5 @@ public sealed class DailyRewardScreen : BaseScreen
         CollectButton.Own<HitBox>().Enabled = true;
     }
 
-    void Write(string label, string text) => Node.Search<Label>(label).Text = text;
+    void Write(string label, string text) => Node.Find<Label>(label).Text = text;
 }

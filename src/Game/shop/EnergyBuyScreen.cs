@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed class EnergyBuyScreen : BaseScreen
 {
     StoreShelf Shelf => field ??= new(Node, "screens/parts/Shop/EnergyShopItem");
-    Label Energy => field ??= m_Bottom.Search<Label>("energy_value");
+    Label Energy => field ??= m_Bottom.Find<Label>("energy_value");
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
 

@@ -17,5 +17,5 @@ public sealed class FreeEnergyScreen() : FreeOffersScreen(eRewardTypes.EnergyCar
         Hear(Wallet.Recharged, (_, _) => ShowEnergy());
     }
 
-    void ShowEnergy() => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(Wallet.Instance.EnergyUnits);
+    void ShowEnergy() => m_Bottom.Find<Label>("energy_value").Text = Currency.Energy(Wallet.Instance.EnergyUnits);
 }

@@ -76,7 +76,7 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
         {
             string amount = kind == eRewardTypes.GoldPoint ? Currency.Gold(item.m_iQuantity) : Currency.Energy(item.m_iQuantity);
             Node offer = Shelf.Add(item, amount, Open);
-            offer.Search<Label>("pack_name").Text = Texts.Capitals("free_text");
+            offer.Find<Label>("pack_name").Text = Texts.Capitals("free_text");
             StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))
                 LockItem(offer);

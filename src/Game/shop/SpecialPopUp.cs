@@ -28,7 +28,7 @@ sealed class SpecialPopUp(PlayerRobotCardInfo card, ShopData.ShopItemData item)
 
     /// <summary>Says that nothing is left to upgrade.</summary>
     public void TellComplete(PopUpMessage message, bool showGain) =>
-        Show("SpUpgradeCompletePopUp", message, showGain).Search<TweenScale>("upgrade_full_text").Replay();
+        Show("SpUpgradeCompletePopUp", message, showGain).Find<TweenScale>("upgrade_full_text").Replay();
 
     /// <summary>Shows what the special is and does now.</summary>
     Node Show(string name, PopUpMessage message, bool showGain)
@@ -78,7 +78,7 @@ sealed class SpecialPopUp(PlayerRobotCardInfo card, ShopData.ShopItemData item)
     void WriteDamage(Node body, string column, int level, string ending = "")
     {
         float[] range = GameCalculation.Instance.GetSP_MinMaxDamage(card.CurrentAPS.Power, (eSpecialPowerType)_special, level);
-        Label least = body.Search<Label>($"minDamage_{column}{ending}"), most = body.Search<Label>($"maxDamage_{column}{ending}");
+        Label least = body.Find<Label>($"minDamage_{column}{ending}"), most = body.Find<Label>($"maxDamage_{column}{ending}");
         least.Text = $"{(int)range[0]}";
         most.Text = $"{(int)range[1]}";
         Node both = body[$"range_{column}{ending}"];

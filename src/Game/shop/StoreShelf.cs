@@ -17,10 +17,10 @@ sealed class StoreShelf(Node screen, string template)
     {
         Node thing = Content.MakePart(template, _grid.Node);
         thing.Name = $"{item.m_index:000}_{item.m_ItemName}";
-        thing.Search<Sprite>("pack_icon").Name = item.Picture;
+        thing.Find<Sprite>("pack_icon").Name = item.Picture;
         foreach (string part in (ReadOnlySpan<string>)["complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
             Show(thing, part, false);
-        thing.Search<Label>("pack_name").Term = item.m_PackageDisplayName;
+        thing.Find<Label>("pack_name").Term = item.m_PackageDisplayName;
         Write(thing, "quantity", quantity);
         thing.All<Button>().First().Pressed = _ => pressed(item);
         return thing;
@@ -33,7 +33,7 @@ sealed class StoreShelf(Node screen, string template)
         int percent = isDigi ? item.DigiDiscount : item.GoldDiscount;
         (int full, int toPay) = Price.Of(item).In(item.m_ePurchaseType);
         Show(thing, "discount_tag", percent > 0);
-        thing.Search<Label>("discount_text").Text = PricedCard.Discount(percent);
+        thing.Find<Label>("discount_text").Text = PricedCard.Discount(percent);
         if (toPay == full)
             Write(thing, "Buy", inCurrency(full));
         else
@@ -53,7 +53,7 @@ sealed class StoreShelf(Node screen, string template)
     public static void Write(Node thing, string label, string text)
     {
         Show(thing, label, true);
-        thing.Search<Label>(label).Text = text;
+        thing.Find<Label>(label).Text = text;
     }
 
     public static void Show(Node thing, string part, bool isShown) => thing[part].On = isShown;

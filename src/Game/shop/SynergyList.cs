@@ -5,7 +5,7 @@ sealed class SynergyList(Node screen)
 {
     const string Before = "0_";
 
-    readonly Grid _grid = screen.Search<Grid>("synergy_grid");
+    readonly Grid _grid = screen.Find<Grid>("synergy_grid");
 
     /// <param name="first">The robot that the page is about, if any.</param>
     public void Fill(IEnumerable<ePassiveSkills> synergies, eRobotCardName first, Action<eRobotCardName> pressed)

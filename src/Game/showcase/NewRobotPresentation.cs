@@ -11,8 +11,8 @@ public sealed class NewRobotPresentation : Component
     public static void Begin(eRobotCardName robot, Node? parent)
     {
         Node shown = Content.MakePart($"screens/parts/{Part}", parent);
-        shown.Search<Sprite>("Robot").Name = $"large-{robot}";
-        shown.Search<Label>("Name").Term = $"{robot}_name";
+        shown.Find<Sprite>("Robot").Name = $"large-{robot}";
+        shown.Find<Label>("Name").Term = $"{robot}_name";
         MenuSounds.Play(eSoundName.X5_sfx_level_up);
     }
 

@@ -94,13 +94,13 @@ public sealed partial class ShowCaseScreen
 
     void Compare(string what, float first, float most)
     {
-        Panels.Search<Label>($"{what}_base_value").Text = $"{(int)first}";
-        Panels.Search<Label>($"{what}_max_value").Text = $"{(int)most}";
+        Panels.Find<Label>($"{what}_base_value").Text = $"{(int)first}";
+        Panels.Find<Label>($"{what}_max_value").Text = $"{(int)most}";
     }
 
     void CreateSynergyPanel()
     {
-        Grid grid = Panels.Search<Grid>("synergy_grid");
+        Grid grid = Panels.Find<Grid>("synergy_grid");
         grid.Node.Clear();
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(_robotName))
             if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots
@@ -154,5 +154,5 @@ public sealed partial class ShowCaseScreen
             InAppPurchase.Instance.ShowProductPurchasePopup(item, way);
     }
 
-    void Write(string label, string term) => Panels.Search<Label>(label).Term = term;
+    void Write(string label, string term) => Panels.Find<Label>(label).Term = term;
 }

@@ -28,8 +28,8 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     PlayTween Left => field ??= m_BottomLeft.Find<PlayTween>("BL");
     PlayTween Right => field ??= m_BottomRight.Find<PlayTween>("BR");
     Node ScreenButton => field ??= m_BottomRight["ScreenToggleBtn"];
-    Label DigiPoints => field ??= m_TopRight.Search<Label>("digi_points");
-    Label GoldPoints => field ??= m_TopRight.Search<Label>("gold_points");
+    Label DigiPoints => field ??= m_TopRight.Find<Label>("digi_points");
+    Label GoldPoints => field ??= m_TopRight.Find<Label>("gold_points");
 
     /// <summary>Whether the price is visible and not moving.</summary>
     public bool ShowsPrice => !isInFullSceen && !Left.IsPlaying;

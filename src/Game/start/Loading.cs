@@ -17,7 +17,7 @@ public sealed class Loading : BaseScreen
     float _secondsToRead;
     bool _isForFight;
 
-    Slider ProgressBar => field ??= Node.Search<Slider>("progressbar");
+    Slider ProgressBar => field ??= Node.Find<Slider>("progressbar");
 
     /// <summary>Advice and gossip that was shown, in all launches.</summary>
     public static int TipsSeen { get => Prefs.GetInt("Loading_tips"); set => Prefs.Set("Loading_tips", value); }
@@ -29,10 +29,10 @@ public sealed class Loading : BaseScreen
         _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
         _isForFight = FightPoster.Show(Node["FightPoster"], SceneChange.Scene);
-        int rewards = _isForFight ? 0 : Node.Search<LoadingRewards>("Rewards").PayAndShow();
+        int rewards = _isForFight ? 0 : Node.Find<LoadingRewards>("Rewards").PayAndShow();
         bool isStart = !_isForFight && SceneChange.IsFromStart;
         bool hasRoom = !_isForFight && rewards == 0;
-        Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
+        Node.Find<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
         Node["Title"].On = hasRoom;
         Node["Home"].On = hasRoom && !isStart;
         Node["City"].On = !isStart;         // at the start, the title's background stays visible instead

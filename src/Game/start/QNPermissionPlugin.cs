@@ -12,7 +12,7 @@ public sealed class QNPermissionPlugin : Component
         _anyKey = Node["press_key"].Add<AnyKey>();
         _anyKey.TakesEscape = true;
         if (Career.IsComplete)
-            Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
+            Node.Find<Label>("subtitle").Term = "ui_subtitle_lit";
     }
 
     protected override void OnStart()

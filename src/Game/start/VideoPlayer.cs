@@ -72,7 +72,7 @@ public sealed class VideoPlayer : Component
         Node section = Legal["Center/sub_section"];
         section.On = true;
         section["Quit_Btn"].On = asksToQuit;
-        section.Search<Label>("header_text").Term = title;
+        section.Find<Label>("header_text").Term = title;
         section.Find<Label>("ScrollView/Grid/container/text").Term = text;
         section.Find<ScrollView>("ScrollView").ResetPosition();
     }

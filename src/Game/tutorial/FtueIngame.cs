@@ -181,7 +181,7 @@ public sealed class FtueIngame : Component
         After(Introduction, GoOn);
     }
 
-    void ShowPointer() => AnimTrans.GetValueOrDefault(Course.Now.Lesson)?.Find(Pointer)?.On = true;
+    void ShowPointer() => AnimTrans.GetValueOrDefault(Course.Now.Lesson)?.Search(Pointer)?.On = true;
 
     void GoOn()
     {

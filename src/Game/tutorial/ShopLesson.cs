@@ -30,7 +30,7 @@ public static class ShopLesson
 
     internal static void Show(Node shop, bool isOn)
     {
-        ScrollView list = shop.Search<ScrollView>("ftue_robot_scroll_view");
+        ScrollView list = shop.Find<ScrollView>("ftue_robot_scroll_view");
         list.Node.On = isOn;
         if (!isOn)
             return;
@@ -48,7 +48,7 @@ public static class ShopLesson
                 part.On = false;
     }
 
-    static Grid GridOf(Node shop) => shop.Search<Grid>("ftue_grid_robot");
+    static Grid GridOf(Node shop) => shop.Find<Grid>("ftue_grid_robot");
 
     static void Fill(Grid grid)
     {

@@ -7,7 +7,7 @@ public sealed class StoreHand : Component
 
     Node[] _hands = [];
 
-    protected override void OnCreate() => _hands = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"{Name}{i}")).OfType<Node>()];
+    protected override void OnCreate() => _hands = [.. Enumerable.Range(0, 3).Select(i => Node.Search($"{Name}{i}")).OfType<Node>()];
 
     protected override void OnEnable() => Hear(HandAnimation.Ended, ShowNext);
 

@@ -122,7 +122,7 @@ public sealed class ContentTests : EngineTest
         Assert.Equal(50, camera.FieldOfView);
         Assert.Equal(-1, camera.Node.Forward.Z, 5);
         Assert.True(camera.Node.Survives);
-        Assert.NotNull(Shown("menu").Find("first/title"));
+        Assert.NotNull(Shown("menu").Search("first/title"));
         Assert.Equal("first.create(first)", Journal);
     }
 

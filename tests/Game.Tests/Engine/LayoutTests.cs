@@ -59,7 +59,7 @@ public sealed class LayoutTests : EngineTest
         Assert.Equal("bubbles False True, razor True True", Seen(Make(Layout)));
 
         static string Seen(Node screen) => string.Join(", ", new[] { "a", "b" }.Select(name => screen[name]).Select(card =>
-            $"{card.Find<Sprite>("face").Name} {card["sale"].On} {card.Find("example") != null}"));
+            $"{card.Find<Sprite>("face").Name} {card["sale"].On} {card.Search("example") != null}"));
     }
 
     [Theory]

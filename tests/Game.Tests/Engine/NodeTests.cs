@@ -10,12 +10,12 @@ public sealed class NodeTests : EngineTest
         Node robot = new("robot"), spine = new("spine", robot) { On = false }, hidden = new("flame", spine), seen = new("flame", robot);
         hidden.Add<Spy>();
         seen.Add<Spy>();
-        Assert.Same(hidden, robot.Find("spine/flame"));
-        Assert.Same(hidden, robot.Search("flame"));
+        Assert.Same(hidden, robot.Search("spine/flame"));
+        Assert.Same(seen, robot.Search("flame"));
         Assert.Same(robot, robot.Search("robot"));
         Assert.Same(seen, Node.Named("flame"));
-        Assert.Null(robot.Find("spine/none/flame"));
-        Assert.Null(robot.Find("Spine"));
+        Assert.Null(robot.Search("spine/none/flame"));
+        Assert.Null(robot.Search("Spine"));
         Assert.Equal([seen], robot.All<Spy>().Select(s => s.Node));
         Assert.Equal(2, robot.All<Spy>(off: true).Count());
     }

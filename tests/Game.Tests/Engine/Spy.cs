@@ -57,7 +57,7 @@ sealed class Loud : Component
     /// <summary>A node beside this one that it looks for when created.</summary>
     public string? Friend { get; set; }
 
-    protected override void OnCreate() => Say(Friend == null ? "create" : $"create({Node.Parent!.Find(Friend)?.Name})");
+    protected override void OnCreate() => Say(Friend == null ? "create" : $"create({Node.Parent!.Search(Friend)?.Name})");
 
     protected override void OnEnable() => Say("enable");
 

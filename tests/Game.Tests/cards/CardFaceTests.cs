@@ -78,7 +78,7 @@ public sealed class CardFaceTests : CardTest
         RobotCardHandler card = Own(eRobotCardName.hazmat);
         card.AnimateEnergyBar(2);
         Node cost = card.Node["energy_bar_anim"];
-        Assert.Equal((22, 43.5f), (cost.Search<Sprite>("filled_bar").Size.X, cost.Position.X));
+        Assert.Equal((22, 43.5f), (cost.Find<Sprite>("filled_bar").Size.X, cost.Position.X));
         card.m_PlayerRobotCardInfo!.Energy.ConsumeBatteryLevelByValue(2);
         Assert.Equal(0.8f, card.m_EnergyBar!.Value);
     }

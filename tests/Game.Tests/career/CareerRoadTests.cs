@@ -91,7 +91,7 @@ public sealed class CareerRoadTests : MenuTest
         List<string> speakers = [];
         while (Page == typeof(TierUnlockScreen))
         {
-            string speaker = Menu.Screen<TierUnlockScreen>().Node.Search<Label>("taunt_title").Text;
+            string speaker = Menu.Screen<TierUnlockScreen>().Node.Find<Label>("taunt_title").Text;
             if (speakers is not [.., var last] || last != speaker)
                 speakers.Add(speaker);
             GoOn();
@@ -100,7 +100,7 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal([Texts.Of("ending_title"), .. Game.m_PlayerRobotTeam.Select(robot => Texts.Of($"{robot}_name")),
             Texts.Of("ending_names"), Texts.Of("ending_title")], speakers);
         Menu.StartAt<LandingScreen>();
-        Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Search<Label>("subtitle").Text);
+        Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Find<Label>("subtitle").Text);
     }
 
     /// <summary>With a works its list of tasks is left behind.</summary>

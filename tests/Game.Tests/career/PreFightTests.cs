@@ -73,7 +73,7 @@ public sealed class PreFightTests : MenuTest
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         Open(tier: 1);
         Run(HalfASecond);                                         // nobody waits longer before the next try
-        Assert.Contains(Texts.Say(advice), App.Top.Search<Label>("FightDescription").Text);
+        Assert.Contains(Texts.Say(advice), App.Top.Find<Label>("FightDescription").Text);
     }
 
     [Theory]
@@ -194,7 +194,7 @@ public sealed class PreFightTests : MenuTest
     public void Escape_turns_the_cards_back_and_their_explanation_goes()
     {
         Open(tier: 1);
-        Label notes = App.Top.Search<Label>("FightDescription");
+        Label notes = App.Top.Find<Label>("FightDescription");
         string before = notes.Whole;
         Press("flipButton");
         Run(HalfASecond);

@@ -60,7 +60,7 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.False(App.Top["DeactiveState"].IsPlaying());
         Key(FightKeys.Buff);
         Assert.Equal((true, needsSpecial), (App.Top["DeactiveState"].IsPlaying(), IsShown("needed_special")));
-        Assert.Equal((true, words), (IsShown("missing"), App.Top.Search<Label>("missing").Term));
+        Assert.Equal((true, words), (IsShown("missing"), App.Top.Find<Label>("missing").Term));
         Assert.Equal(Buff.BuffState.Deactive, Own.state);
         Assert.True(IsShown("DeactiveState"));
         Assert.False(IsShown("IdelSate"));
@@ -123,7 +123,7 @@ public sealed class BuffDisplayTests : ArenaTest
         FightWith(eBuffs.DOUBLE_THREAT);
         Press("IdelSate");
         Run(6);
-        Assert.Equal(((int)(Own.m_fActiveTime - Own.m_fCurrentTime)).ToString(), App.Top.Search<Label>("BuffTime").Text);
+        Assert.Equal(((int)(Own.m_fActiveTime - Own.m_fCurrentTime)).ToString(), App.Top.Find<Label>("BuffTime").Text);
         Assert.Equal(2, App.Top.All<Particles>().Count(effect => effect.Path.EndsWith("double_threat")));
         Until(() => Own.state == Buff.BuffState.Completed, 2400);
         Run(3);

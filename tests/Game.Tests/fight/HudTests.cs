@@ -12,11 +12,11 @@ public sealed class HudTests : ArenaTest
     public void Little_health_blinks_and_none_does_not(float left, bool blinks)
     {
         Fight(new TrialFight { Opponents = ["razor"] });
-        Slider bar = Hud.Node["TopRight"].Search<Slider>("HealthBar");
+        Slider bar = Hud.Node["TopRight"].Find<Slider>("HealthBar");
         Rival.m_objHealthSystem.CurrentHealth = left * Rival.m_objHealthSystem.MaxHealth;
         bar.Value = left;
         Run(20);
-        Assert.Equal(blinks, bar.Node.Search<TweenAlpha>("bar").Enabled);
+        Assert.Equal(blinks, bar.Node.Find<TweenAlpha>("bar").Enabled);
     }
 
     /// <summary>Three bars of a hundred points each, and a button for each full one; also when there were more before.</summary>
@@ -33,7 +33,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.SpecialPowerPoints = points;
         Run(1);
         Node corner = Hud.Node["BottomLeft"];
-        Assert.Equal([first, second, third], Numbers.Select(n => corner.Search<Slider>($"sp{n}_btn").Value));
+        Assert.Equal([first, second, third], Numbers.Select(n => corner.Find<Slider>($"sp{n}_btn").Value));
         Assert.Equal(buttons, Numbers.Count(n => corner[$"sp{n}_filled"].On));
     }
 
@@ -233,14 +233,14 @@ public sealed class HudTests : ArenaTest
         Teams.Players.Robots[1].m_objHealthSystem.CurrentHealth = 200;
         Press("player_2_btn");
         Node corner = Hud.Node["TopLeft"];
-        Assert.Equal(corner.Search<Slider>("HealthBar").Value, corner.Search<Slider>("TmpHealthBar").Value, 0.01f);
+        Assert.Equal(corner.Find<Slider>("HealthBar").Value, corner.Find<Slider>("TmpHealthBar").Value, 0.01f);
     }
 
     [Fact]
     public void Damage_counts_at_once_and_drains_from_the_bar_within_a_third_of_a_second()
     {
         Fight();
-        (RobotHealthSystem health, Slider bar) = (Rival.m_objHealthSystem, Hud.Node["TopRight"].Search<Slider>("HealthBar"));
+        (RobotHealthSystem health, Slider bar) = (Rival.m_objHealthSystem, Hud.Node["TopRight"].Find<Slider>("HealthBar"));
         health.SetDamageInflicted(health.MaxHealth / 5, eDamageType.passive_lp_hp, bShowDamage: false);
         Assert.Equal(0.8f, health.GetHealthProgress(), 0.0001f);
         Assert.Equal(1, bar.Value);
@@ -259,7 +259,7 @@ public sealed class HudTests : ArenaTest
     public void The_damage_of_a_special_drains_from_the_bar_once_its_scene_is_over()
     {
         Fight();
-        (RobotHealthSystem health, Slider bar) = (Rival.m_objHealthSystem, Hud.Node["TopRight"].Search<Slider>("HealthBar"));
+        (RobotHealthSystem health, Slider bar) = (Rival.m_objHealthSystem, Hud.Node["TopRight"].Find<Slider>("HealthBar"));
         health.SetInitialHealth(30 * Player.m_objHealthSystem.m_objAPS.Power);      // enough to survive it
         Player.specialMeter.FillToMax();
         Player.Special.Try(eCharacterState.SP3);
@@ -277,8 +277,8 @@ public sealed class HudTests : ArenaTest
         RobotHealthSystem health = Rival.m_objHealthSystem;
         health.SetDamageInflicted(health.MaxHealth, eDamageType.lp_hp, bShowDamage: false);
         Node corner = Hud.Node["TopRight"];
-        Until(() => corner.Search<Slider>("HealthBar").Value == 0);
-        Assert.Equal(0, corner.Search<Slider>("TmpHealthBar").Value);
+        Until(() => corner.Find<Slider>("HealthBar").Value == 0);
+        Assert.Equal(0, corner.Find<Slider>("TmpHealthBar").Value);
     }
 
     /// <summary>The second fight costs a new player no health: the word explains the full bar of a robot that lies on the floor.</summary>
@@ -320,7 +320,7 @@ public sealed class HudTests : ArenaTest
         Fight();
         Player.m_objHealthSystem.CurrentHealth = Player.m_objHealthSystem.MaxHealth / 4;
         Press("player_2_btn");
-        Assert.Equal(0.75f, Hud.Node["player_1_btn"].Search<Slider>("healthbar").Value, 0.05f);
+        Assert.Equal(0.75f, Hud.Node["player_1_btn"].Find<Slider>("healthbar").Value, 0.05f);
     }
 
     [Fact]
@@ -330,7 +330,7 @@ public sealed class HudTests : ArenaTest
         Player.SetState(eCharacterState.HP2, 0);
         Press("player_3_btn");
         Press("player_2_btn");
-        Assert.Equal([true, true], new[] { 2, 3 }.Select(n => Hud.Node.Search<TweenAlpha>($"player_{n}_btn").Enabled));
+        Assert.Equal([true, true], new[] { 2, 3 }.Select(n => Hud.Node.Find<TweenAlpha>($"player_{n}_btn").Enabled));
         Assert.Equal(0, Teams.Players.Current);
         Until(() => Teams.Players.Current != 0);
         Assert.Equal(2, Teams.Players.Current);      // the first wish counts
@@ -360,7 +360,7 @@ public sealed class HudTests : ArenaTest
         Fight(new TrialFight { Players = ["jackhammer"] });
         Node corner = Hud.Node["TopLeft"];
         Act();
-        Assert.Equal((Texts.Of("PassiveSkill_42_text"), true), (corner.Search<Label>("skill_name").Text, corner["skill_effect"].Active));
+        Assert.Equal((Texts.Of("PassiveSkill_42_text"), true), (corner.Find<Label>("skill_name").Text, corner["skill_effect"].Active));
         Run(175);
         Assert.True(corner["passive_skill_icon"].On);
         Run(10);
@@ -396,7 +396,7 @@ public sealed class HudTests : ArenaTest
     public void The_last_seconds_of_a_limit_are_red_and_blink()
     {
         Fight(new TrialFight { Rules = new() { [SpecialRule.TimeLimit] = 20 } });
-        Label seconds = Hud.Node.Search<Label>("timer_value_right");
+        Label seconds = Hud.Node.Find<Label>("timer_value_right");
         Assert.Equal("19", seconds.Text);
         Assert.Equal(0.77f, seconds.Color.Y);
 

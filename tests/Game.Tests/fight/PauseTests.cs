@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 public sealed class PauseTests : ArenaTest
 {
     static Bus Effects => Sounds.Bus(InGameController.EffectsBus);
-    static PauseScreen Menu => App.Current.Top.Search<PauseScreen>("nguiPauseMenuScreen");
+    static PauseScreen Menu => App.Current.Top.Find<PauseScreen>("nguiPauseMenuScreen");
 
     /// <summary>By the button or by Escape; and back from a page before the fight goes on.</summary>
     [Theory]
@@ -109,9 +109,9 @@ public sealed class PauseTests : ArenaTest
         Fight();
         Do("Escape");
         Do("3_Setting");
-        Menu.Node.Search<Slider>("SliderMusic").Value = 0.25f;
-        Menu.Node.Search<Slider>("SliderSfx").Value = 0.5f;
-        Menu.Node.Search<Toggle>("Damage").IsOn = false;
+        Menu.Node.Find<Slider>("SliderMusic").Value = 0.25f;
+        Menu.Node.Find<Slider>("SliderSfx").Value = 0.5f;
+        Menu.Node.Find<Toggle>("Damage").IsOn = false;
         if (way == "the window")
             Menu.Node.Destroy();
         else

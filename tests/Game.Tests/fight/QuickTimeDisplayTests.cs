@@ -2,7 +2,7 @@ namespace Clankdown.Tests;
 
 public sealed class QuickTimeDisplayTests : ArenaTest
 {
-    static Label Percentage => App.Current.Top.Search<Label>("QTEText");
+    static Label Percentage => App.Current.Top.Find<Label>("QTEText");
     static Node Bar => App.Current.Top["QTEBar"];
 
     /// <summary>The player's special grows with the inputs, a rival's shrinks; the figure is cut to whole per cent.</summary>
@@ -56,7 +56,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         Until(() => !Teams.QuickTime.IsActive, 90);
         Run(steps);
         Key(Engine.Key.Up);
-        Assert.Equal(Texts.Say(word), App.Top.Search<Label>("MissText").Text);
+        Assert.Equal(Texts.Say(word), App.Top.Find<Label>("MissText").Text);
     }
 
     [Fact]

@@ -24,8 +24,8 @@ public sealed class DeckTests : CardTest
         Assert.Equal(before + ShopData.Find("duhh")!.SellPrice, Saved.m_Wallet.DigiPoint);
         Assert.Equal((left, 3), (Saved.GetRobotCardQuantity(eRobotCardName.duhh), Saved.GetRobotCardQuantity(eRobotCardName.moreduhh)));
         Node grid = Shown("grid_sell");
-        Assert.Equal(quantity, grid.Find("0_duhh")?.Own<RobotCardHandler>().quantity_value!.Text);
-        Assert.NotNull(grid.Find("0_moreduhh"));
+        Assert.Equal(quantity, grid.Search("0_duhh")?.Own<RobotCardHandler>().quantity_value!.Text);
+        Assert.NotNull(grid.Search("0_moreduhh"));
     }
 
     [Fact]

@@ -119,7 +119,7 @@ public sealed class EditTeamTests : CardTest
     {
         Drag("razor", "slot_bg_1");
         Press("loginbtn");
-        Assert.True(Shown("Grid").Find("duhh") != null);
+        Assert.True(Shown("Grid").Search("duhh") != null);
         Assert.Equal("razor", Shown("SlotGrid1").Children.Single().Name);
         VisitorsBook.Signed.Send();
         Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));

@@ -37,7 +37,7 @@ public sealed class UpgradeCardTests : CardTest
         Node page = Shown("upgrade_card_screen");
         Assert.Equal((goesOn, goesOn, !goesOn),
             (page["promote_button"].On, page["grid_upgrade_value"].On, page["max_rankup_achieved"].On));
-        Assert.Equal($"{(int)after}", Shown("card_holder").Search<Label>("promotion_value").Text);
+        Assert.Equal($"{(int)after}", Shown("card_holder").Find<Label>("promotion_value").Text);
     }
 
     [Fact]

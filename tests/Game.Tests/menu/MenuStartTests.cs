@@ -58,7 +58,7 @@ public sealed class MenuStartTests : MenuTest
         Run(60);
         Assert.Equal(level - Career.Playing.LadderInfo.m_iEnergyCost, PlayerGameData.Instance.Team[0].Energy.Level);
         Assert.Equal(("Loading", $"{Career.Playing.LadderInfo.m_eArena}"), (App.Scene, SceneChange.Scene));
-        Assert.Equal($"tip_text_{(int)Tip.Arrow}", App.Top.Search<Label>("TipText").Term);
+        Assert.Equal($"tip_text_{(int)Tip.Arrow}", App.Top.Find<Label>("TipText").Term);
         Await(() => App.Scene == SceneChange.Scene);
     }
 
@@ -83,7 +83,7 @@ public sealed class MenuStartTests : MenuTest
         string settings = Path.Combine(Host.Folder, "settings.txt"), obstacle = Directory.CreateDirectory(settings + ".new").FullName;
         PlayerGameData.Instance.m_Wallet.IncreaseEnergyUnitsByValue(77, eProcessType.FREE);
         Run(StepsBetweenTries);
-        Assert.Equal(Texts.Of("ui_save_refused"), PopUpController.Instance.Node.Search<Label>("Pop1TopMsg").Text);
+        Assert.Equal(Texts.Of("ui_save_refused"), PopUpController.Instance.Node.Find<Label>("Pop1TopMsg").Text);
 
         Press("Center_Btn");
         Run(StepsBetweenTries);

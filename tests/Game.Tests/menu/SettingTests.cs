@@ -134,7 +134,7 @@ public sealed class SettingTests : MenuTest
         Assert.Equal(("Japanese", 8), (Texts.Language, Prefs.GetInt("CurrentLangauge")));
         Press("1_setting_button");
         Press("2_language_button");
-        Assert.True(Screen["Language_root"].Search<Toggle>("8").IsOn);
+        Assert.True(Screen["Language_root"].Find<Toggle>("8").IsOn);
     }
 
     [Theory]
@@ -184,5 +184,5 @@ public sealed class SettingTests : MenuTest
         Assert.Equal((Texts.Of("logout_text"), false), (Part<Label>("LabelLogin").Text, Part<Label>("LabelGetFree").Node.On));
     }
 
-    T Part<T>(string name) where T : Component => Screen.Search<T>(name);
+    T Part<T>(string name) where T : Component => Screen.Find<T>(name);
 }

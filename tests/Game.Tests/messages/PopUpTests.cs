@@ -290,7 +290,7 @@ public sealed class PopUpTests : MenuTest
     {
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(900, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         UserDataScreen bar = Menu.Screen<UserDataScreen>();
-        Label purse = bar.Node.Search<Label>("DigiPoint");
+        Label purse = bar.Node.Find<Label>("DigiPoint");
         string all = purse.Text;
         StructPackInfo pack = new()
         {

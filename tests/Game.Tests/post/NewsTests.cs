@@ -6,7 +6,7 @@ public sealed class NewsTests : CardTest
 {
     static Node Feed => Menu.Screen<NewsFeedScreen>().Node;
 
-    static string Title => Feed.Search<Label>("title_text").Text;
+    static string Title => Feed.Find<Label>("title_text").Text;
 
     [Fact]
     public void The_new_card_comes_first_and_a_gift_is_collected_once()

@@ -30,9 +30,9 @@ public sealed class ResultScreenTests : ArenaTest
         Until(() => screen["forwardbtn"].Active);
         Assert.Equal(FightAnalysisData.Last.m_fFightTime, FightAnalysisData.Last.m_objUserRobotAnalysisData[0].Seconds, 0.1f);        // nobody has tagged
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
-        Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
+        Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Find<Label>("xp_info").Text));
         Assert.NoMistakes(DeadButtons.Find(screen));
-        Assert.Equal($"< [ffffff]{Texts.Number(PlayerGameData.Instance.m_Wallet.DigiPoint)}[-]", screen.Search<Label>("total_digi_coins").Text);
+        Assert.Equal($"< [ffffff]{Texts.Number(PlayerGameData.Instance.m_Wallet.DigiPoint)}[-]", screen.Find<Label>("total_digi_coins").Text);
     }
 
     /// <summary>Also after a defeat. Presses in the first second may still be meant for the fight.</summary>
@@ -62,7 +62,7 @@ public sealed class ResultScreenTests : ArenaTest
         FightAnalysisData.Last.Chosen = Fights.Make(nameof(ExhibitionFight));
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => IsShown("exhibition_pay"));
-        Assert.Contains("500", App.Current.Top.Search<Label>("exhibition_pay").Text);
+        Assert.Contains("500", App.Current.Top.Find<Label>("exhibition_pay").Text);
         double came = Clock.Real.Now;
         while (TagTeamController.Instance_TagteamController?.State == GameState.GameWon)
         {

@@ -35,7 +35,7 @@ static class PictureCheck
                 continue;           // no fight shows it
 
             Check(buff, "buff", name + "_deactive");
-            if (glows.Find(name + "_vfx") == null)
+            if (glows.Search(name + "_vfx") == null)
                 buff.Wrong("buff", name, $"has no glow (content/{Content.File(Glows)})");
         }
         foreach (Row text in tables["texts/English"])

@@ -33,7 +33,7 @@ static class RobotLooks
     /// <summary>The brightness of a robot's lamps. Their clips are played on the pelvis.</summary>
     static float Lamps(Node robot)
     {
-        if (robot.Find(RobotTemplate.Pelvis)?.Get<ClipPlayer>()?.Current is not { } run)
+        if (robot.Search(RobotTemplate.Pelvis)?.Get<ClipPlayer>()?.Current is not { } run)
             return 1;
         string clip = run.Clip.Name;
         return clip[(clip.LastIndexOf('_') + 1)..] switch

@@ -127,6 +127,6 @@ public sealed class SamplePages
     {
         string[] part = path.Split('/', 2);
         Node? first = page.Children.Select(child => child.Search(part[0])).FirstOrDefault(found => found != null);
-        return part.Length == 1 ? first : first?.Find(part[1]);
+        return part.Length == 1 ? first : first?.Search(part[1]);
     }
 }

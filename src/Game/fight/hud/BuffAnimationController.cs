@@ -9,12 +9,12 @@ public sealed class BuffAnimationController : Component
     int _shownSeconds = -1;
 
     /// <summary>The picture of a buff that can be used, also while it is active.</summary>
-    public Sprite m_objIdelSate => field ??= Node.Search<Sprite>("IdelSate");
+    public Sprite m_objIdelSate => field ??= Node.Find<Sprite>("IdelSate");
 
-    public Sprite m_objDeactiveState => field ??= Node.Search<Sprite>("DeactiveState");
+    public Sprite m_objDeactiveState => field ??= Node.Find<Sprite>("DeactiveState");
     public Node m_objActiveState => field ??= Node["ActiveState"];
-    public Sprite TimeBaseBuffFill => field ??= Node.Search<Sprite>("TimeBaseBuffFill");
-    public Label m_BuffTime => field ??= Node.Search<Label>("BuffTime");
+    public Sprite TimeBaseBuffFill => field ??= Node.Find<Sprite>("TimeBaseBuffFill");
+    public Label m_BuffTime => field ??= Node.Find<Label>("BuffTime");
 
     Node KeyHint => field ??= Node["key"];
 

@@ -18,9 +18,9 @@ sealed class FightTimer
     public FightTimer(MatchClock clock, Node button)
     {
         _clock = clock;
-        _minutes = button.Search<Label>("timer_value_left");
-        _colon = button.Search<Label>("timer_value_middle");
-        _seconds = button.Search<Label>("timer_value_right");
+        _minutes = button.Find<Label>("timer_value_left");
+        _colon = button.Find<Label>("timer_value_middle");
+        _seconds = button.Find<Label>("timer_value_right");
         button["timer_panel"].On = Matters;
         Show(Matters, Usual);
     }

@@ -22,10 +22,10 @@ sealed class HealthBar
     public HealthBar(TagTeam team, Node corner)
     {
         _team = team;
-        _name = corner.Search<Label>("robot_name");
-        _now = corner.Search<Slider>("HealthBar");
-        _before = corner.Search<Slider>("TmpHealthBar");
-        _warning = _now.Node.Search<TweenAlpha>("bar");
+        _name = corner.Find<Label>("robot_name");
+        _now = corner.Find<Slider>("HealthBar");
+        _before = corner.Find<Slider>("TmpHealthBar");
+        _warning = _now.Node.Find<TweenAlpha>("bar");
         _loss = _now.Node["redbar"];
     }
 

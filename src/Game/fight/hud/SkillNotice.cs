@@ -18,8 +18,8 @@ sealed class SkillNotice
         _team = team;
         _icon = corner["passive_skill_icon"];
         _pulse = _icon.Children[0];
-        _name = _icon.Search<Label>("skill_name");
-        _effect = _icon.Search<Label>("skill_effect");
+        _name = _icon.Find<Label>("skill_name");
+        _effect = _icon.Find<Label>("skill_effect");
         _pulse.Own<TweenScale>().Finished = _pulse.Rewind;
     }
 

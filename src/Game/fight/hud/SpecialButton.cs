@@ -14,7 +14,7 @@ sealed class SpecialButton
         _index = index;
         Node = corner[$"sp{index + 1}_filled"];
         Node.GetOrAdd<Button>().Pressed = _ => pressed(index);
-        _pulse = Node.Search<TweenScale>($"punch{index + 1}");
+        _pulse = Node.Find<TweenScale>($"punch{index + 1}");
         _blink = Node.Own<TweenAlpha>();
         _flash = Node["white_patch"];
         _lock = index > 0 ? corner[$"locksp{index + 1}"] : null;

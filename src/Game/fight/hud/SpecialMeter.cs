@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The special points of a side's robot in the ring: a bar for each hundred.</summary>
 sealed class SpecialMeter(TagTeam team, Node corner)
 {
-    readonly Slider[] _bars = [.. Enumerable.Range(1, 3).Select(number => corner.Search<Slider>($"sp{number}_btn"))];
+    readonly Slider[] _bars = [.. Enumerable.Range(1, 3).Select(number => corner.Find<Slider>($"sp{number}_btn"))];
 
     public IEnumerable<Node> Bars => _bars.Select(bar => bar.Node);
 

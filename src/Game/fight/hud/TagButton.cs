@@ -28,13 +28,13 @@ sealed class TagButton
         _scale = node.Own<TweenScale>();
         _way = node.Own<TweenPosition>();
         _flash = node.Own<TweenAlpha>();
-        _lost = node.Search<Slider>("healthbar");
-        _special = node.Search<Slider>("sp_bar");
+        _lost = node.Find<Slider>("healthbar");
+        _special = node.Find<Slider>("sp_bar");
         _dead = node["dead"];
         _strings = node["electric_strings"];
-        _lock = node.Search<TweenCircularFill>("swap_lock_foreground");
-        node.Search<Sprite>("picture").Name = Pictures + robot.Card.m_strRobotName;
-        node.Search<Sprite>("frame").Name = Frames + robot.Card.RobotCardType;
+        _lock = node.Find<TweenCircularFill>("swap_lock_foreground");
+        node.Find<Sprite>("picture").Name = Pictures + robot.Card.m_strRobotName;
+        node.Find<Sprite>("frame").Name = Frames + robot.Card.RobotCardType;
     }
 
     public Node Node { get; }
