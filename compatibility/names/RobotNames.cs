@@ -39,8 +39,8 @@ public static class RobotNames
         public void SetSpecialBlock(float factor) => robot.Special.ShareTaken = factor;
         public void ResetSpecialBlock() => robot.Special.ShareTaken = 1;
         public void ProcessQTE(string key, float lifeTime, float speed) => robot.Node.Own<ClipEvents>().AskForArrow(key, lifeTime, speed);
-        public ref Vector3 myPos => ref robot.Marks.Home;
-        public ref Quaternion myRot => ref robot.Marks.HomeTurn;
+        public ref Vector3 myPos => ref robot.Footwork.Home;
+        public ref Quaternion myRot => ref robot.Footwork.HomeTurn;
         public void InitRobotVerticalPosition(eRobotCardName name)
         {
             StructRobotBasicInfo body = RobotCatalogue.Instance[name];
@@ -49,13 +49,13 @@ public static class RobotNames
         }
         public void Tag_Setup() { }        // it is complete when it is made
         public void UniqueAnimInfoLoader() => robot.AnimationInfoLoader();
-        public void RePositionForRingCollision() => robot.Marks.StepUp();
-        public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Marks.WayFromRival()).Length() < distance;
+        public void RePositionForRingCollision() => robot.Footwork.StepUp();
+        public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Footwork.WayFromRival()).Length() < distance;
         public RobotHitReachType HitReachType { get => robot.Card.HitReach; set => robot.Card.HitReach = value; }
         public RobotHitReachType m_hitReachType { get => robot.HitReachType; set => robot.HitReachType = value; }
         public NewAIController? AIHandler => robot.m_objAIComponent;
-        public float dist_between_on_state_change => robot.Marks.DistanceToRival;
-        public bool IsAttackAbleToHit => robot.Marks.DistanceToRival <= robot.Frames.hitRange;
+        public float dist_between_on_state_change => robot.Footwork.DistanceToRival;
+        public bool IsAttackAbleToHit => robot.Footwork.DistanceToRival <= robot.Frames.hitRange;
         /// <summary>The ring is flat: only the ground plan counts.</summary>
         public static float capsuleHeight => 2.4f;
         public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
@@ -95,8 +95,8 @@ public static class RobotNames
         public Node? myPivot => robot.robotConfiguration.Pelvis;
         public Node? MyPivot => robot.myPivot;
         public RootMotionComputer rootMotionComputer => robot.Node.GetOrAdd<RootMotionComputer>();
-        public float dist_between => robot.Marks.DistanceToRival;
-        public float angle_between => robot.Marks.AngleToRival;
+        public float dist_between => robot.Footwork.DistanceToRival;
+        public float angle_between => robot.Footwork.AngleToRival;
         /// <summary>The last robot of its side lies still.</summary>
         public bool WinScreenCalled => robot.Phase == RobotPhase.Out && !robot.Team.HasReserve;
         /// <summary>The winner has cheered.</summary>
@@ -141,10 +141,10 @@ public static class RobotNames
         public Vector3 RestrictBound(Vector3 way, eCharacterState during) => robot.Footwork.AboveFloor(way, during);
         public void SetDefaultCapsuleRadius() => robot.Footwork.MakeSolid(true);
         public void ReduceCapsuleRadius() => robot.Footwork.MakeSolid(false);
-        public bool WillCollideRing() => robot.Marks.IsRingBehind;
+        public bool WillCollideRing() => robot.Footwork.IsRingBehind;
         public bool HasDoneIntro() => true;
         public bool CheckForWinSkip() => robot.animState?.Time >= 1 && App.Current.Input.PressedAny;
-        public float GetDistanceBetweenToRobots() => robot.Marks.WayFromRival().Length();
+        public float GetDistanceBetweenToRobots() => robot.Footwork.WayFromRival().Length();
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
             robot.animInfoList[(int)attack] is { } blow ? Blow.AnswerTo(blow, during).Reaction : None;
         public bool IsInDash() => robot.state == DashForward;
@@ -215,8 +215,8 @@ public static class RobotNames
             if (!special.IsSpecial())
                 return;
 
-            robot.Marks.FaceRival();
-            Vector3 way = robot.Node.Forward * (robot.Marks.DistanceToRival - Special.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+            robot.Footwork.FaceRival();
+            Vector3 way = robot.Node.Forward * (robot.Footwork.DistanceToRival - Special.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
             if (!Space.Stops(robot.Node, way, robot.Footwork.UsualRadius, Footwork.RingLayer))
                 robot.Node.World += way;
         }
@@ -236,7 +236,7 @@ public static class RobotNames
         public float AlignTimer { set => it.m_alignTimer = value; }
         public bool ShouldAlignPlayer { get => it.WaitsSince != null; set => it.WaitsSince = value ? it.WaitsSince ?? Clock.Real.Now : null; }
         public bool IsAligningPlayer => it.WaitsSince is { } since && Clock.Real.Since(since) > it.m_alignTimer;
-        public float m_minDistanceFactor => it.Fight.Players.Fighter.Marks.SafeDistance;
+        public float m_minDistanceFactor => it.Fight.Players.Fighter.Footwork.SafeDistance;
         public float MinimunSafeDistance => it.m_minDistanceFactor;
 
         public bool m_shouldAlighPlayer { get => it.ShouldAlignPlayer; set => it.ShouldAlignPlayer = value; }

@@ -32,7 +32,6 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     {
         foreach (AnimationController robot in Teams.Opponents.Robots)
             robot.m_objAIComponent?.Remove();
-        Teams.RivalsTags.Enabled = false;
         Teams.Players.Fighter.observer = Teams.Opponents.Fighter.observer = null;
         new Order(IsRivals: true, eCharacterState.Stance).Give();       // lowers a guard that was raised at the bell
     }

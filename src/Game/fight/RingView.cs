@@ -237,7 +237,7 @@ public sealed class RingView : FightView
                 Say(rival, "blow_shrugged_off_text", rival.IsPlayers ? Gold : Red, "blow_shrugged_off");
                 break;
             case BlowOutcome.FallsShort when attacker.IsPlayers && rival.IsAlive:
-                bool isNear = attacker.Marks.DistanceToRival < attacker.Frames.hitDist + NearlyThere;
+                bool isNear = attacker.Footwork.DistanceToRival < attacker.Frames.hitDist + NearlyThere;
                 Say(attacker, isNear ? "blow_short_text" : "blow_too_far_text", White, "blow_too_far");
                 break;
         }

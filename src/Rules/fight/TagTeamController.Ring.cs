@@ -43,7 +43,7 @@ public sealed partial class TagTeamController
         View.Enter(own, rival);
 
         Skills.Tell(new(FightMoment.Start));
-        own.Marks.PutRivalAhead(own.Marks.SafeDistance);
+        own.Footwork.PutRivalAhead(own.Footwork.SafeDistance);
         own.Footwork.ResetHeight();
         rival.Footwork.ResetHeight();
         View.Cut();
@@ -186,7 +186,7 @@ public sealed partial class TagTeamController
 
     static void SendIn(AnimationController robot)
     {
-        robot.Marks.StepUp();
+        robot.Footwork.StepUp();
         robot.SetState(eCharacterState.GetIn, 0);
         robot.EndTagSoon();
         robot.Footwork.ResetHeight();

@@ -21,11 +21,11 @@ public sealed partial class TagTeamController
         Reporter = new(Report, Players, Opponents);
         Reporter.Begin();
 
-        Input = new Node("Swipe Input Buffer").Add(new SwipeInputBuffer(this));
+        Input = new(this);
         _gestures = new Node("Gesture Input Handler").Add(new BasicGesturesSample(this));
-        QuickTime = new Node("QTEManager").Add(new QTEventManager(this));
-        RivalsTags = new Node("AITaggingController").Add(new AITaggingController(this));
-        m_autoAlignManager = new Node("AutoAlignManager").Add(new AutoAlignManager(this));
+        QuickTime = new(this);
+        RivalsTags = new(this);
+        m_autoAlignManager = new(this);
 
         Node teams = new("TagTeam");
         teams.Add(new Pulse(this));

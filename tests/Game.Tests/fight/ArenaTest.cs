@@ -25,7 +25,7 @@ public abstract class ArenaTest : PlayerTest
             SceneChange.Fight = SceneChange.Fight.AsLesson();
         Until(() => TagTeamController.Instance_TagteamController is { IsRunning: true } fresh && fresh != last);
         Teams.Opponents.Robots.ForEach(robot => robot.m_objAIComponent!.Enabled = false);
-        Teams.m_autoAlignManager.Enabled = false;
+        Teams.m_autoAlignManager.m_alignTimer = float.PositiveInfinity;
         Run(30);
     }
 

@@ -40,7 +40,7 @@ public sealed class DeedsOfTasksTests : FightTest
         QuestSet list = OneTask.Open(deeds[word]);
 
         Fight("bubbles kawaii", "bubbles kawaii");
-        Teams.m_autoAlignManager.Enabled = true;
+        Teams.m_autoAlignManager.m_alignTimer = 2;
         string blow = Blows[word];
         Do($"!{blow}");
         Do("UpperBlock", "!LP1");

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 /// The rules of quick-time events (QTE), one at a time. A clip asks for one (<see cref="ClipEvents"/>): both robots slow down,
 /// and all that the player presses goes here until the time is up or the bar is full.
 /// </summary>
-public sealed class QTEventManager(TagTeamController fight) : Component
+public sealed class QTEventManager(TagTeamController fight)
 {
     const string RandomSwipe = "QTESwipeRand", RandomSpecial = "QTESpecialRand";
     const float LateSeconds = 0.5f;

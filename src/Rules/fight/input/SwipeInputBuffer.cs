@@ -7,7 +7,7 @@ namespace Clankdown.Rules;
 /// (<see cref="AnimationController.PrecessSwipeInputBuffer"/>). A press that continues a combo waits for that as long as it takes, any other only for a moment.
 /// Times are real ones, except for a special: they ignore pause and slow motion.
 /// </summary>
-public sealed class SwipeInputBuffer : Component
+public sealed class SwipeInputBuffer
 {
     const float MeantSeconds = 0.3f;        // so long a press waits to begin a combo
     const float SpecialSeconds = 2;         // so long a special waits for a robot that is neither hit nor on the floor, nor in a quick-time event

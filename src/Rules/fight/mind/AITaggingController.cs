@@ -1,13 +1,13 @@
 namespace Clankdown.Rules;
 
 /// <summary>The AI for tags: a rival leaves the ring as soon as a robot on its bench has twice its health, both as shares of their full health. That one comes in.</summary>
-public sealed class AITaggingController(TagTeamController fight) : Component
+public sealed class AITaggingController(TagTeamController fight)
 {
     internal TagTeamController Fight { get; } = fight;
 
     internal void Step()
     {
-        if (!Enabled || !MayTag())
+        if (!MayTag())
             return;
 
         AnimationController tired = Fight.Opponents.Fighter;

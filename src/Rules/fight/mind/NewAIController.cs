@@ -79,7 +79,7 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         BusySeconds -= Clock.Game.Step;
         if (!IsLightBlowComing)         // one that has begun during a rest still lands
             _restSeconds -= Clock.Game.Step;
-        if (Self.state == DashForward && Self.Marks.ExcessDistance < 0)
+        if (Self.state == DashForward && Self.Footwork.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
         if (!IsResting && (BusySeconds <= 0 || IsGuarding))        // a guard always watches for a gap
@@ -298,7 +298,7 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
             Next = Turn.Wait;
     }
 
-    void ComeNearer() => Self.Footwork.Dash(Self.Marks.ExcessDistance);
+    void ComeNearer() => Self.Footwork.Dash(Self.Footwork.ExcessDistance);
 
     void Wait() => Enter(Stance, next: Turn.Attack, PickIdleSeconds());
 
@@ -361,7 +361,7 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
 
     /// <summary>Whether a light blow of either robot reaches the other.</summary>
-    bool IsNear => Self.Marks.ExcessDistance <= Marks.LeastDash;
+    bool IsNear => Self.Footwork.ExcessDistance <= Footwork.LeastDash;
 
     /// <summary>Whether the player is too far away. It does not step into a blow, unless that is too short to reach it.</summary>
     protected bool ShouldComeNearer => !IsNear && (Self.CanAutoAlign() || IsPlayersBlowShort);

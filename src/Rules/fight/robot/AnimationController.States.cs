@@ -61,7 +61,7 @@ public sealed partial class AnimationController
     {
         Leave(state);
         ClipPlayer.RootMotion = !next.IsTagging();      // a tag's clip moves the body away from its node
-        Marks.FaceRival();
+        Footwork.FaceRival();
         Become(next);
         KnockOut.Begin();
         if (state == Stance)
@@ -130,7 +130,7 @@ public sealed partial class AnimationController
     public void PlayWinAnimation()
     {
         Fight.QuickTime.ExitQTE();
-        Node.World = Marks.Home;
+        Node.World = Footwork.Home;
         SetState(Win, Blend);
         Fight.View.Celebrate(this);
         Rival.IsShown = false;
@@ -161,7 +161,7 @@ public sealed partial class AnimationController
             return;
         }
         if (state == GetIn)
-            Marks.StepUp();
+            Footwork.StepUp();
         else if (state.IsGetOut())
             Team.HidePrevious();
         else if (state.IsSpecial())

@@ -49,7 +49,6 @@ public sealed partial class AnimationController : Component
         KnockOut = new(this);
         Special = new(this);
         Footwork = new(this);
-        Marks = new(this);
         AnimationInfoLoader();
     }
 
@@ -66,7 +65,6 @@ public sealed partial class AnimationController : Component
     internal KnockOut KnockOut { get; }
     internal Special Special { get; }
     internal Footwork Footwork { get; }
-    internal Marks Marks { get; }
 
     public RobotCardInfo Card => robotConfiguration.m_objRobotInfo;
 

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>Moves the player's robot back within reach when it has stood too far away for a while.</summary>
-public sealed class AutoAlignManager(TagTeamController fight) : Component
+public sealed class AutoAlignManager(TagTeamController fight)
 {
     /// <summary>How long the robot waits, in real seconds.</summary>
     public float m_alignTimer = 2;
@@ -13,12 +13,12 @@ public sealed class AutoAlignManager(TagTeamController fight) : Component
 
     internal void Step()
     {
-        if (!Enabled || !Fight.IsRunning || Fight.Players.Fighter is not { IsAlive: true } player || !player.CanAutoAlign())
+        if (!Fight.IsRunning || Fight.Players.Fighter is not { IsAlive: true } player || !player.CanAutoAlign())
             return;
 
         WaitsSince ??= Clock.Real.Now;
-        float excess = player.Marks.ExcessDistance;
-        if (excess <= Marks.LeastDash || Clock.Real.Since(WaitsSince.Value) <= m_alignTimer)
+        float excess = player.Footwork.ExcessDistance;
+        if (excess <= Footwork.LeastDash || Clock.Real.Since(WaitsSince.Value) <= m_alignTimer)
             return;
 
         WaitsSince = null;

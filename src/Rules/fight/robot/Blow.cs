@@ -51,10 +51,10 @@ sealed class Blow(AnimationController robot)
     }
 
     /// <summary>Whether the rival is near enough for an attack.</summary>
-    public bool Reaches(eCharacterState attack) => robot.Marks.DistanceToRival <= robot.animInfoList[(int)attack]?.hitDist;
+    public bool Reaches(eCharacterState attack) => robot.Footwork.DistanceToRival <= robot.animInfoList[(int)attack]?.hitDist;
 
     /// <summary>Whether the rival is in front.</summary>
-    public bool IsAimed() => robot.Marks.AngleToRival < HitAngle;
+    public bool IsAimed() => robot.Footwork.AngleToRival < HitAngle;
 
     /// <summary>The blow meets the rival: unless that goes on undisturbed, it reacts, and loses health. A shield also blocks the player's input for a moment.</summary>
     internal Attack Meet(AnimationController rival)
@@ -97,7 +97,7 @@ sealed class Blow(AnimationController robot)
         float push = answer.Push;
         if (reaction == UpperBlockReaction)         // a guard stays near enough for the light blow that answers
         {
-            float room = rival.Marks.SafeDistance + Marks.LeastDash - rival.Marks.DistanceToRival;
+            float room = rival.Footwork.SafeDistance + Footwork.LeastDash - rival.Footwork.DistanceToRival;
             push = Math.Min(push, Math.Max(0, room));
         }
         rival.Footwork.SlideBack(push);

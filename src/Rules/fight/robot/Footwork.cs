@@ -3,7 +3,10 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Locomotion: moves a robot by the root motion of its clips, and by slides when it is hit or dashes. Its rival and the ring stop it.</summary>
+/// <summary>
+/// Where a robot stands, and how it moves (locomotion): by the root motion of its clips, and by slides when it is hit or dashes. Its rival and the ring stop it.
+/// Tags and specials put both robots in their places.
+/// </summary>
 sealed class Footwork(AnimationController robot)
 {
     public const string RingLayer = "Ring", RobotLayer = "CharacterCapsule";
@@ -11,6 +14,10 @@ sealed class Footwork(AnimationController robot)
     /// <summary>Duration of a slide, from the beginning of its state.</summary>
     public const float SlideSeconds = 1 / 6f;
 
+    /// <summary>Nobody dashes for less than this.</summary>
+    public const float LeastDash = 0.2f;
+
+    const float RoomBehind = 1.5f;
     const float HeavyPush = 0.75f;
 
     /// <summary>The robot's normal width, and the current one (that of its collider).</summary>
@@ -25,19 +32,75 @@ sealed class Footwork(AnimationController robot)
     /// <summary>A push to be applied in the next late step, in the robot's own space.</summary>
     public Vector3 Push;
 
-    Capsule? Body
+    /// <summary>Where it stands when the fight begins, and to which specials bring it back.</summary>
+    public Vector3 Home;
+    public Quaternion HomeTurn = Quaternion.Identity;
+
+    Capsule Body => field ??= robot.Node.Own<Capsule>();
+
+
+    // where it stands
+
+    /// <summary>The right distance between two robots: broad ones need more.</summary>
+    public float SafeDistance => Balance.Distance + (robot.Card.m_fOuterRadious + robot.Rival.Card.m_fOuterRadious);
+
+    /// <summary>How much farther away the rival is than that, over the ground. Below 0 it is too near.</summary>
+    public float ExcessDistance => WayFromRival().Length() - SafeDistance;
+
+    public float DistanceToRival => Vector3.Distance(robot.Node.World, robot.Rival.Node.World);
+
+    /// <summary>How many degrees the robot would have to turn to look at its rival.</summary>
+    public float AngleToRival
     {
         get
         {
-            if (field is not { Alive: true })
-                field = robot.Node.Get<Capsule>();
-            return field;
+            Vector3 forward = robot.Node.Forward, way = robot.Rival.Node.World - robot.Node.World;
+            float lengths = forward.LengthSquared() * way.LengthSquared();
+            float cosine = lengths < 1e-15f ? 1 : Vector3.Dot(forward, way) / MathF.Sqrt(lengths);
+            return float.RadiansToDegrees(MathF.Acos(Math.Clamp(cosine, -1, 1)));
         }
     }
 
+    public bool IsRingBehind => Space.Stops(robot.Node, -robot.Node.Forward * (RoomBehind * SafeDistance), UsualRadius, RingLayer);
+
+    public void FaceRival() => robot.Node.LookAt(robot.Rival.Node.World with { Y = robot.Node.World.Y });
+
+    /// <summary>The vector from the rival to here, over the ground.</summary>
+    public Vector3 WayFromRival() => (robot.Node.World - robot.Rival.Node.World) with { Y = 0 };
+
+    public void ReturnHome() => (robot.Node.World, robot.Node.WorldRotation) = (Home, HomeTurn);
+
+    /// <summary>Puts the rival straight ahead at this distance. It keeps its height.</summary>
+    public void PutRivalAhead(float distance) =>
+        robot.Rival.Node.World = (robot.Node.World + robot.Node.Forward * distance) with { Y = robot.Rival.Node.World.Y };
+
+    /// <summary>Turns the rival as at the fight's start, and puts it at the right distance.</summary>
+    public void ResetRival()
+    {
+        robot.Rival.Node.WorldRotation = robot.Rival.Footwork.HomeTurn;
+        PutRivalAhead(SafeDistance);
+    }
+
+    /// <summary>Stands in front of the rival; if the edge of the ring is too near behind, both move in.</summary>
+    public void StepUp()
+    {
+        Node rival = robot.Rival.Node;
+        robot.Node.WorldRotation = HomeTurn;
+        robot.Node.World = (rival.World + rival.Forward * SafeDistance) with { Y = robot.Node.World.Y };
+        if (!IsRingBehind)
+            return;
+
+        robot.Node.World += robot.Node.Forward * SafeDistance;
+        ResetRival();
+        robot.Fight.View.Cut();
+    }
+
+
+    // how it moves
+
     public void Step()
     {
-        Radius = Body?.Radius ?? 0;
+        Radius = Body.Radius;
         Vector3 way = robot.ClipPlayer.RootStep + TakePush();
         bool isStopped = TryEndDash(way) || !TryFindWay(ref way);
         if (isStopped)
@@ -76,11 +139,8 @@ sealed class Footwork(AnimationController robot)
     /// <summary>Makes the robot solid, or lets others pass through it: in the scene of a special nobody stands in the way.</summary>
     public void MakeSolid(bool isSolid)
     {
-        if (Body is { } body)
-        {
-            body.Enabled = isSolid;
-            body.Radius = isSolid ? UsualRadius : 0;
-        }
+        Body.Enabled = isSolid;
+        Body.Radius = isSolid ? UsualRadius : 0;
     }
 
     /// <summary>Returns the push for this step, and resets it.</summary>
@@ -100,7 +160,7 @@ sealed class Footwork(AnimationController robot)
             return false;
 
         float left = Vector3.Distance(robot.Node.World + InWorld(way), robot.Rival.Node.World);
-        float wanted = robot.Marks.SafeDistance;
+        float wanted = SafeDistance;
         if (left > wanted)
             return false;
 

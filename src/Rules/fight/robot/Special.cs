@@ -51,8 +51,8 @@ sealed class Special(AnimationController robot)
     public void End()
     {
         robot.Fight.View.EndSpecial(robot);
-        robot.Marks.ReturnHome();
-        robot.Marks.ResetRival();
+        robot.Footwork.ReturnHome();
+        robot.Footwork.ResetRival();
         robot.Fight.View.Cut();
     }
 
@@ -60,8 +60,8 @@ sealed class Special(AnimationController robot)
     internal void Stage(eCharacterState special)
     {
         robot.Rival.m_objHealthSystem.m_fDamageTakenInSpMove = 0;
-        robot.Marks.ReturnHome();
-        robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+        robot.Footwork.ReturnHome();
+        robot.Footwork.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);
         bool isGuarded = special != SP3 && robot.Rival.m_objAIComponent?.GuardsSpecial() == true;
         robot.Rival.Special.ShareTaken = isGuarded ? ThroughGuard : 1;

@@ -83,8 +83,8 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
         body.Add(new ClipEvents(robot));
         if (Side == RobotType.OPPONENT)
             body.Add(Fight.Terms.Mind == FightTerms.MindOfFirst ? new PracticeMind(robot) : new NewAIController(robot));
-        body.World = robot.Marks.Home = home.World;
-        body.WorldRotation = robot.Marks.HomeTurn = home.WorldRotation;
+        body.World = robot.Footwork.Home = home.World;
+        body.WorldRotation = robot.Footwork.HomeTurn = home.WorldRotation;
         Robots.Add(robot);
         Fight.View.Add(robot);
         robot.IsShown = false;

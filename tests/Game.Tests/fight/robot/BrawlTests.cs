@@ -60,7 +60,7 @@ public sealed class BrawlTests
         public string Play(int steps)
         {
             Fight(RandomTeam(), RandomTeam());
-            Teams.m_autoAlignManager.Enabled = true;
+            Teams.m_autoAlignManager.m_alignTimer = 2;
             for (; Teams.State is GameState.Fight_With_AI or GameState.GetIn_GetOut; steps--)
             {
                 Assert.True(steps > 0, Film);

@@ -186,9 +186,9 @@ public sealed class ComboTests : FightTest
         foreach (AnimationController robot in (AnimationController[])[Player, Rival])
         {
             robot.SetState(eCharacterState.Stance, 0);
-            robot.Node.World = robot.Marks.Home;
+            robot.Node.World = robot.Footwork.Home;
         }
-        Rival.Node.World = Player.Node.World + Player.Node.Forward * Player.Marks.SafeDistance;
+        Rival.Node.World = Player.Node.World + Player.Node.Forward * Player.Footwork.SafeDistance;
         Run(30);
     }
 }

@@ -61,9 +61,9 @@ public abstract class FightTest : EngineTest
         Teams = new TagTeamController(SceneChange.Fight, View);
         foreach (AnimationController robot in Teams.Robots)
             AddQuickTimeEvents(robot);
-        Teams.RivalsTags.Enabled = RivalsTag;
         Teams.InitTeam(0, 0);
-        Teams.m_autoAlignManager.Enabled = false;      // nobody walks unless a test wants it
+        Teams.Opponents.LockSeconds = RivalsTag ? 0 : float.PositiveInfinity;
+        Teams.m_autoAlignManager.m_alignTimer = float.PositiveInfinity;      // nobody walks unless a test wants it
         if (!IsWhole)
         {
             Teams.Skills.All.Clear();

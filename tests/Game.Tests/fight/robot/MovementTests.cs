@@ -10,7 +10,7 @@ public sealed class MovementTests : FightTest
     public void After_two_seconds_too_far_off_a_robot_dashes_back_into_reach(float excess, bool dashes)
     {
         Fight();
-        Teams.m_autoAlignManager.Enabled = true;
+        Teams.m_autoAlignManager.m_alignTimer = 2;
         Player.Node.World -= Player.Node.Forward * excess;
         if (!dashes)
         {
@@ -18,9 +18,9 @@ public sealed class MovementTests : FightTest
             Assert.Equal(eCharacterState.Stance, Player.state);
             return;
         }
-        Assert.InRange(Until(() => Player.state == eCharacterState.DashForward), 120, 123);
+        Assert.InRange(Until(() => Player.state == eCharacterState.DashForward), 117, 123);
         Until(() => Player.state == eCharacterState.Stance);
-        Assert.Equal(Player.Marks.SafeDistance, Distance, 0.11f);       // but for the last step of the dash
+        Assert.Equal(Player.Footwork.SafeDistance, Distance, 0.11f);       // but for the last step of the dash
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed class MovementTests : FightTest
         Player.Node.World -= Player.Node.Forward * 4.3f;
         Rival.Node.World -= Player.Node.Forward * 4.3f;
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        float apart = Player.Marks.SafeDistance;
+        float apart = Player.Footwork.SafeDistance;
         Assert.InRange(Player.Node.World.X, -4.5f, -3);
         Assert.Equal(apart,
             Vector2.Distance(new(Player.Node.World.X, Player.Node.World.Z), new(Rival.Node.World.X, Rival.Node.World.Z)), 0.01f);

@@ -25,8 +25,8 @@ public sealed class SpecialTests : FightTest
         Assert.Equal(factor * Least(special), LostBy(Rival), 0.01f);
 
         Until(() => Player.state == eCharacterState.Stance);
-        Assert.Equal((Player.Marks.Home.X, Player.Marks.Home.Z), (Player.Node.World.X, Player.Node.World.Z));
-        Assert.Equal(Player.Marks.SafeDistance, Distance, 0.01f);
+        Assert.Equal((Player.Footwork.Home.X, Player.Footwork.Home.Z), (Player.Node.World.X, Player.Node.World.Z));
+        Assert.Equal(Player.Footwork.SafeDistance, Distance, 0.01f);
         Until(() => Rival.state.IsGetUp());
         Tap();
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);        // the player can act again
