@@ -101,7 +101,7 @@ public sealed class FreeRewardAdHandler
 
     public void Initilize() { }
     public IEnumerable<Wait> Initilize_Delay(float seconds) => [Wait.Seconds(seconds)];
-    public static void ShowAdForGold() => PopUpController.Instance.Note("no_video_text", Texts.Of("no_video_availiable_text"));
+    public static void ShowAdForGold() => PopUpController.Note("no_video_text", Texts.Of("no_video_availiable_text"));
     public static void ShowAdForEnergyCores() => ShowAdForGold();
 }
 

@@ -54,7 +54,7 @@ public static class AndroidUtil
     public static void ShowNativeDialog(string message, string positiveText, string negativeText, string neutralText, Action<DialogButton>? callback)
     {
         Answered = callback;
-        PopUpController.Instance.ShowMsgPopUp(new(Title: null, message)
+        PopUpController.Show(new(Title: null, message)
         {
             Buttons = negativeText == "" ? [Button(positiveText, DialogButton.POSITIVE)] : [Button(positiveText, DialogButton.POSITIVE), Button(negativeText, DialogButton.NEGATIVE)],
             CanClose = neutralText != "",

@@ -195,7 +195,7 @@ public static class CareerNames
     public static void ShowScreenAnimation(this PreFightScreen page) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
     public static void ShowSynergyAlertMessage(this PreFightScreen page)
     {
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("SynergyAlert_heading"), Texts.Of("SynergyAlert"))
+        PopUpController.Show(new(Texts.Of("SynergyAlert_heading"), Texts.Of("SynergyAlert"))
         {
             Buttons = [new(Texts.Of("SynergyStore_button"), Press: () => End(PopUpController.ButtonType.CENTER, "Synergy_Store"))],
             CanClose = true,

@@ -61,7 +61,7 @@ public sealed class FtueController
     /// <summary>The question whether to buy the robot was a lesson of its own.</summary>
     public FTUE_CHECKPOINT_STATES m_FtueCheckPointStates
     {
-        get => Course.IsAt(Lesson.BuyRobot) && PopUpController.Instance.bIsOnScreen
+        get => Course.IsAt(Lesson.BuyRobot) && PopUpController.IsOpen
             ? FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A
             : (FTUE_CHECKPOINT_STATES)(Places[Course.Now.Lesson] % ChapterSize);
         set => Course.Now.Lesson = At(m_FtueCheckPoint, value);

@@ -136,11 +136,13 @@ public static class MenuNames
     extension(PopUpController it)
     {
         public void OnButtonPressed(int buttonIndex) => it.Answer(PopUpController.ButtonNames[buttonIndex]);
-        public bool m_IsPopUpActive => it.bIsOnScreen;
+        public bool bIsOnScreen => PopUpController.IsOpen;
+        public bool m_IsPopUpActive => PopUpController.IsOpen;
+        public void ShowMsgPopUp(PopUpMessage message) => PopUpController.Show(message);
         /// <summary>Called with each press of the pop-up that is shown, after the button has done its part.</summary>
         public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<PopUpCallback>().Callback;
         public void HideAll() => it.ForceClose();
-        public void ShowImgMsgPopUp(PopUpMessage message) => it.ShowMsgPopUp(message);
+        public void ShowImgMsgPopUp(PopUpMessage message) => PopUpController.Show(message);
         public void ShowPurchasePopUp(PopUpMessage offer) => PurchasePopUp.Show(offer);
         public void ShowPurchasePopUp(PopUpMessage offer, string productId) =>
             it.ShowPurchasePopUp(offer, PriceStructure.Of(Price.Of(ShopData.Instance.GetItemData(productId)!), [.. offer.Buttons.Select(button => button.PaysWith)]));
@@ -155,7 +157,7 @@ public static class MenuNames
         public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo pack, Action? opened = null) => PackPopUp.Unpack(message, pack, opened);
         public void ShowSellPopUp(PopUpMessage message, int price)
         {
-            Node body = it.Show("SellPopUp", message);
+            Node body = PopUpController.Show("SellPopUp", message);
             body.Write("pop5Msg1", message.Text);
             body.Write("coin_value", Currency.DigiPoints(price));
         }

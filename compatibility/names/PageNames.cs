@@ -34,7 +34,7 @@ public static class PageNames
 
     extension(PopUpController)
     {
-        public static void NoteNoNetwork() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+        public static void NoteNoNetwork() => PopUpController.Note("error_text", Texts.Of("no_network_msg"));
     }
 
     /// <summary>The game needs no connection.</summary>
@@ -150,7 +150,7 @@ public static class PageNames
             title.CheckForUpdate();
     }
 
-    extension(InboxRewardScreen) { public static void ShowNoRewardMsg() => PopUpController.Instance.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg")); }
+    extension(InboxRewardScreen) { public static void ShowNoRewardMsg() => PopUpController.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg")); }
     extension(NewsFeedScreen) { public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0; }
     /// <summary>Puts a hand on each of the three robots that a new player may choose.</summary>
     public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueMenu.InScene?.TapAt([.. ShopLesson.RecommendedPlaces(shop.Node)]);

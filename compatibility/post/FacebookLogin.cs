@@ -70,8 +70,8 @@ public sealed class FacebookLogin
     }
 
     public static void GetFBProfile() { }
-    public static void fbLoginFailed() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
-    public static void fbNetworkNotAvailable() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+    public static void fbLoginFailed() => PopUpController.Note("error_text", Texts.Of("fb_login_failed"));
+    public static void fbNetworkNotAvailable() => PopUpController.Note("error_text", Texts.Of("no_network_msg"));
 
     /// <summary>A story is saved beside the analytics events.</summary>
     public void FacebookStorySharing(string action, string objectType, string objectUrl) => Analytics.Write("Story", action, objectType, objectUrl);

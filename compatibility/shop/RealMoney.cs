@@ -42,7 +42,7 @@ public static class RealMoney
             MoneyStoreAnswer.Failed => ("error_text", "pruchase_failed_msg"),
             _ => ("cancel_text", "pruchase_cancelled_msg"),
         };
-        PopUpController.Instance.Note(title, Texts.Of(text));
+        PopUpController.Note(title, Texts.Of(text));
     }
 
     extension(ShopData shop)

@@ -210,7 +210,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
                 Act();          // random presses end fights and lessons
                 continue;
             }
-            if (menu.Page is LandingScreen && !PopUpController.Instance.bIsOnScreen)
+            if (menu.Page is LandingScreen && !PopUpController.IsOpen)
             {
                 if (menu.PageBehind is { } behind)
                     throw new Failure($"behind the first page the way back still leads to {behind.Node.Name}");
@@ -236,7 +236,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
 
     /// <summary>Escape; but if the game asks whether to discard the changed team, the keys for "yes".</summary>
     static Key[] KeysHome(MainMenuContoller menu) =>
-        menu.Page is SynergyEditTeam && PopUpController.Instance.bIsOnScreen ? [Key.Left, Key.Enter] : [Key.Escape];
+        menu.Page is SynergyEditTeam && PopUpController.IsOpen ? [Key.Left, Key.Enter] : [Key.Escape];
 
     Vector2? Button(string name) =>
         Node.Named(name)?.Get<HitBox>() is { } box && HitTest.IsFree(play.App.Top, box) ? box.Middle : null;

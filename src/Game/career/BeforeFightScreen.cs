@@ -158,7 +158,7 @@ public abstract class BeforeFightScreen : BaseScreen
     void ExplainSynergy()
     {
         if (Fight.RivalsSynergy == ePassiveSkills.None)
-            PopUpController.Instance.Ask("synergy_inactive", Texts.Of("synergy_deactive_text"), Texts.Capitals("SynergyStore_button"));
+            PopUpController.Ask("synergy_inactive", Texts.Of("synergy_deactive_text"), Texts.Capitals("SynergyStore_button"));
     }
 
     /// <summary>Turns cards that have just been added to the side that the others show.</summary>

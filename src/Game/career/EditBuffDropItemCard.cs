@@ -68,7 +68,7 @@ public sealed class EditBuffDropItemCard : DragItem
         if (!BuffCards.IsForSale(ebuff))
         {
             slot.Empty();
-            PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
+            PopUpController.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         }
         else if (ShopData.Find(ebuff) is { } item)
         {

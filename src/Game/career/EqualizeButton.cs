@@ -24,7 +24,7 @@ public sealed class EqualizeButton : Component
     {
         string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Page.Fight.Batteries)}";
         string weaker = string.Join(", ", _chances.Gains.Keys.Select(robot => robot.RobotDisplayName));
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
+        PopUpController.Show(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
         {
             Buttons = [new(fight, Press: Page.GoToFight), new(Caption, Agrees: true, Press: Equalize)],
             CanClose = true,
@@ -38,6 +38,6 @@ public sealed class EqualizeButton : Component
         if (_chances.Accept())
             Page.GoToFight();
         else
-            PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
+            PopUpController.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
     }
 }

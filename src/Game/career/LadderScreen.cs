@@ -143,7 +143,7 @@ public sealed class LadderScreen : BaseScreen
         Node foreman = Content.MakePart("screens/parts/sentient_ai");
         foreman.Find<Sprite>("ground").Name = $"ai_card_bg_0{Career.Playing.Works + 1}";
         foreman.Find<Sprite>("sign").Name = $"ai_portrait_{Career.Playing.Works}";
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Career.Playing.Works}"))
+        PopUpController.Show(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Career.Playing.Works}"))
         {
             Buttons =
             [

@@ -76,11 +76,11 @@ public sealed class RechargeRobotScreen : BaseScreen
         if (robot.Energy.Level >= RobotBattery.m_maxBatteryLevel)
         {
             MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
-            PopUpController.Instance.Tell("batteries_full_title", Texts.Of("batteries_full"), canClose: true);
+            PopUpController.Tell("batteries_full_title", Texts.Of("batteries_full"), canClose: true);
         }
         else if (Purse.EnergyUnits < 1)
         {
-            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("insufficient_charge_title"), Texts.Say($"insufficient_charge_text|{Minutes}"))
+            PopUpController.Show(new(Texts.Of("insufficient_charge_title"), Texts.Say($"insufficient_charge_text|{Minutes}"))
             {
                 Buttons = [new(Texts.Capitals("add_text"), Press: OpenEnergyStore)],
                 CanClose = true,

@@ -161,7 +161,7 @@ public sealed class RivalAlerts : Component
     static Task<bool> Ask(string title, string message, string button, bool canClose)
     {
         TaskCompletionSource<bool> answer = new();
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of(title), Texts.Of(message))
+        PopUpController.Show(new(Texts.Of(title), Texts.Of(message))
         {
             Buttons = [new(button, Press: () => answer.TrySetResult(true))],
             CanClose = canClose,

@@ -14,7 +14,7 @@ public sealed class UIGestureHandler : Component, IGestures
     protected override void OnStep()
     {
         bool isTurned = App.Current.Input.Pressed(Key.PageUp) || App.Current.Input.Pressed(Key.PageDown);
-        if (isTurned && !PopUpController.Instance.bIsOnScreen)
+        if (isTurned && !PopUpController.IsOpen)
             TurnCards();
     }
 

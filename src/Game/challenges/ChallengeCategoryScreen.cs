@@ -57,6 +57,6 @@ public sealed class ChallengeCategoryScreen : BaseScreen
         if (category.CheckUnlockLockCondition())
             m_MainMenuController.Open<ChallengeSelectionScreen>();
         else
-            PopUpController.Instance.Tell("cat_lock_header", category.GetLockText());
+            PopUpController.Tell("cat_lock_header", category.GetLockText());
     }
 }

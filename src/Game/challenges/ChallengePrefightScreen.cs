@@ -98,6 +98,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     }
 
     void ExplainEntryCondition() =>
-        PopUpController.Instance.Tell("recheck_entry_condition_on_Prefight_header",
+        PopUpController.Tell("recheck_entry_condition_on_Prefight_header",
             Texts.Of("recheck_entry_condition_on_Prefight_desc"), canClose: true, BackButtonPressed);
 }

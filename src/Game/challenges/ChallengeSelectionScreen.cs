@@ -62,7 +62,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     /// <summary>Tells the player that the challenge has closed while it was on the screen.</summary>
     internal static void TellExpired(MainMenuContoller menu) =>
-        PopUpController.Instance.Tell("expired_challenge_header", Texts.Of("expired_challenge_description"), press: menu.StartAt<LandingScreen>);
+        PopUpController.Tell("expired_challenge_header", Texts.Of("expired_challenge_description"), press: menu.StartAt<LandingScreen>);
 
     void LoadGroups(List<List<CChallenge>> groups)
     {
@@ -215,7 +215,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     void ExplainEntryCondition(string action, params PopUpButton[] ways)
     {
         string condition = $"{EntryCondition.GetEntryConditionText()}\n{EntryCondition.GetEntryConditionDescText()}";
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("challenge_entry_condition"), condition)
+        PopUpController.Show(new(Texts.Of("challenge_entry_condition"), condition)
         {
             Buttons = ways,
             CanClose = true,

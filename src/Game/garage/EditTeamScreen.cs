@@ -70,7 +70,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     {
         if (!SaveTeam())
         {
-            PopUpController.Instance.Tell("incomplete_team_title", Texts.Capitals("incomplete_team"), canClose: true);
+            PopUpController.Tell("incomplete_team_title", Texts.Capitals("incomplete_team"), canClose: true);
             return;
         }
 

@@ -45,7 +45,7 @@ public sealed class LoginPanel : Component
             _rewarded?.Invoke();
         }
         if (isFirst || !TellsOnce)
-            PopUpController.Instance.Note("success_text", VisitorsBook.Welcome(withRobot: true));
+            PopUpController.Note("success_text", VisitorsBook.Welcome(withRobot: true));
     }
 
     void NameButton() => _button.Term = VisitorsBook.IsSigned ? "logout_text" : "login_text";

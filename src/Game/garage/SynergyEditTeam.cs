@@ -83,7 +83,7 @@ public sealed class SynergyEditTeam : BaseScreen
         if (isSameTeam || isOneMissing)
             Leave();
         else
-            PopUpController.Instance.Ask("synergy_exit_popup_heading", Texts.Of("synergy_exit_popup_description"),
+            PopUpController.Ask("synergy_exit_popup_heading", Texts.Of("synergy_exit_popup_description"),
                 new(Texts.Of("yes_text"), Agrees: true, Press: Leave),
                 new(Texts.Of("no_text"), IsMain: true));
     }

@@ -236,7 +236,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     void ExplainOrder()
     {
         string message = Texts.Say($"sp2_locked_msg|{Texts.Of($"{robotCardName}_sp2_title")}");
-        PopUpController.Instance.TellWithGuide("sp2_locked_title", message);
+        PopUpController.TellWithGuide("sp2_locked_title", message);
     }
 
     void ShowBought(ShopData.ShopItemData item, ePurchaseType way)

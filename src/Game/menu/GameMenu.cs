@@ -46,7 +46,7 @@ public sealed class GameMenu : Component
     {
         if (NewRobotPresentation.Now is { } presentation)
             presentation.End();
-        else if (PopUpController.Instance.bIsOnScreen)
+        else if (PopUpController.IsOpen)
             PopUpController.Instance.DeviceBackKeyPressed();
         else if (QNMoreGameManger.Instance is { bIsMoreGamePopupOn: true } others)
             others.Close();
@@ -62,7 +62,7 @@ public sealed class GameMenu : Component
     static void TellOfDamagedRecords()
     {
         if (DamagedRecords.TakeMessage() is { } message)
-            PopUpController.Instance.Tell("ui_save_title", message);
+            PopUpController.Tell("ui_save_title", message);
     }
 
     /// <summary>Tells the player once if the game cannot be saved, for example because the disk is full, and keeps trying.</summary>
@@ -73,10 +73,10 @@ public sealed class GameMenu : Component
         {
             _hasToldOfFullDisk = false;
         }
-        else if (!_hasToldOfFullDisk && !PopUpController.Instance.bIsOnScreen)
+        else if (!_hasToldOfFullDisk && !PopUpController.IsOpen)
         {
             _hasToldOfFullDisk = true;
-            PopUpController.Instance.Tell("ui_save_title", Texts.Of("ui_save_refused"));
+            PopUpController.Tell("ui_save_title", Texts.Of("ui_save_refused"));
         }
     }
 

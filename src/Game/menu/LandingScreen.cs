@@ -106,8 +106,6 @@ public sealed class LandingScreen : BaseScreen
 
     // where the buttons lead
 
-    static PopUpController PopUp => PopUpController.Instance;
-
     static string WhenChallengesOpen =>
         $"ch_mode_unlock_descrition|{(int)Categories.Instance.m_ModeUnlockTier + 1}|{(int)Categories.Instance.m_ModeUnlockLadder + 1}";
 
@@ -118,11 +116,11 @@ public sealed class LandingScreen : BaseScreen
     void OpenChallenges()
     {
         if (!IsChallengeModeUnlock())
-            PopUp.Tell("ch_mode_unlock_title", Texts.Say(WhenChallengesOpen));
+            PopUpController.Tell("ch_mode_unlock_title", Texts.Say(WhenChallengesOpen));
         else if (Categories.Instance.GetVisibleCategories().Count > 0)
             m_MainMenuController.Open<ChallengeCategoryScreen>();
         else
-            PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
+            PopUpController.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
     }
 
     [Press("quest_img")]

@@ -6,7 +6,7 @@ static class QuitQuestion
     public static void Ask()
     {
         Reels.Interrupt(Reels.Exit);
-        PopUpController.Instance.Ask("exit_title", Texts.Of("exit_message"),
+        PopUpController.Ask("exit_title", Texts.Of("exit_message"),
             new(Texts.Of("yes_text"), Agrees: true, Press: App.Current.Quit),
             Texts.Of("no_text"));
     }

@@ -228,7 +228,7 @@ public sealed class SettingScreen : BaseScreen
     {
         string message = VisitorsBook.Welcome(withRobot: Presents.GiveVisitorsRobot());
         ShowLogin();
-        PopUpController.Instance.Note("success_text", message);
+        PopUpController.Note("success_text", message);
     }
 
 
@@ -247,6 +247,6 @@ public sealed class SettingScreen : BaseScreen
     {
         PopUpButton delete = new(Texts.Capitals("delete_text"), Agrees: true, Press: agreed);
         PopUpButton keep = new(Texts.Capitals("keep_text"), IsMain: true);
-        PopUpController.Instance.Ask(title, Texts.Of(message), isDeleteFirst ? [delete, keep] : [keep, delete]);
+        PopUpController.Ask(title, Texts.Of(message), isDeleteFirst ? [delete, keep] : [keep, delete]);
     }
 }

@@ -29,7 +29,7 @@ public sealed class DropDownNotification : Component
     static bool IsForemanSpeaking => MainMenuContoller.Instance?.Screen<TierTauntScreen>().bTauntActive == true;
 
     /// <summary>Whether something lies over the page.</summary>
-    static bool IsCovered => PopUpController.Instance.bIsOnScreen || QuestMenuController.Instance?.AnyPanelOpened() == true || NewRobotPresentation.Now != null;
+    static bool IsCovered => PopUpController.IsOpen || QuestMenuController.Instance?.AnyPanelOpened() == true || NewRobotPresentation.Now != null;
 
     /// <param name="msg">A text key, or a text.</param>
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) =>

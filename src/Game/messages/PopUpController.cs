@@ -6,8 +6,8 @@ namespace Clankdown.Game;
 /// The game's pop-up (modal dialog). A new request replaces the current one. Pressing a button closes the pop-up and then does
 /// what the button is for, which may open the next one.
 /// <code>
-/// PopUpController.Instance.Tell("success_text", Texts.Of("fb_login_success"));
-/// PopUpController.Instance.Ask("exit_title", Texts.Of("exit_message"),
+/// PopUpController.Tell("success_text", Texts.Of("fb_login_success"));
+/// PopUpController.Ask("exit_title", Texts.Of("exit_message"),
 ///     new(Texts.Of("yes_text"), Agrees: true, Press: App.Current.Quit),
 ///     Texts.Of("no_text"));
 /// </code>
@@ -63,7 +63,7 @@ public sealed class PopUpController : Component
 
     public static PopUpController Instance => One<PopUpController>(ObjectName, Template);
 
-    public bool bIsOnScreen { get; private set; }
+    public static bool IsOpen => Instance.Backdrop.On;
 
     /// <summary>Creates the pop-up before the first request.</summary>
     public static void Init() => _ = Instance;
@@ -82,22 +82,22 @@ public sealed class PopUpController : Component
     static PopUpButton Ok => new(Texts.Capitals("ok_text"), IsMain: true);
 
     /// <summary>Shows a message with one button, "OK".</summary>
-    public void Tell(string title, string message, bool canClose = false, Action? press = null) =>
-        ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = [Ok with { Press = press }], CanClose = canClose });
+    public static void Tell(string title, string message, bool canClose = false, Action? press = null) =>
+        Show(new(Texts.Of(title), message) { Buttons = [Ok with { Press = press }], CanClose = canClose });
 
     /// <summary>Shows a message spoken by the guide.</summary>
-    public void TellWithGuide(string title, string message) =>
-        ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = [Ok], Picture = Content.Make(Guide) });
+    public static void TellWithGuide(string title, string message) =>
+        Show(new(Texts.Of(title), message) { Buttons = [Ok], Picture = Content.Make(Guide) });
 
     /// <summary>Shows a message that only has a close button in its corner.</summary>
-    public void Note(string title, string message) => ShowMsgPopUp(new(Texts.Of(title), message) { CanClose = true });
+    public static void Note(string title, string message) => Show(new(Texts.Of(title), message) { CanClose = true });
 
     /// <summary>Asks a question. The buttons are its answers, from the left.</summary>
-    public void Ask(string title, string question, params PopUpButton[] answers) =>
-        ShowMsgPopUp(new(Texts.Of(title), question) { Buttons = answers });
+    public static void Ask(string title, string question, params PopUpButton[] answers) =>
+        Show(new(Texts.Of(title), question) { Buttons = answers });
 
     /// <summary>Shows a message, beside its picture if it has one.</summary>
-    public void ShowMsgPopUp(PopUpMessage message)
+    public static void Show(PopUpMessage message)
     {
         if (message.Picture == null)
         {
@@ -111,12 +111,14 @@ public sealed class PopUpController : Component
     }
 
     /// <summary>Opens the pop-up with one of the bodies in its layout. The caller writes the texts into it.</summary>
-    public Node Show(string body, PopUpMessage message, bool isBig = false)
+    public static Node Show(string body, PopUpMessage message, bool isBig = false) => Instance.Open(body, message, isBig);
+
+    Node Open(string body, PopUpMessage message, bool isBig)
     {
         After(0, PlayPopUpSound);           // the press that opens it clicks first
         Clear();
         _message = message;
-        bIsOnScreen = Backdrop.On = true;
+        Backdrop.On = true;
 
         Frame frame = message is { Buttons: [], Picture: null } ? Low : Small;
         if (isBig)
@@ -171,12 +173,11 @@ public sealed class PopUpController : Component
     {
         Clear();
         _message = new();
-        Backdrop.On = false;
         RestartRays();
-        if (!bIsOnScreen)
+        if (!Backdrop.On)
             return;
 
-        bIsOnScreen = false;
+        Backdrop.On = false;
         Closed.Send();
     }
 

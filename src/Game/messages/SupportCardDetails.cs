@@ -6,7 +6,7 @@ static class SupportCardDetails
     public static void Show(StructSupportCard card)
     {
         bool isActive = IsForAll(card) || card.m_RobotNameList[0].IsOwned;
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("power_card_details_text"), Effect(card))
+        PopUpController.Show(new(Texts.Of("power_card_details_text"), Effect(card))
         {
             Note = Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"),
             CanClose = true,

@@ -19,6 +19,6 @@ public static class WebPage
     static async Task Open(Uri page)
     {
         if (!await App.Current.Host.OpenPage(page).ConfigureAwait(false))
-            App.Post(() => PopUpController.Instance.Note("exit_title", Texts.Of("no_browser_msg")));
+            App.Post(() => PopUpController.Note("exit_title", Texts.Of("no_browser_msg")));
     }
 }

@@ -102,7 +102,7 @@ public sealed class SmartSystemScreen : BaseScreen
     {
         do
             yield return Wait.RealSeconds(SecondsBetweenLooks);
-        while (PopUpController.Instance.bIsOnScreen);
+        while (PopUpController.IsOpen);
         DismissScreen();
     }
 
@@ -135,7 +135,7 @@ public sealed class SmartSystemScreen : BaseScreen
 
     void Lead(string title, string text, string button, Node? image, Action open)
     {
-        PopUpController.Instance.ShowMsgPopUp(new(title, text)
+        PopUpController.Show(new(title, text)
         {
             Buttons = [new(Texts.Capitals(button), IsMain: true, Press: () => Navigate(open))],
             CanClose = true,

@@ -58,7 +58,7 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
     static void Congratulate(eRewardTypes kind, int amount)
     {
         string thanks = kind == eRewardTypes.GoldPoint ? "received_gold_points_text" : "received_battery_text";
-        PopUpController.Instance.Note("congratulations_text", Texts.Say($"{thanks}|{amount}"));
+        PopUpController.Note("congratulations_text", Texts.Say($"{thanks}|{amount}"));
     }
 
     /// <summary>Called after reels: there may be no more of them today. The player may have left the page meanwhile.</summary>
@@ -151,5 +151,5 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
     }
 
     void Welcome() =>
-        PopUpController.Instance.Tell("success_text", VisitorsBook.Welcome(withRobot: Presents.GiveVisitorsRobot()), press: LikePage);
+        PopUpController.Tell("success_text", VisitorsBook.Welcome(withRobot: Presents.GiveVisitorsRobot()), press: LikePage);
 }

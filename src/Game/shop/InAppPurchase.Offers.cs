@@ -246,7 +246,7 @@ public sealed partial class InAppPurchase
         List<eRobotCardName> sold = robots.FindAll(robot => !robot.IsOwned);
         if (sold.Count == 0)
         {
-            PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
+            PopUpController.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
             Failed.Send(pack.m_ProductID);
             return null;
         }

@@ -89,7 +89,7 @@ public sealed partial class InAppPurchase
         if (prize == eRobotCardName.none)
             return false;
 
-        PopUpController.Instance.Tell("exclusive_text", PrizeText(prize));
+        PopUpController.Tell("exclusive_text", PrizeText(prize));
         Failed.Send(productId);
         return true;
     }
@@ -120,7 +120,7 @@ public sealed partial class InAppPurchase
             CanClose = true,
             Picture = card.Node,
         };
-        Node body = PopUpController.Instance.Show("SellPopUp", question);
+        Node body = PopUpController.Show("SellPopUp", question);
         body.Write("pop5Msg1", question.Text);
         body.Write("coin_value", Currency.DigiPoints(item.SellPrice));
     }

@@ -8,7 +8,7 @@ static class PackPopUp
     {
         StructPackInfo? pack = PackTable.Instance.Find(packId);
         bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
-        Node body = PopUpController.Instance.Show("customPackPurchasePopUp", offer, isBig: true);
+        Node body = PopUpController.Show("customPackPurchasePopUp", offer, isBig: true);
         body.Write("popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
         body.Write("popMsg2", offer.Note);
         body.Write("Label1", PackContentsText.Of(pack));
@@ -18,7 +18,7 @@ static class PackPopUp
     /// <param name="opened">Called when everything is visible, or the pop-up was closed before.</param>
     public static void Unpack(PopUpMessage message, StructPackInfo pack, Action? opened = null)
     {
-        Node body = PopUpController.Instance.Show("packContentPopup", message, isBig: true);
+        Node body = PopUpController.Show("packContentPopup", message, isBig: true);
         body.Write("popMsg1", message.Text);
         string? crate = ShopData.Find(pack.packId)?.Picture;
         body.Own<CrateOpening>().Open(pack.m_objPackContentsList, crate, opened);

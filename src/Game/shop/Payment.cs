@@ -84,14 +84,14 @@ static class Payment
     {
         MenuSounds.Play(eSoundName.X5_sfx_less_coins);
         if (isForGold)
-            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg"))
+            PopUpController.Show(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg"))
             {
                 Buttons = [new(Texts.Capitals("vault_text"), Press: GoToVault)],
                 CanClose = true,
                 Closed = () => NoteShortage("Cancel", 3),
             });
         else
-            PopUpController.Instance.Note("no_digi_title", Texts.Of("no_digi_msg"));
+            PopUpController.Note("no_digi_title", Texts.Of("no_digi_msg"));
     }
 
     /// <summary>The player was short of money.</summary>

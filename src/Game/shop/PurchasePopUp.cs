@@ -29,7 +29,7 @@ static class PurchasePopUp
 
     static Node Open(PopUpMessage offer)
     {
-        Node body = PopUpController.Instance.Show("PurchasePopUp", offer);
+        Node body = PopUpController.Show("PurchasePopUp", offer);
         body.Write("popMsg1", offer.Text);
         body.Write("popMsg2", offer.Note);
         body["rankup"].On = body["skills"].On = false;

@@ -128,7 +128,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     void ShowRobot(ShopItemData item)
     {
         if (RobotVisibility.IsSecret(item.Robot))
-            PopUpController.Instance.Tell("locked_text", Texts.Of($"{item.Robot}_lock_msg"));
+            PopUpController.Tell("locked_text", Texts.Of($"{item.Robot}_lock_msg"));
         else
             ShowCaseScreen.Open(item.Robot);
     }
@@ -136,13 +136,13 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     static void BuyBuff(ShopItemData item)
     {
         if (!BuffCards.IsForSale(item.Buff))
-            PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
+            PopUpController.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         else if (item.Buff != eBuffs.FREE_BUFF)
             Buy(item);
         else if (Reels.AreOffered(Reels.Energy))
             Reels.Play(Reels.Energy, amount => FreeOffersScreen.PayForReel(eRewardTypes.EnergyCard, amount));
         else
-            PopUpController.Instance.Note("no_video_text", Texts.Of("no_video_availiable_text"));
+            PopUpController.Note("no_video_text", Texts.Of("no_video_availiable_text"));
     }
 
 

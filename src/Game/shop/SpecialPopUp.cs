@@ -34,7 +34,7 @@ sealed class SpecialPopUp(PlayerRobotCardInfo card, ShopData.ShopItemData item)
     Node Show(string name, PopUpMessage message, bool showGain)
     {
         string term = $"{card.m_eRobotName}_sp{_special + 1}";
-        Node body = PopUpController.Instance.Show(name, message with { Title = Texts.Of(term + "_title") }, isBig: true);
+        Node body = PopUpController.Show(name, message with { Title = Texts.Of(term + "_title") }, isBig: true);
         body.Write("popMsg1", Texts.Of(term + "_text"));
         WriteDamage(body, "old", Level);
         body.Find<Slider>("sp_progressBar").Value = (float)Level / SpecialPowerData.MaxDamageLevel;

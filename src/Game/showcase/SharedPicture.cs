@@ -23,9 +23,9 @@ public static class SharedPicture
             return;
 
         if (isPosted)
-            PopUpController.Instance.Note("fb_img_post_success_heading", $"{Texts.Of("fb_img_posted")}\n\n{Whereabouts(file)}");
+            PopUpController.Note("fb_img_post_success_heading", $"{Texts.Of("fb_img_posted")}\n\n{Whereabouts(file)}");
         else
-            PopUpController.Instance.Note("fb_img_post_failed_heading", Texts.Of("fb_img_post_failed"));
+            PopUpController.Note("fb_img_post_failed_heading", Texts.Of("fb_img_post_failed"));
     }
 
     static bool TryWrite(string file, byte[] imageBytes)

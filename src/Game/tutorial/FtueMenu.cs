@@ -187,7 +187,7 @@ public sealed class FtueMenu : Component
         if (!RobotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
             return;
 
-        if (showcase.ShowsPrice && !PopUpController.Instance.bIsOnScreen)
+        if (showcase.ShowsPrice && !PopUpController.IsOpen)
             ShowRobotBuyButtonAnim();
         else
             HideRobotBuyButtonAnim();

@@ -22,6 +22,6 @@ public sealed class OlderPurchaseTests : ShopTest
         InAppPurchase.purchaseFailed += id => failed += id;
         ExpectedErrors.Add("the catalogue does not have it");
         InAppPurchase.Instance.ShowProductPurchasePopup("com.velmora.zax.moon");
-        Assert.Equal(("com.velmora.zax.moon", false), (failed, PopUpController.Instance.bIsOnScreen));
+        Assert.Equal(("com.velmora.zax.moon", false), (failed, PopUpController.IsOpen));
     }
 }

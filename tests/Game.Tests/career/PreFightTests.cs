@@ -175,7 +175,7 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(typeof(RechargeRobotScreen), Page);
 
         Press("recharge_btn2");                                   // nothing to pay with
-        Assert.True(PopUp.bIsOnScreen);
+        Assert.True(PopUpController.IsOpen);
         Key(Engine.Key.Escape);
         Game.m_Wallet.IncreaseEnergyUnitsByValue(2, eProcessType.FREE);
         Press("recharge_btn2");
@@ -217,7 +217,7 @@ public sealed class PreFightTests : MenuTest
         Run(30);                                                  // it lay where the other one comes to light
         Press("flipButton");
         Run(200);
-        Assert.False(PopUp.bIsOnScreen);                          // nothing covers the cards until they are turned back
+        Assert.False(PopUpController.IsOpen);                          // nothing covers the cards until they are turned back
         Press("flipButton");
         Run(30);
         Assert.Null(Node.Named("QuestButton"));
@@ -229,7 +229,7 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(eSecondaryFtue.OPP_BOOST_ALERT, Menu.Screen<PreFightScreen>().Alert);
         Key(Engine.Key.Escape);                                   // leaves in the middle of it
         Run(300);
-        Assert.False(PopUp.bIsOnScreen);
+        Assert.False(PopUpController.IsOpen);
         Visit();
         Assert.Equal(eSecondaryFtue.NONE, Menu.Screen<PreFightScreen>().Alert);
         Assert.True(Shown("OverClock").Active);
@@ -245,7 +245,7 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Assert.All(Team, robot => Assert.Contains(robot.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
         Press("Right_Btn");
-        Assert.True(PopUp.bIsOnScreen);                           // no gold
+        Assert.True(PopUpController.IsOpen);                           // no gold
         Assert.False(Fight.EqualChances != null);
         Key(Engine.Key.Escape);
 

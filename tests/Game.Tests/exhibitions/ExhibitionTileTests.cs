@@ -101,9 +101,9 @@ public sealed class ExhibitionTileTests : ShopTest
         (Exhibitions.coolDownCount, Balance.Numbers["guest_offer_chance"], Balance.Numbers["guest_offer_pause"]) = (wait, 100, 5);
         FightAnalysisData.Begin(new ExhibitionFight(Exhibitions.currentExhibition, isFromCareer: false)).End = end;
         Open();
-        Assert.False(PopUpController.Instance.bIsOnScreen);         // over the button that collects the pay, it might be bought by mistake
+        Assert.False(PopUpController.IsOpen);         // over the button that collects the pay, it might be bought by mistake
         Press("ClaimButton");
-        Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.IsOpen));
 
         for (int press = 0; press < 4; press++)             // whoever presses Enter to go on buys nothing
         {

@@ -59,7 +59,7 @@ public sealed class EditTeamTests : CardTest
         Drag("bubbles", Shelf);
         Press("button_back");
         Assert.Equal(typeof(EditTeamScreen), Page);
-        Assert.True(PopUpController.Instance.bIsOnScreen);
+        Assert.True(PopUpController.IsOpen);
 
         PopUpController.Instance.DeviceBackKeyPressed();
         Menu.Open<UpgradeCardScreen>();

@@ -29,7 +29,7 @@ public sealed class SynergyTests : CardTest
 
         Press("use_button");
         Assert.Equal(ownsAll ? typeof(LandingScreen) : typeof(SynergyEditTeam), Page);
-        Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.IsOpen));
         Assert.Equal(ownsAll ? [team] : [], equipped);
         Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, SceneChange.Fight.PlayersSynergy);
     }

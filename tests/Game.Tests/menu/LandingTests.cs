@@ -47,7 +47,7 @@ public sealed class LandingTests : MenuTest
         Press("gamecenterbtn");
         Assert.True(Shown("scores_root").Active);
         Key(Engine.Key.Escape);
-        Assert.Equal((typeof(LandingScreen), false), (Page, PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((typeof(LandingScreen), false), (Page, PopUpController.IsOpen));
     }
 
     static string Message => PopUpController.Instance.Node.Find<Label>("Center/MsgPopUp/Pop1TopMsg").Text;

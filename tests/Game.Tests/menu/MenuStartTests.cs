@@ -87,7 +87,7 @@ public sealed class MenuStartTests : MenuTest
 
         Press("Center_Btn");
         Run(StepsBetweenTries);
-        Assert.False(PopUpController.Instance.bIsOnScreen);
+        Assert.False(PopUpController.IsOpen);
 
         Directory.Delete(obstacle);
         Run(StepsBetweenTries);

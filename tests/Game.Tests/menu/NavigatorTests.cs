@@ -45,7 +45,7 @@ public sealed class NavigatorTests : MenuTest
             Menu.Open(page);
             for (int words = 0; words < 2 && Page == page; words++)        // some page is explained first
                 Key(Engine.Key.Escape);
-            Assert.Equal((typeof(LandingScreen), false), (Page, PopUpController.Instance.bIsOnScreen));
+            Assert.Equal((typeof(LandingScreen), false), (Page, PopUpController.IsOpen));
         }
     }
 
@@ -105,9 +105,9 @@ public sealed class NavigatorTests : MenuTest
         Assert.Equal([typeof(LandingScreen)], Shown());
 
         Key(Engine.Key.Escape);
-        Assert.True(PopUpController.Instance.bIsOnScreen);
+        Assert.True(PopUpController.IsOpen);
         Key(Engine.Key.Escape);
-        Assert.False(PopUpController.Instance.bIsOnScreen || App.IsOver);
+        Assert.False(PopUpController.IsOpen || App.IsOver);
 
         Key(Engine.Key.Escape);
         Run(30);

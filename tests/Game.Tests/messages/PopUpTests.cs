@@ -19,7 +19,7 @@ public sealed class PopUpTests : MenuTest
 
     /// <summary>Asks with so many buttons. The first one may do something.</summary>
     static void Ask(int buttons, bool canClose = false, Action? press = null) =>
-        PopUp.ShowMsgPopUp(new("title", "message")
+        PopUpController.Show(new("title", "message")
         {
             Buttons = [.. ((PopUpButton[])[new("one", IsMain: true, Press: press), "two", "three"])[..buttons]],
             CanClose = canClose,
@@ -42,7 +42,7 @@ public sealed class PopUpTests : MenuTest
         Key(Engine.Key.Escape);
 
         Assert.Equal(expected, pressed);
-        Assert.Equal(expected == ButtonType.NONE, PopUp.bIsOnScreen);
+        Assert.Equal(expected == ButtonType.NONE, IsOpen);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class PopUpTests : MenuTest
     {
         Opened.Listeners += message => Say(message.Buttons.Length);
         Closed.Listeners += () => Say("gone");
-        ButtonPressed.Listeners += (button, type) => Say($"{button},{type},{PopUp.bIsOnScreen}");
+        ButtonPressed.Listeners += (button, type) => Say($"{button},{type},{IsOpen}");
         Ask(2, press: () =>
         {
             Say("first");
@@ -72,7 +72,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData("Close_Btn", "closed")]
     public void Each_button_does_its_own_part_and_may_open_the_next_pop_up(string button, string done)
     {
-        PopUp.ShowMsgPopUp(new("title", "message")
+        PopUpController.Show(new("title", "message")
         {
             Buttons = [new("one", Press: () => Next("left")), new("two", Press: () => Next("right"))],
             CanClose = true,
@@ -80,7 +80,7 @@ public sealed class PopUpTests : MenuTest
         });
         Run(StepsToComeUp);
         Press(button);
-        Assert.Equal((done, true), (Journal, PopUp.bIsOnScreen));
+        Assert.Equal((done, true), (Journal, IsOpen));
 
         void Next(string what)
         {
@@ -112,7 +112,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData(ePurchaseType.GOLD_POINTS, "Up Up Enter", "CLOSE")]
     public void Enter_presses_what_the_pop_up_is_about_and_arrows_lead_to_the_way_out(ePurchaseType payWith, string keys, string pressed)
     {
-        PopUp.ShowMsgPopUp(new("title", "message")
+        PopUpController.Show(new("title", "message")
         {
             Buttons = [new("one", IsMain: true, payWith), "two"],
             CanClose = true,
@@ -136,7 +136,7 @@ public sealed class PopUpTests : MenuTest
     {
         PopUpButton yes = new("yes", Agrees: true);
         Key(Engine.Key.Right);
-        PopUp.ShowMsgPopUp(new("title", "message")
+        PopUpController.Show(new("title", "message")
         {
             Buttons = popUp switch
             {
@@ -155,8 +155,8 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void A_new_request_takes_the_place_of_the_old_one_and_its_picture()
     {
-        PopUp.ShowMsgPopUp(new("one", "a") { Picture = new("first"), Closed = () => Say("first") });
-        PopUp.ShowMsgPopUp(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), Closed = () => Say("second") });
+        PopUpController.Show(new("one", "a") { Picture = new("first"), Closed = () => Say("first") });
+        PopUpController.Show(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), Closed = () => Say("second") });
 
         Assert.Equal(["second"], Center["CardHolder"].Children.Select(node => node.Name));
         Assert.Equal(["b", "c"], Center.All<Label>().Select(label => label.Text).Where(text => text != ""));
@@ -170,7 +170,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData(null)]
     public void A_message_alone_stands_in_the_middle_beside_its_picture(string? others)
     {
-        PopUp.ShowMsgPopUp(new("title", "a") { Note = others, Buttons = ["one"], Picture = new("picture") });
+        PopUpController.Show(new("title", "a") { Note = others, Buttons = ["one"], Picture = new("picture") });
         Run(StepsToComeUp);
 
         Assert.Equal(0, Center["pop2Msg1"].Position.Y);
@@ -181,7 +181,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData("A MUCH LONGER TEXT", 0)]
     public void The_centre_button_grows_with_its_text(string text, float width)
     {
-        PopUp.ShowMsgPopUp(new() { Buttons = [text] });
+        PopUpController.Show(new() { Buttons = [text] });
 
         Node button = Center["Buttons/Center_Btn"];
         float printed = button.All<Label>().Single().Width;

@@ -24,7 +24,7 @@ public sealed class ToastTests : MenuTest
     [Fact]
     public void What_would_lie_under_a_pop_up_comes_when_that_is_closed()
     {
-        PopUpController.Instance.Note("error_text", "b");
+        PopUpController.Note("error_text", "b");
         Toasts.Play("a", 1, 1, bHigherPriority: false);
         Assert.Equal("", Watch(5));
         PopUpController.Instance.ForceClose();

@@ -25,7 +25,7 @@ public sealed class MoreGamesTests : MenuTest
         Press("download");
         Assert.Equal("https://example.org/Bicycle", Assert.Single(Host.Pages).AbsoluteUri);
         Key(Engine.Key.Escape);
-        Assert.False(Games.bIsMoreGamePopupOn || PopUpController.Instance.bIsOnScreen);
+        Assert.False(Games.bIsMoreGamePopupOn || PopUpController.IsOpen);
         Assert.Equal(2, Games.CurrentSelMoreGameIndex);
 
         Press(Button);
@@ -43,7 +43,7 @@ public sealed class MoreGamesTests : MenuTest
         Run(30);
         Press("download");
         Run(30);
-        Assert.True(PopUpController.Instance.bIsOnScreen);
+        Assert.True(PopUpController.IsOpen);
         Assert.Contains(App.Top.All<Label>(), label => label.Text == Texts.Of("no_browser_msg"));
     }
 

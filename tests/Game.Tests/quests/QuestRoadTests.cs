@@ -72,7 +72,7 @@ public sealed class QuestRoadTests : CardTest
         else
             Press("Close_Btn");
         Run(StepsToMove);
-        Assert.Equal((false, false, 3), (list.AnyPanelOpened(), PopUpController.Instance.bIsOnScreen, Set.NoOfQuestsWaitingForClaim));
+        Assert.Equal((false, false, 3), (list.AnyPanelOpened(), PopUpController.IsOpen, Set.NoOfQuestsWaitingForClaim));
     }
 
     /// <summary>Otherwise the next press would miss its button.</summary>
@@ -106,7 +106,7 @@ public sealed class QuestRoadTests : CardTest
         Run(StepsToCollect);
         Key(Clankdown.Engine.Key.Escape);
         Run(StepsAway);
-        Assert.False(PopUpController.Instance.bIsOnScreen);
+        Assert.False(PopUpController.IsOpen);
 
         QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);

@@ -41,7 +41,7 @@ public sealed class PurchaseTests : ShopTest
         Press(button);
         Assert.Equal((gold - goldInside, digi, pieces), (Rich - Purse.GoldPoint, Rich - Purse.DigiPoint, Owned(name) - before));
         Assert.Equal([$"{way}"], _told);
-        Assert.False(PopUpController.Instance.bIsOnScreen);
+        Assert.False(PopUpController.IsOpen);
     }
 
     [Theory]
@@ -180,7 +180,7 @@ public sealed class PurchaseTests : ShopTest
     {
         ExpectedErrors.Add(why);
         InAppPurchase.Instance.ShowProductPurchasePopup(Item(name));
-        Assert.False(PopUpController.Instance.bIsOnScreen);
+        Assert.False(PopUpController.IsOpen);
         Assert.Equal(["failed"], _told);
     }
 

@@ -78,7 +78,7 @@ public sealed class ShopScreenTests : ShopTest
         Own(eRobotCardName.tyrant);
         Menu.PopScreen();
         Open(typeof(ShopScreen), ShopType.shopSupportCard);
-        Assert.False(PopUpController.Instance.bIsOnScreen);
+        Assert.False(PopUpController.IsOpen);
         Assert.Contains("tyrant", Cards("grid_support"));
     }
 

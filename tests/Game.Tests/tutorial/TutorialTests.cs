@@ -35,11 +35,11 @@ public sealed class TutorialTests : MenuTest
         Run(60 * 3);
         Key(Engine.Key.Escape);
         Run(60 * 9);
-        Assert.Equal((typeof(TierSelectScreen), false), (Page, PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((typeof(TierSelectScreen), false), (Page, PopUpController.IsOpen));
         Assert.DoesNotContain(Texts.Of(line), Lines());
 
         Key(Engine.Key.Escape);
-        Assert.True(PopUpController.Instance.bIsOnScreen);
+        Assert.True(PopUpController.IsOpen);
         Key(Engine.Key.Escape);
         Run(30);
         Press("Tier1");

@@ -51,7 +51,7 @@ sealed partial class Climber
         Diary.See("page", page.Node.Name);
         if (_page is SmartSystemScreen && SmartSystem.Instance.Offer is { } help)
             Diary.See("help", help.Weakness);
-        if (PopUpController.Instance.bIsOnScreen)
+        if (PopUpController.IsOpen)
             Answer();
         else if (Course.IsActive && _page is not FightRewardScreen && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
             _ = Press("Close_Btn") || Press(control);

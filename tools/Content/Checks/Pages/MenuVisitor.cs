@@ -92,7 +92,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
             Rest(app);
             return true;
         }
-        if (PopUpController.Instance.bIsOnScreen || menu.Screen<TierTauntScreen>().bTauntActive || QuestMenuController.Instance?.AnyPanelOpened() == true)
+        if (PopUpController.IsOpen || menu.Screen<TierTauntScreen>().bTauntActive || QuestMenuController.Instance?.AnyPanelOpened() == true)
         {
             app.Step(new(Keys: [Key.Escape]));
             Rest(app);
