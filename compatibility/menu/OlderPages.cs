@@ -3,6 +3,9 @@ using static Clankdown.Compatibility.MenuScreenNames;
 
 namespace Clankdown.Compatibility;
 
+/// <summary>An empty page below the advice after several defeats. Today that stands over the page before the next fight.</summary>
+public sealed class SmartSystemScreen : BaseScreen;
+
 // pages that never came to show anything
 public sealed class GameVideo : BaseScreen;
 
@@ -92,7 +95,7 @@ public sealed class BackgroundScreen : BaseScreen
         bool hasFoot = page is SYNERGY_SCREEN or SHOP_SCREEN or LADDER_SELECTION_SCREEN;
         bool isDim = page is UPGRADE_CARD_SCREEN or FREE_COINS_SCREEN or EDIT_BUFF_SCREEN or ENERGY_BUY_SCREEN or OWN_ROBOT_SYNERGY_SCREEN or ACHIEVEMENT_SCREEN or FREE_ENERY_SCREEN
             or EDIT_TEAM_SCREEN or ACHIEVEMENT_UNLOCK_SCREEN or SYNERGY_SCREEN or SHOP_SCREEN
-            or RECHARGE_ROBOT_SCREEN or NEWS_FEED_SYSTEM_SCREEN or SMART_SYSTEM_SCREEN or DECK_SCREEN or BOOST_SUPPORT_CARD_SCREEN;
+            or RECHARGE_ROBOT_SCREEN or NEWS_FEED_SYSTEM_SCREEN or DECK_SCREEN or BOOST_SUPPORT_CARD_SCREEN;
         SetFadeBackGround(isDim ? NavigationState.SHOW : NavigationState.HIDE);
         SetFooter(hasFoot ? NavigationState.SHOW : NavigationState.HIDE);
     }

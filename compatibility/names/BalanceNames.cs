@@ -42,7 +42,7 @@ public static class BalanceNames
         public List<LevelUpWrtXp> levelUpWrtXpValues => [new(1, Balance.LevelXp)];
         public List<int> pushCoinsvalue => [balance.GetPushData(0), balance.GetPushData(1), balance.GetPushData(2)];
         public int GetPushData(int id) => Balance.ReminderPoints(id);
-        public List<eSmartSystemConditions> smartSystemPriotities => [.. SmartSystem.Weaknesses];
+        public List<SmartSystem.eSmartSystemConditions> smartSystemPriotities => [.. SmartSystem.Weaknesses];
 
         List<float> DamageOf(eSpecialPowerType special) =>
             [.. Enumerable.Range(1, SpecialPowerData.MaxDamageLevel).Select(level => balance.SpecialDamage.GetValueOrDefault((special, level)))];
@@ -50,7 +50,7 @@ public static class BalanceNames
         public int GetBatteryRegenTime => balance.batteryRegenerationSec;
         public int GetFightLostInRow => balance.fightLostInRow;
         public int GetCooldownPeriod => balance.cooldownPeriod;
-        public List<eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriotities;
+        public List<SmartSystem.eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriotities;
         public float SPP_ActionPoints => balance.SPP_ActionIncrValue;
         public float SPP_ReactionPoints => balance.SPP_ReactionIncrValue;
         public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;

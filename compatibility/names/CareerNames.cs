@@ -117,28 +117,28 @@ public static class CareerNames
 
             it.bRecentlyChecked = true;
             it.CountFight(isWon: !isLost);
-            if (it.Offer != null)
-                MainMenuContoller.Instance?.Open<SmartSystemScreen>();
+            if (it.Offer is { } help)
+                HelpPopUp?.Show(help);
         }
-        public eSmartSystemConditions currentCondition => it.Offer?.Weakness ?? eSmartSystemConditions.NONE;
+        public SmartSystem.eSmartSystemConditions currentCondition => it.Offer?.Weakness ?? SmartSystem.eSmartSystemConditions.NONE;
         public SmartSystem.eSmartSystemSubConditions subCondition => it.Offer?.Kind ?? SmartSystem.eSmartSystemSubConditions.NONE;
         public eRobotCardName robotName => it.Offer?.Robot ?? eRobotCardName.none;
         public string cardName => it.Offer?.Item ?? "";
         public string? GetCurrentPopupStatus() => it.Offer is { } help ? $"{help.Weakness},{help.Kind},{help.Robot},{help.Item}" : null;
-        // what the help page does
-        public void ShowPopUp(eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
-            HelpPage?.ShowPopUp(new(condition, help, robot, item));
+        public void CheckCondition(SmartSystem.eSmartSystemConditions condition, List<eRobotCardName> team) =>
+            it.CheckCondition(condition, [.. team.Select(robot => robot.Card).OfType<PlayerRobotCardInfo>()]);
+        // what the help's pop-up does
+        public void ShowPopUp(SmartSystem.eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
+            HelpPopUp?.Show(new(condition, help, robot, item));
         public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => EditTeamScreen.Open(it.robotName));
         public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks));
         public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => UpgradeCardScreen.Open(it.robotName));
-        public void DismissScreen() => HelpPage?.DismissScreen();
+        public void DismissScreen() => it.Offer = null;
 
         static void Answer(PopUpController.ButtonType pressed, Action open)
         {
-            if (pressed == PopUpController.ButtonType.CLOSE)
-                HelpPage?.Decline();
-            else
-                HelpPage?.Navigate(open);
+            if (pressed != PopUpController.ButtonType.CLOSE)
+                open();
         }
 
         /// <summary>Forgets all lost fights and offered help.</summary>
@@ -225,5 +225,5 @@ public static class CareerNames
     public static void Init(this TotalLadderReward it) { }
     public static void Init(this TotalTierReward it) { }
 
-    static SmartSystemScreen? HelpPage => MainMenuContoller.Instance?.Screen<SmartSystemScreen>();
+    static SmartSystemPopUp? HelpPopUp => MainMenuContoller.Instance?.Screen<PreFightScreen>().Node.Own<SmartSystemPopUp>();
 }

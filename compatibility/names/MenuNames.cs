@@ -53,7 +53,6 @@ public static class MenuNames
         public SynergyScreen obj_SynergyScreen => menu.Screen<SynergyScreen>();
         public BoostSupportCardScreen obj_BoostSupportCardScreen => menu.Screen<BoostSupportCardScreen>();
         public UpgradeCardScreen obj_UpgradeCardScreen => menu.Screen<UpgradeCardScreen>();
-        public SmartSystemScreen obj_SmartSystemScreen => menu.Screen<SmartSystemScreen>();
         public FightRewardScreen obj_FightRewardScreen => menu.Screen<FightRewardScreen>();
         public OwnRobotSynergyScreen obj_OwnRobotSynergyScreen => menu.Screen<OwnRobotSynergyScreen>();
         public DeckScreen obj_DeckScreen => menu.Screen<DeckScreen>();

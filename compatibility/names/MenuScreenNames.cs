@@ -21,7 +21,6 @@ public static class MenuScreenNames
     public const string BOOST_SUPPORT_CARD_SCREEN = "boost_support_card_screen";
     public const string UPGRADE_CARD_SCREEN = "upgrade_card_screen";
     public const string GAME_SERVICE_SCREEN = "game_service_screen";
-    public const string SMART_SYSTEM_SCREEN = "smart_system_screen";
     public const string FIGHT_REWARD_SCREEN = "FightRewardScreen";
     public const string OWN_ROBOT_SYNERGY_SCREEN = "own_robot_synergy_screen";
     public const string DECK_SCREEN = "deck_screen";

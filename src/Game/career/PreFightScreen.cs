@@ -11,6 +11,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     EqualizeButton _equalize = null!;
     RivalAlerts _alerts = null!;
+    SmartSystemPopUp _help = null!;
     Routine? _crossingOut;
 
     PreFightHeader Header => field ??= new(Node);
@@ -33,6 +34,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         base.GetAllHandler();
         _equalize = Node["BottomRight/EqualizeButton"].Add<EqualizeButton>();
         _alerts = Node.Add<RivalAlerts>();
+        _help = Node.Add<SmartSystemPopUp>();
     }
 
     public override void ShowScreen()
@@ -55,8 +57,11 @@ public sealed class PreFightScreen : BeforeFightScreen
         else
             Begin();
         Won = null;
-        if (!_alerts.IsRunning && SmartSystem.Instance.Offer != null)
-            After(0, OfferHelp);
+        if (!_alerts.IsRunning && SmartSystem.Instance.Offer is { } help)
+        {
+            SmartSystem.Instance.Offer = null;
+            After(0, () => _help.Show(help));
+        }
     }
 
     public override void HideScreen()
@@ -147,7 +152,4 @@ public sealed class PreFightScreen : BeforeFightScreen
         turn.To = float.Lerp(PointerAtEasy, PointerAtHard, difficulty);
         Pointer.Replay();
     }
-
-    /// <summary>After several defeats.</summary>
-    void OfferHelp() => m_MainMenuController.Open<SmartSystemScreen>();
 }

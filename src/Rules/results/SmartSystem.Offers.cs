@@ -1,5 +1,5 @@
 using static Clankdown.Rules.eRobotCardName;
-using static Clankdown.Rules.eSmartSystemConditions;
+using static Clankdown.Rules.SmartSystem.eSmartSystemConditions;
 using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Rules;
@@ -28,7 +28,7 @@ public sealed partial class SmartSystem
         int next = Array.FindIndex(met, condition => !conditionChecked.Contains(condition));
         eSmartSystemConditions chosen = met[Math.Max(0, next)];
         conditionChecked.Add(chosen);
-        CheckCondition(chosen, team.ConvertAll(card => card.m_eRobotName));
+        CheckCondition(chosen, team);
     }
 
     /// <summary>Whether the team has this weakness.</summary>
@@ -44,15 +44,12 @@ public sealed partial class SmartSystem
     };
 
     /// <summary>Chooses the help and offers it. What the player has already is named only once.</summary>
-    public void CheckCondition(eSmartSystemConditions condition, List<eRobotCardName> team)
+    public void CheckCondition(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team)
     {
-        List<PlayerRobotCardInfo> cards = [.. team.Select(robot => robot.Card).OfType<PlayerRobotCardInfo>()];
-        if (FindInGarage(condition, cards) is { } owned && subConditionChecked.Add(condition))
+        if (FindInGarage(condition, team) is { } owned && subConditionChecked.Add(condition))
             Offer = new(condition, CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}");
         else
-            Offer = FindInShop(condition, cards);
-        if (Offer != null)
-            SaveToPrefs();
+            Offer = FindInShop(condition, team);
     }
 
     /// <summary>A robot that the player has already, and that would help.</summary>

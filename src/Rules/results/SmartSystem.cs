@@ -6,6 +6,19 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class SmartSystem
 {
+    /// <summary>What the rivals had and the player did not.</summary>
+    public enum eSmartSystemConditions
+    {
+        NONE = -1,
+        GOLD_CONDITION,
+        SILVER_CONDITION,
+        SYNERGY_CONDITION,
+        PROMOTE_CONDITION,
+        SUPPORT_CONDITION,
+        SP_UPGRADE_CONDITION,
+        MAX,
+    }
+
     /// <summary>How the player can get what is offered.</summary>
     public enum eSmartSystemSubConditions
     {
@@ -20,7 +33,7 @@ public sealed partial class SmartSystem
     const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
     internal const int NoCooldown = -1;
 
-    /// <summary>What the page before the next fight offers; null once it was accepted or refused.</summary>
+    /// <summary>What the page before the next fight offers; null once it has done so.</summary>
     public Help? Offer;
 
     /// <summary>Fights lost in a row since the last offer.</summary>
@@ -42,30 +55,17 @@ public sealed partial class SmartSystem
         if (Course.IsActive)
             return;
 
-        bool isHelpDue = Count(isWon);
-        SaveToPrefs();
-        if (isHelpDue)
-            EvaluateFightLostCondition();
-    }
-
-    /// <summary>True if it was the last of too many defeats.</summary>
-    bool Count(bool isWon)
-    {
-        if (cooldownPeriod >= 0)
+        if (cooldownPeriod == NoCooldown)
+            fightLost = isWon ? 0 : fightLost + 1;
+        else if (++cooldownPeriod >= Balance.HelpAgainAfter)
+            cooldownPeriod = NoCooldown;
+        if (fightLost >= Balance.HelpAfter)
         {
-            cooldownPeriod++;
-            if (cooldownPeriod >= Balance.HelpAgainAfter)
-                (fightLost, cooldownPeriod) = (0, NoCooldown);
-            return false;
+            fightLost = 0;
+            cooldownPeriod = Balance.HelpAgainAfter > 0 ? 0 : NoCooldown;
+            EvaluateFightLostCondition();
         }
-        fightLost = isWon ? 0 : fightLost + 1;
-        if (isWon || fightLost < Balance.HelpAfter)
-            return false;
-
-        fightLost = 0;
-        if (Balance.HelpAgainAfter > 0)
-            cooldownPeriod = 0;
-        return true;
+        SaveToPrefs();
     }
 
     public void LoadFromPrefs()
@@ -103,7 +103,6 @@ public sealed partial class SmartSystem
         cooldownPeriod = saved.Int(cooldownPeriod, least: NoCooldown);
     }
 
-    /// <param name="Weakness">What the rivals had and the player did not.</param>
     /// <param name="Item">Its name in the catalogue.</param>
     public sealed record Help(eSmartSystemConditions Weakness, eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item);
 }

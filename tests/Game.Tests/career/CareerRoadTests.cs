@@ -121,10 +121,7 @@ public sealed class CareerRoadTests : MenuTest
         SmartSystem.Instance.fightLost = Balance.HelpAfter - 1;
         Win(0, 1, 0, FightEnd.Lost);
         Run(60);
-        Assert.Equal((typeof(SmartSystemScreen), true), (Page, PopUpController.IsOpen));
-        Press("Close_Btn");
-        Run(120);
-        Assert.Equal(typeof(PreFightScreen), Page);
+        Assert.Equal((typeof(PreFightScreen), true), (Page, PopUpController.IsOpen));
     }
 
     [Fact]

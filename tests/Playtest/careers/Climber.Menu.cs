@@ -49,8 +49,6 @@ sealed partial class Climber
 
         _page = page;
         Diary.See("page", page.Node.Name);
-        if (_page is SmartSystemScreen && SmartSystem.Instance.Offer is { } help)
-            Diary.See("help", help.Weakness);
         if (PopUpController.IsOpen)
             Answer();
         else if (Course.IsActive && _page is not FightRewardScreen && Lessons.TryGetValue(Course.Now.Lesson, out string? control))

@@ -69,6 +69,8 @@ sealed class Diary
             (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, $"{purse.DigiPoint}/{purse.GoldPoint}", [.. _news],
             Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.Text))));
         _news.Clear();
+        if (SmartSystem.Instance.Offer is { } help)
+            See("help", help.Weakness);
         (_steps, _stepsOfSpecials, _hadThird) = (0, 0, false);
     }
 

@@ -1,6 +1,7 @@
 using Clankdown.Bot;
 using static Clankdown.Rules.eRobotCardName;
-using static Clankdown.Rules.eSmartSystemConditions;
+using static Clankdown.Rules.SmartSystem;
+using static Clankdown.Rules.SmartSystem.eSmartSystemConditions;
 using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Tests;
@@ -67,32 +68,31 @@ public sealed class SmartSystemTests : ShopTest
     [InlineData(SYNERGY_CONDITION, BUY_SYNERGY_PACK, none, "", "Center_Btn", typeof(ShopScreen))]
     [InlineData(PROMOTE_CONDITION, CARD_AVAILABLE, kawaii, "kawaii", "Center_Btn", typeof(UpgradeCardScreen))]
     [InlineData(SP_UPGRADE_CONDITION, BUY_CARD, kawaii, "SP_1", "Center_Btn", typeof(UpgradeCardScreen))]
-    [InlineData(SP_UPGRADE_CONDITION, BUY_CARD, kawaii, "SP_1", "Close_Btn", typeof(SettingScreen))]
-    [InlineData(SUPPORT_CONDITION, BUY_CARD, kawaii, "kawaii_DamageCard", "Left_Btn", typeof(SettingScreen))]
-    [InlineData(GOLD_CONDITION, BUY_GACHA_PACK, none, "GACHA_PACK_1", "Close_Btn", typeof(SettingScreen))]
-    [InlineData(GOLD_CONDITION, BUY_GACHA_PACK, none, "NO_SUCH_PACK", "", typeof(SettingScreen))]
+    [InlineData(SP_UPGRADE_CONDITION, BUY_CARD, kawaii, "SP_1", "Close_Btn", typeof(PreFightScreen))]
+    [InlineData(SUPPORT_CONDITION, BUY_CARD, kawaii, "kawaii_DamageCard", "Left_Btn", typeof(PreFightScreen))]
+    [InlineData(GOLD_CONDITION, BUY_GACHA_PACK, none, "GACHA_PACK_1", "Close_Btn", typeof(PreFightScreen))]
     public void Every_help_leads_to_the_place_it_promises_and_back(
-        eSmartSystemConditions weakness, SmartSystem.eSmartSystemSubConditions kind, eRobotCardName robot, string item, string button, Type screen)
+        eSmartSystemConditions weakness, eSmartSystemSubConditions kind, eRobotCardName robot, string item, string button, Type screen)
     {
         Team(bubbles, kawaii, hazmat);
         Own(hanzo);
-        Menu.Open<SettingScreen>();
         Help.Offer = new(weakness, kind, robot, item);
-        Open(typeof(SmartSystemScreen));
-        if (button != "")
-            Press(button);
+        Open(typeof(PreFightScreen));
+        Run(5);
+        Press(button);
         Run(90);
         Assert.Equal((screen, null), (Page, Help.Offer));
         Assert.Equal(item == "kawaii_DamageCard" ? 1 : 0, Owned("kawaii_DamageCard"));
-        if (screen != typeof(SettingScreen))
+        if (screen != typeof(PreFightScreen))
             Menu.PopScreen();
-        Assert.Equal(typeof(SettingScreen), Page);
+        Assert.Equal(typeof(PreFightScreen), Page);
     }
 
     /// <summary>Against the last foreman there is something to say of each weakness.</summary>
     [Fact]
     public void Each_weakness_has_its_turn_then_the_first_is_named_again()
     {
+        (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (1, 0);
         Team(bubbles, kawaii, hazmat);
         Veteran.GoTo(9, 8, 5);
         SceneChange.Fight = new CareerFight(Career.Playing);
@@ -100,10 +100,8 @@ public sealed class SmartSystemTests : ShopTest
         for (int i = 0; i < 10; i++)
         {
             App.Forget<SmartSystem>();        // some players close the game after a defeat
-            Help.EvaluateFightLostCondition();
+            Help.CountFight(isWon: false);
             told.Add($"{Help.Offer!.Weakness}");
-            PopUpController.Instance.ForceClose();
-            Menu.Screen<SmartSystemScreen>().DismissScreen();
         }
         Assert.Equal(5, told[..5].Distinct().Count());
         Assert.All(told[5..], again => Assert.Equal(told[0], again));
@@ -117,7 +115,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         Team(bubbles, kawaii, hazmat);
         ShopData.Instance.Of(eProductCategory.ROBOT_CARD).ForEach(item => (item.GoldDiscount, item.DigiDiscount) = (0, 0));
-        Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
+        Help.CheckCondition(weakness, PlayerGameData.Instance.Team);
         GachaPack crate = GachaSystem.Instance.Find(Enum.Parse<ePackCardID>(Help.Offer!.Item))!;
         Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
             item => RobotCatalogue.Instance.Find(Enum.Parse<eRobotCardName>(item.itemName))!.cardType == grade);
@@ -145,7 +143,7 @@ public sealed class SmartSystemTests : ShopTest
         foreach (ShopData.ShopItemData item in ShopData.Instance.Of(eProductCategory.ROBOT_CARD).Concat(ShopData.Instance.Of(eProductCategory.SUPPORT_CARD)))
             (item.IsOnSale, item.GoldDiscount, item.DigiDiscount) = (item.IsOnSale || item.m_ItemName == sold, item.m_ItemName == sold ? 10 : 0, 0);
         Team(derbygirl, mrsmashy, razor);
-        Help.CheckCondition(weakness, [derbygirl, mrsmashy, razor]);
+        Help.CheckCondition(weakness, PlayerGameData.Instance.Team);
         Assert.Equal(help, Offered);
     }
 
@@ -165,9 +163,8 @@ public sealed class SmartSystemTests : ShopTest
         Own(osiris);
         foreach (string? expected in (string?[])[first, second ?? first])
         {
-            Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
+            Help.CheckCondition(weakness, PlayerGameData.Instance.Team);
             Assert.Equal(expected, Offered);
-            Menu.Screen<SmartSystemScreen>().DismissScreen();
         }
     }
 }
