@@ -1,5 +1,12 @@
 namespace Clankdown.Compatibility;
 
+/// <summary>What a special's quick-time event changes: the damage dealt or the damage taken.</summary>
+public enum eQTEType
+{
+    DAMAGE_QTE,
+    DEFENCE_QTE,
+}
+
 /// <summary>Tells scripts when a quick-time event begins and ends. It looks at the fight in each step, so that the game does not have to tell it.</summary>
 public sealed class QuickTimeWatcher : Component
 {

@@ -89,7 +89,7 @@ public static class FightNames
         public InGameController? m_objIGMenu => fight.Ring?.Screens;
         public HUDScreen? m_objHud => fight.Ring?.Hud;
         public GameCamera? m_objGameCamera => fight.Ring?.Camera;
-        public PostProcessing? m_PostProcessing => fight.Ring?.Picture;
+        public PostProcessing? m_PostProcessing => fight.Ring?.Camera?.Node.Get<PostProcessing>();
         public IngameNotificationController? m_notificationController => fight.Ring?.Banners;
         public Node? m_objconsumable => App.Current.Top.Search("consumable");
         public Node m_transPlayerSpawnObject => Node.Named("Player")!;

@@ -9,6 +9,12 @@ public static class HudNames
 
     static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
 
+    extension(QTEManager)
+    {
+        public static QTEManager? Instance => InGameController.InScene?.Arrows;
+        public static QTEManager? GetInstance() => QTEManager.Instance;
+    }
+
     extension(HUDScreen hud)
     {
         public int currentPlayerIndex => Fight?.Players.Current ?? 0;

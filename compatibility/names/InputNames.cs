@@ -211,5 +211,4 @@ public static class InputNames
     }
 
     public static List<string> GetAllChildrenInputNames(this InputTreeLoader it, string node) => it.GetAllChildrenNodeNamesList(node + "/Children");
-    extension(QTEManager) { public static QTEManager? GetInstance() => QTEManager.Instance; }
 }

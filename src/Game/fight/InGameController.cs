@@ -23,11 +23,15 @@ public sealed class InGameController : Component
     /// <summary>The fight that the screens show. They are made before it.</summary>
     public TagTeamController Fight { get; private set; } = null!;
 
-    public HUDScreen? m_objHUDScreen => field ??= Node.Search(InGameScreenNames.HUDSCREEN)?.Get<HUDScreen>();
+    public HUDScreen m_objHUDScreen => field ??= Node.Find<HUDScreen>(InGameScreenNames.HUDSCREEN);
+
+    /// <summary>The quick-time events, which are shown over all screens.</summary>
+    public QTEManager Arrows => field ??= Node.All<QTEManager>().First();
 
     internal void Begin(TagTeamController fight)
     {
         Fight = fight;
+        Arrows.Begin(fight);
         ShowLessons(isShown: true);
     }
 
@@ -46,7 +50,7 @@ public sealed class InGameController : Component
     /// <summary>Shows the result of the fight.</summary>
     public void ShowWinScreen()
     {
-        QTEManager.Instance?.HideQTE();
+        Arrows.HideQTE();
         ShowScreen(Fight.Chosen.IsFirst ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
         FightMusic.PlayResult(Fight.Report.IsWon);
     }

@@ -18,7 +18,7 @@ public sealed class LastFall : Component
 
     readonly AnimationController _robot;
     readonly GameCamera _camera;
-    readonly IngameNotificationController? _banners;
+    readonly IngameNotificationController _banners;
     readonly double _began = Clock.Game.Now;
     readonly float _loser;              // where the camera's aim moves: -1 to the player's robot, 1 to the rival's
     readonly CameraSettings _usual;
@@ -26,7 +26,7 @@ public sealed class LastFall : Component
     readonly Speaker? _crowd = Node.Named("crowd")?.Get<Speaker>();     // the arena's crowd noise
     readonly float _crowdVolume;
 
-    LastFall(AnimationController robot, GameCamera camera, IngameNotificationController? banners)
+    LastFall(AnimationController robot, GameCamera camera, IngameNotificationController banners)
     {
         (_robot, _camera, _banners) = (robot, camera, banners);
         _loser = robot.IsPlayers ? -1 : 1;
@@ -37,7 +37,7 @@ public sealed class LastFall : Component
 
     bool IsStill => _robot.Phase == RobotPhase.Falling && _robot.animState is { } fall && fall.Time >= fall.Clip.Length - StillSeconds;
 
-    internal static void Begin(AnimationController robot, IngameNotificationController? banners)
+    internal static void Begin(AnimationController robot, IngameNotificationController banners)
     {
         if (GameCamera.InScene is { } camera && camera.Node.Get<LastFall>() == null)
             camera.Node.Add(new LastFall(robot, camera, banners));
@@ -54,7 +54,7 @@ public sealed class LastFall : Component
             Film(Ease.InOut(Math.Min(Clock.Game.Since(_began) / CameraSeconds, 1)));
             return;
         }
-        _banners?.EndLastCall();
+        _banners.EndLastCall();
         Remove();       // a skill has revived the robot: the fight goes on
     }
 

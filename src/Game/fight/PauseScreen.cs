@@ -141,7 +141,7 @@ public sealed class PauseScreen : BaseScreen
     }
 
     /// <summary>Hides a quick-time event without disabling it: disabled, it would miss its own end.</summary>
-    static void ShowQuickTimeEvent(bool isShown) => QTEManager.Instance?.Node.Scale = isShown ? Vector3.One : Vector3.Zero;
+    void ShowQuickTimeEvent(bool isShown) => Screens.Arrows.Node.Scale = isShown ? Vector3.One : Vector3.Zero;
 
     /// <summary>Tints the frozen fight by post-processing where that is possible.</summary>
     static PostProcessing? Picture => PostProcessing.OfFight is { Active: true } picture ? picture : null;

@@ -9,20 +9,14 @@ public sealed class QTEManager : Component
     const float GlowSpeed = 0.5f;                   // of the bar, per second
     const float CloseDelay = 0.02f, PraiseDelay = 0.5f;
     const int Percent = 100;
-    const string Special = "QTESpecial";
 
-    static readonly string[] Keys =
-    [
-        "QTELeft", "QTERight", "QTEUp", "QTEDown",
-        "QTESpecialTap", "QTESpecialLeft", "QTESpecialRight", "QTESpecialUp", "QTESpecialDown",
-    ];
-
-    readonly Dictionary<string, Node> _arrows = [];
     TagTeamController _fight = null!;
     string typeText = "";
-    eQTEType _type;
     bool bStartUpdating, _isTapped;
     int _shownPercent = -1;
+
+    /// <summary>One for each event that can happen, and for the player's defence one of its own.</summary>
+    Node Arrows => field ??= Node["arrows"];
 
     Slider Bar => field ??= Node.Find<Slider>("QTEBar");
     Slider Glow => field ??= Bar.Node.Find<Slider>("light");        // follows each input's progress smoothly
@@ -33,37 +27,38 @@ public sealed class QTEManager : Component
     TweenScale MissScale => field ??= MissText.Node.Own<TweenScale>();
     TweenScale SuccessScale => field ??= SuccessText.Node.Own<TweenScale>();
 
-    public static ref QTEManager? Instance => ref App.State<Data>().Shown;
-
     /// <summary>Kept, because almost every blow cancels it: each time a new delegate would be garbage.</summary>
     Action DelayedPraise => field ??= PlayTextAnimation;
 
     /// <summary>How much of the running event is done, from 0 to 1; after it, how much was.</summary>
     float Share => _fight.QuickTime.InputPercentage;
 
+    /// <summary>Whether the player guards against a rival's special; otherwise the event is about the player's own attack.</summary>
+    bool IsDefence => !_fight.QuickTime.Robot.IsPlayers;
+
     /// <summary>Rivals use no specials in the tutorial, so how to defend against them is explained until the first works is won.</summary>
     static bool IsBeginner => Career.Reached.Works == 0;
 
-    /// <summary>Arrows of this name are for the player's defence.</summary>
-    static string DefenceArrow(string key) => $"{key}Defanece";
-
-    public void ShowQTE(string key, eQTEType type)
+    /// <summary>Shows what to press. Beside the arrow is what the player uses: a key or the mouse.</summary>
+    public void ShowQTE(string key)
     {
-        bool isDefence = type == eQTEType.DEFENCE_QTE && key.StartsWith(Special, StringComparison.Ordinal);
-        if (_arrows.TryGetValue(isDefence ? DefenceArrow(key) : key, out Node? arrow))
-            Show(arrow);
+        Node arrow = Arrows[IsDefence ? $"{key}Defanece" : key];
+        bool hasMouse = App.Current.Input.IsByMouse;
+        arrow["keys"].On = !hasMouse;
+        arrow["mouse"].On = hasMouse;
+        arrow.On = true;
     }
 
     public void HideQTE()
     {
-        foreach (Node arrow in _arrows.Values)
+        foreach (Node arrow in Arrows.Children)
             arrow.On = false;
     }
 
     /// <summary>Makes the arrow jump again: it has to be followed, not tapped.</summary>
     public void ShowAgain()
     {
-        foreach (Node arrow in _arrows.Values)
+        foreach (Node arrow in Arrows.Children)
             if (arrow.On)
                 arrow.Replay();
     }
@@ -92,20 +87,8 @@ public sealed class QTEManager : Component
 
     protected override void OnCreate()
     {
-        Instance = this;
-        foreach (string key in Keys)
-        {
-            AddArrow(key);
-            AddArrow(DefenceArrow(key));
-        }
         HideQTE();
         Enabled = false;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (Instance == this)
-            Instance = null;
     }
 
     protected override void OnStep()
@@ -116,12 +99,6 @@ public sealed class QTEManager : Component
             ShowProgress((int)(Share * Percent));
     }
 
-    void AddArrow(string key)
-    {
-        if (Node.Search(key) is { } arrow)
-            _arrows[key] = arrow;
-    }
-
     internal void Begin(TagTeamController fight)
     {
         _fight = fight;
@@ -129,40 +106,29 @@ public sealed class QTEManager : Component
     }
 
     /// <summary>Shows the bar of a special's event, which is still empty.</summary>
-    internal void OpenBar(eQTEType type)
+    internal void OpenBar()
     {
-        bool isDefence = type == eQTEType.DEFENCE_QTE;
-        _type = type;
         bStartUpdating = true;
         _shownPercent = -1;
         _isTapped = _fight.QuickTime.CurrentCode == SwipeDirection.Tap;
-        typeText = Texts.Of(isDefence ? "defence_text" : "damage_text");
+        typeText = Texts.Of(IsDefence ? "defence_text" : "damage_text");
         ShareText.Node.Scale = LessonText.Node.Scale = Vector3.Zero;
         ShareText.Text = LessonText.Text = MissText.Text = SuccessText.Text = "";
         float toSide = Math.Abs(ShareText.Node.Position.X);
-        ShareText.Node.Position = ShareText.Node.Position with { X = isDefence ? -toSide : toSide };
-        Bar.Bar!.Color = Theme.Current.Color(isDefence ? "blue" : "amber");
+        ShareText.Node.Position = ShareText.Node.Position with { X = IsDefence ? -toSide : toSide };
+        Bar.Bar!.Color = Theme.Current.Color(IsDefence ? "blue" : "amber");
         Bar.Node.ScaleTo(1, GrowSeconds);
-        bool isExplained = _fight.Terms.ExplainsSpecials || isDefence && IsBeginner;
+        bool isExplained = _fight.Terms.ExplainsSpecials || IsDefence && IsBeginner;
         if (!isExplained)
             return;
 
         string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");
-        LessonText.Text = isDefence ? Texts.Say($"ui_guard_now|{deed}") : deed;
+        LessonText.Text = IsDefence ? Texts.Say($"ui_guard_now|{deed}") : deed;
         LessonText.Node.ScaleTo(1, GrowSeconds);
     }
 
     /// <summary>Leaves the result on the screen for a moment.</summary>
     internal void CloseBar() => After(CloseDelay, closePercentaheText);
-
-    /// <summary>Beside the arrow is what the player uses: a key or the mouse.</summary>
-    static void Show(Node arrow)
-    {
-        bool hasMouse = App.Current.Input.IsByMouse;
-        arrow["keys"].On = !hasMouse;
-        arrow["mouse"].On = hasMouse;
-        arrow.On = true;
-    }
 
     void closePercentaheText()
     {
@@ -170,7 +136,7 @@ public sealed class QTEManager : Component
         Close(Bar.Node, Share > 0 ? StaySeconds : 0);
         if (Share > 0)
             Close(ShareText.Node, StaySeconds);
-        else if (_type == eQTEType.DAMAGE_QTE)
+        else if (!IsDefence)
             ShowMiss(_isTapped ? "special_too_slow_text" : "combo_missed_text");
         if (LessonText.Text != "")
             Close(LessonText.Node);
@@ -185,7 +151,7 @@ public sealed class QTEManager : Component
         if (percent > _shownPercent)
             RingSounds.PlayCharge((float)percent / Percent);
         _shownPercent = percent;
-        int value = _type == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
+        int value = IsDefence ? percent / 2 : Percent + percent;
         ShareText.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
         ShareText.Node.ScaleTo(1, GrowSeconds);
     }
@@ -225,10 +191,5 @@ public sealed class QTEManager : Component
             < Down => 1,
             _ => (1 - time) / (1 - Down),
         };
-    }
-
-    sealed class Data
-    {
-        public QTEManager? Shown;
     }
 }

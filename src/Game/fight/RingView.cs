@@ -34,24 +34,25 @@ public sealed class RingView : FightView
     (AnimationController? Robot, string Text) _said;
     double _saidAt, _restToldAt = double.NegativeInfinity;
 
-    // the scene's, as far as it has them
+    public InGameController Screens { get; private set; } = null!;
+    public IngameNotificationController Banners { get; private set; } = null!;
+
+    /// <summary>Null before the first two robots stand in the ring.</summary>
     public HUDScreen? Hud { get; private set; }
+
+    /// <summary>Null in a scene without one.</summary>
     public GameCamera? Camera { get; private set; }
-    public PostProcessing? Picture { get; private set; }
-    public InGameController? Screens { get; private set; }
-    public IngameNotificationController? Banners { get; private set; }
+
+    QTEManager Arrows => Screens.Arrows;
 
     public override void Begin(TagTeamController fight)
     {
         _fight = fight;
-        Node? root = Content.Make("screens/parts/UI Root");
-        Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
-        Screens = InGameController.InScene;
-        Screens?.Begin(fight);
+        Banners = Content.MakePart("screens/parts/UI Root").Find<IngameNotificationController>("IngameNotification");
+        Screens = Node.Named("ingame_menu")!.Own<InGameController>();
+        Screens.Begin(fight);
         _lessons = FtueIngame.InScene;
-        QTEManager.Instance?.Begin(fight);
         Camera = GameCamera.InScene;
-        Picture = Camera?.Node.Get<PostProcessing>();
         floatingText.ClearAll();
     }
 
@@ -79,8 +80,8 @@ public sealed class RingView : FightView
         if (Hud != null)
             return;
 
-        Hud = Screens?.m_objHUDScreen;
-        Hud?.Begin(_fight);
+        Hud = Screens.m_objHUDScreen;
+        Hud.Begin(_fight);
     }
 
     public override void Follow(AnimationController robot)
@@ -130,7 +131,7 @@ public sealed class RingView : FightView
     public override void EndSpecial(AnimationController robot)
     {
         robot.MySpecialCamera?.SPCamState = eSpCameraState.None;
-        Banners?.EndSpecial();
+        Banners.EndSpecial();
         Clear();
     }
 
@@ -145,30 +146,29 @@ public sealed class RingView : FightView
     public override void AskFor(AnimationController robot, string key)
     {
         EndWords();         // the arrow comes where they stand
-        eQTEType type = robot.IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
-        QTEManager.Instance?.ShowQTE(key, type);
+        Arrows.ShowQTE(key);
         if (!robot.state.IsSpecial())
             return;
 
         robot.MySpecialCamera?.CameraSpeed = robot.CurrentAnimSpeed;
         RingSounds.PlaySlowMotion(robot);
-        QTEManager.Instance?.OpenBar(type);
+        Arrows.OpenBar();
     }
 
     public override void StopAsking(AnimationController robot)
     {
-        QTEManager.Instance?.HideQTE();
+        Arrows.HideQTE();
         if (!robot.state.IsSpecial())
             return;
 
         robot.MySpecialCamera?.CameraSpeed = robot.CurrentAnimSpeed;
         RingSounds.PlaySpecial(robot);
-        QTEManager.Instance?.CloseBar();
+        Arrows.CloseBar();
     }
 
     public override void AskAgain()
     {
-        QTEManager.Instance?.ShowAgain();
+        Arrows.ShowAgain();
         _lessons?.ExplainArrow();
     }
 
@@ -176,25 +176,25 @@ public sealed class RingView : FightView
     {
         EndWords();         // what was said before, such as "Hit now!", is no longer true
         if (robot.IsPlayers)
-            Banners?.TriggerLeftSideNotification(text, special, isLast);
+            Banners.TriggerLeftSideNotification(text, special, isLast);
         else
-            Banners?.TriggerRightSideNotification(text, special, isLast);
+            Banners.TriggerRightSideNotification(text, special, isLast);
     }
 
     public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot, Banners);
-    public override void TimeUp() => Screens?.MatchTimeUp();
+    public override void TimeUp() => Screens.MatchTimeUp();
 
     public override void Decide(AnimationController winner)
     {
         Camera?.Node.Get<LastFall>()?.Unmute();
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
         MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
-        Screens?.ShowVictory(winner);
+        Screens.ShowVictory(winner);
     }
 
     public override void Celebrate(AnimationController winner)
     {
-        Banners?.EndLastCall();
+        Banners.EndLastCall();
         winner.MySpecialCamera?.SPCamState = eSpCameraState.Win;
     }
 
@@ -208,7 +208,7 @@ public sealed class RingView : FightView
     public override void Judge(AnimationController attacker, BlowOutcome outcome)
     {
         if (attacker.IsPlayers && outcome is not (BlowOutcome.Landed or BlowOutcome.Interrupts))
-            QTEManager.Instance?.HideWords();
+            Arrows.HideWords();
         if (!HasWords)
             return;
 
@@ -246,13 +246,13 @@ public sealed class RingView : FightView
     public override void Miss()
     {
         if (HasWords)
-            QTEManager.Instance?.PlayLp4MissAnimation();
+            Arrows.PlayLp4MissAnimation();
     }
 
     public override void Praise(eCharacterState blow)
     {
         if (HasWords)
-            QTEManager.Instance?.PlaySucessTextAnimation(blow);
+            Arrows.PlaySucessTextAnimation(blow);
     }
 
     public override void Open(AnimationController rival)
@@ -293,10 +293,10 @@ public sealed class RingView : FightView
     }
 
     /// <summary>All words of a fight have one row, above the buttons: a new one ends the last.</summary>
-    static void EndWords()
+    void EndWords()
     {
         floatingText.End(WordStyle);
-        QTEManager.Instance?.HideWords();
+        Arrows.HideWords();
     }
 
 

@@ -10,7 +10,7 @@ public sealed class PictureTests : ArenaTest
 {
     LightKey Light => App.Top.All<LightSettingLoader>().Single().Light;
 
-    static PostProcessing Picture => ((RingView)Teams.View).Picture!;
+    static PostProcessing Picture => GameCamera.InScene!.Node.Own<PostProcessing>();
 
     [Theory]
     [InlineData("aircraft_carrier", "19:59:59", 0)]

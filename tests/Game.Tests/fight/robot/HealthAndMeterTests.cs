@@ -212,6 +212,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void Each_buff_changes_a_fight(eBuffs buff)
     {
         SceneChange.Fight.TakeBuffs([buff]);
+        RivalsTag = true;
         Fight();
         Meter.max_spp = 300;
         Meter.SpecialPowerPoints = Rival.specialMeter.SpecialPowerPoints = 100;
