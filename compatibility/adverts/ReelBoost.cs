@@ -32,7 +32,7 @@ sealed class ReelBoost
     {
         int before = result.digiCoinsEarned + result.boostCoins;
         result.digiCoinsEarned = (int)(Coins * result.digiCoinsEarned);
-        result.boostCoins = (int)(SupportCardInfo.Instance.BonusOf(eSupportCardType.coins) * result.digiCoinsEarned);
+        result.boostCoins = (int)(SupportCardInfo.BonusOf(eSupportCardType.coins) * result.digiCoinsEarned);
         new Gift(eRewardTypes.DigiPoint, Amount: result.digiCoinsEarned + result.boostCoins - before).Give(eProcessType.GRINDED);
         Coins = 0;
     }

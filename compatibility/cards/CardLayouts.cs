@@ -47,7 +47,7 @@ public static class CardLayouts
         public void SetCard(Node card, StructSupportCard info, eCardType type)
         {
             eSupportCardID id = info.m_eSupportCardId;
-            int copies = PlayerGameData.Instance.GetSupportCardQuantity(id);
+            int copies = id.Copies;
             it.SetCard(info, type switch
             {
                 eCardType.Basic => CardPrice.ToBuy(ShopData.Find(id)),

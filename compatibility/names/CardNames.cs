@@ -131,10 +131,11 @@ public static class CardNames
         /// <summary>For all robots is a card that names none.</summary>
         public eSupportCardInfluenceType SupportCardInfluenceType
         {
-            get => card.m_eSupportCardInfluenceType;
+            get => card.IsForAll ? eSupportCardInfluenceType.All_Robots : eSupportCardInfluenceType.Catagery_Robots;
             set => card.m_RobotNameList = value == eSupportCardInfluenceType.All_Robots ? [] : card.m_RobotNameList;
         }
 
+        public eSupportCardInfluenceType m_eSupportCardInfluenceType => card.SupportCardInfluenceType;
         public List<eRobotCardName> RobotNameList { get => card.m_RobotNameList; set => card.m_RobotNameList = value; }
         public void PrintData() { }
         public float Percentage { get => card.m_fPercentage; set => card.m_fPercentage = value; }
@@ -152,9 +153,12 @@ public static class CardNames
     {
         public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => id.Info;
         public bool IsPlayerHaveThisCard(eSupportCardID id) => id.IsOwned;
+        public List<StructSupportCard> GetOwnedSupportCardListForRobot(eRobotCardName robot) => it.GetSupportCardListForRobot(robot).FindAll(card => card.IsOwned);
+        public List<StructSupportCard> GetCommonOwnedSupportCardListForRobot() => [.. it.SupportCardList.Values.Where(card => card.IsForAll && card.IsOwned)];
+        public bool IsPlayerHaveBoostedCard(eRobotCardName robot) => it.GetSupportCardListForRobot(robot).Exists(card => card.IsOverclocked);
         public Dictionary<eSupportCardID, StructSupportCard> m_SupportCardList => it.SupportCardList;
         public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
-            it.SupportCardList.Count == 0 ? null : [.. it.SupportCardList.Values.Where(SupportCardInfo.IsCommon)];
+            it.SupportCardList.Count == 0 ? null : [.. it.SupportCardList.Values.Where(card => card.IsForAll)];
     }
 
     extension(RobotCardHandler it)
@@ -212,7 +216,7 @@ public static class CardNames
     /// <summary>What support cards add to a value, which contains it already.</summary>
     static float Boosted(RobotCardInfo card, float now, eSupportCardType type)
     {
-        float share = card is RivalRobotCardInfo ? 0 : SupportCardInfo.Instance.GetBoostPercentageForRobot(card.m_eRobotName, type);
+        float share = card is RivalRobotCardInfo ? 0 : SupportCardInfo.GetBoostPercentageForRobot(card.m_eRobotName, type);
         return now * share / (1 + share);
     }
 
@@ -261,3 +265,6 @@ public static class CardNames
             found.On = isVisible;
     }
 }
+
+/// <summary>Whom a support card helps.</summary>
+public enum eSupportCardInfluenceType { All_Robots, Catagery_Robots }

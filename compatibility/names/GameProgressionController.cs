@@ -27,7 +27,7 @@ public sealed class GameProgressionController
     public void UpdateCurrentChallengeData() => Categories.Instance.ChooseSelected();
     public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => PlayerGameData.Instance.Robots.Values.Any(card => card.RobotCardType == type);
     public bool IsThisCardBoosted(eSupportCardID id) => PlayerGameData.Instance.Boosts.Contains(id);
-    public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.Instance.BonusOf(type);
+    public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.BonusOf(type);
     public void UpdateBoostList() => PlayerGameData.Instance.KeepUsefulBoosts();
     public ePassiveSkills GetCurrentPlayerSynergy() => PassiveSkills.Instance.SynergyOf(PlayerGameData.Instance.Team);
     public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(CurrentFight.Now.Rivals);

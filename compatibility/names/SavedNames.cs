@@ -12,6 +12,9 @@ public static class SavedNames
         public int m_PlayingLadder { get => it.Playing.Ladder; set => it.Playing = it.Playing with { Ladder = value }; }
         public int m_CurrentFight { get => it.Playing.Fight; set => it.Playing = it.Playing with { Fight = value }; }
         public ref int m_MaxTierCompleted => ref it.LastWorksWon;
+        public byte GetRobotCardQuantity(eRobotCardName robot) => (byte)robot.Copies;
+        public byte GetSupportCardQuantity(eSupportCardID card) => (byte)card.Copies;
+        public byte GetBuffCardQuantity(eBuffs buff) => (byte)buff.Copies;
         public bool GetFreeCoinValue(eFreeCoins offer) => it.m_freeCoin[(int)offer];
         public bool GetFreeEnergyValue(eFreeEnergy offer) => it.m_freeEnergy[(int)offer];
         public void SetFreeCoinValue(eFreeCoins offer, bool value) { it.m_freeCoin[(int)offer] = value; it.SaveToPrefs(); }

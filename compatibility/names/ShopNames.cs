@@ -83,8 +83,8 @@ public static class ShopNames
         public void UpdateOwnedSynergyList(eRobotCardName robot) { }
         public bool IsCardOwned(eProductCategory category, string cardName) => category switch
         {
-            eProductCategory.SUPPORT_CARD => saved.GetSupportCardQuantity(Strings.ParseEnum(eSupportCardID.None, cardName)) > 0,
-            eProductCategory.ROBOT_CARD => saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, cardName)) > 0,
+            eProductCategory.SUPPORT_CARD => Strings.ParseEnum(eSupportCardID.None, cardName).Copies > 0,
+            eProductCategory.ROBOT_CARD => Strings.ParseEnum(eRobotCardName.none, cardName).Copies > 0,
             _ => false,
         };
         public List<ePassiveSkills> m_eOwnSynergyList => saved.OwnedSynergyList;

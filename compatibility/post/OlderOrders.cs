@@ -103,7 +103,7 @@ public static class OlderOrders
 
     /// <summary>Draws a buff: any, or the one of which the player has least or most.</summary>
     public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) =>
-        Choose(buffList, stats, eBuffs.NONE, buff => Saved.GetBuffCardQuantity(buff));
+        Choose(buffList, stats, eBuffs.NONE, buff => buff.Copies);
 
     static eRobotCardName DrawRobot(eRobotCardTypes grade, eRobotStatus status, eRobotCardStats stats)
     {
@@ -129,8 +129,8 @@ public static class OlderOrders
         List<eBuffs> buffs = [.. BuffCards.All];
         List<eBuffs> candidates = status switch
         {
-            eRobotStatus.owned => buffs.FindAll(buff => Saved.GetBuffCardQuantity(buff) > 0),
-            eRobotStatus.unowned => buffs.FindAll(buff => Saved.GetBuffCardQuantity(buff) == 0),
+            eRobotStatus.owned => buffs.FindAll(buff => buff.Copies > 0),
+            eRobotStatus.unowned => buffs.FindAll(buff => buff.Copies == 0),
             _ => [],
         };
         if (status is eRobotStatus.None or eRobotStatus.promoted)

@@ -112,12 +112,11 @@ sealed class OlderMenuSubject
         if (SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot) is not { Count: > 0 } cards)
             return false;
 
-        return (!Asks(boost) || cards.Exists(IsBoosted))
-            && (!Asks(all) || cards.Count >= SupportCardInfo.CaregoryCards && (!Asks(boost) || cards.TrueForAll(IsBoosted)))
+        return (!Asks(boost) || cards.Exists(card => card.IsOverclocked))
+            && (!Asks(all) || cards.Count >= SupportCardInfo.CaregoryCards && (!Asks(boost) || cards.TrueForAll(card => card.IsOverclocked)))
             && (!Asks(damage) || HasKind(eSupportCardType.Damage))
             && (!Asks(health) || HasKind(eSupportCardType.Health));
 
-        bool HasKind(eSupportCardType kind) => cards.Find(card => card.m_eSupportCardType == kind) is { } found && (!Asks(boost) || IsBoosted(found));
-        static bool IsBoosted(StructSupportCard card) => PlayerGameData.Instance.Boosts.Contains(card.m_eSupportCardId);
+        bool HasKind(eSupportCardType kind) => cards.Find(card => card.m_eSupportCardType == kind) is { } found && (!Asks(boost) || found.IsOverclocked);
     }
 }

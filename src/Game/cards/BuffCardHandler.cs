@@ -41,7 +41,7 @@ public sealed class BuffCardHandler : Component
         tag_lable.Term = "exclusive_text";
 
         buff_count.Node.On = hasCount;
-        ShowCount(PlayerGameData.Instance.GetBuffCardQuantity(m_eBuffType));
+        ShowCount(m_eBuffType.Copies);
         off_batch_bg.On = hasPrice && item is { GoldDiscount: > 0 };
         batch_value.Text = PricedCard.Discount(item?.GoldDiscount ?? 0);
 

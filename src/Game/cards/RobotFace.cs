@@ -59,7 +59,7 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
 
     /// <summary>Spare copies, which the player can sell.</summary>
     public static RobotFace Spare(eRobotCardName robot) =>
-        New(robot, eCardType.Sell) with { Price = CardPrice.ToSell(ShopData.Find(robot), PlayerGameData.Instance.GetRobotCardQuantity(robot)) };
+        New(robot, eCardType.Sell) with { Price = CardPrice.ToSell(ShopData.Find(robot), robot.Copies) };
 
     /// <summary>A robot of a synergy: owned, or with its price.</summary>
     public static RobotFace Partner(eRobotCardName robot)

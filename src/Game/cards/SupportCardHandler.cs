@@ -36,7 +36,7 @@ public sealed class SupportCardHandler : PricedCard
     /// <summary>The small layout; applied again when the card has been bought.</summary>
     public void SetCardIcon(StructSupportCard info)
     {
-        bool isOwned = info.m_eSupportCardId.IsOwned;
+        bool isOwned = info.IsOwned;
         Vector4 light = Grey(isOwned ? 1 : Pale);
         card_type_icon.Name = Icon(info);
         card_type_icon.Color = light;
@@ -52,13 +52,12 @@ public sealed class SupportCardHandler : PricedCard
     void ShowEffect(StructSupportCard info)
     {
         ShowPercentage(info);
-        bool isForOne = info is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots, m_RobotNameList.Count: > 0 };
-        cardImg.Name = isForOne ? $"{info.m_RobotNameList[0]}" : "supportcard_" + Effect(info);
-        cardImg.Color = isForOne ? Vector4.One : Theme.Current.Color("steel-300");
+        cardImg.Name = info.IsForAll ? "supportcard_" + Effect(info) : $"{info.Robot}";
+        cardImg.Color = info.IsForAll ? Theme.Current.Color("steel-300") : Vector4.One;
         power_icon.Name = Icon(info);
         power_icon.Color = Hue(info);
         percentage_value.Color = Hue(info);
-        apply_to.Term = isForOne ? info.m_RobotNameList[0] + "_name" : "all_text";
+        apply_to.Term = info.IsForAll ? "all_text" : $"{info.Robot}_name";
     }
 
     static string Icon(StructSupportCard info) => $"support_{Effect(info)}_icon";

@@ -24,7 +24,7 @@ public sealed class EditBuffDropItemCard : DragItem
     public static void ResetLeft()
     {
         foreach (eBuffs buff in BuffCards.All)
-            Left[buff] = PlayerGameData.Instance.GetBuffCardQuantity(buff);
+            Left[buff] = buff.Copies;
     }
 
     public override void OnDragDropStart()

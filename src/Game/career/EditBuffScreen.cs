@@ -17,7 +17,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     Node Info => field ??= Node["BuffInfoPanel"];
 
     /// <summary>Whether the player has a buff, and has never been here.</summary>
-    public static bool IsNews => Prefs.GetInt(FirstVisit, 1) == 1 && BuffCards.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0);
+    public static bool IsNews => Prefs.GetInt(FirstVisit, 1) == 1 && BuffCards.All.Any(buff => buff.Copies > 0);
 
     /// <summary>The fight that follows.</summary>
     public ChosenFight Fight { get; private set; } = new();

@@ -65,10 +65,9 @@ public sealed class BoostSupportCardScreen : BaseScreen
     {
         _shelf.Clear();
         List<eSupportCardID> boosted = PlayerGameData.Instance.Boosts;
-        IEnumerable<StructSupportCard> own = PlayerGameData.Instance.Team
-            .SelectMany(robot => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.m_eRobotName));
-        IEnumerable<StructSupportCard> common = SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot();
-        IEnumerable<eSupportCardID> useful = own.Concat(common).Select(card => card.m_eSupportCardId).Distinct();
+        IEnumerable<StructSupportCard> own = PlayerGameData.Instance.Team.SelectMany(robot => robot.SupportCards);
+        IEnumerable<StructSupportCard> common = SupportCardInfo.Instance.SupportCardList.Values.Where(card => card.IsForAll);
+        IEnumerable<eSupportCardID> useful = own.Concat(common).Where(card => card.IsOwned).Select(card => card.m_eSupportCardId);
         foreach (eSupportCardID card in useful.Except(boosted))
             AddCard(card, _shelf.List.Node);
         _shelf.AddWayToShop(Texts.Of("get_more_power_card"), GetMoreSupportCards);

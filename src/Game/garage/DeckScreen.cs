@@ -125,12 +125,12 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     /// <summary>Robots and support cards of which the player has spare copies.</summary>
     IEnumerable<Component?> DeckCardMode(Node grid)
     {
-        IEnumerable<eRobotCardName> robots = Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell);
+        IEnumerable<eRobotCardName> robots = Saved.OwnedRobotCardNameList.Where(robot => robot.Copies >= FewestToSell);
         foreach (eRobotCardName robot in ByName(robots))
             yield return Add(CardMaker.RobotCard(RobotFace.Spare(robot), grid), First, () => Sell(robot));
-        IEnumerable<eSupportCardID> cards = Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell);
+        IEnumerable<eSupportCardID> cards = Saved.OwnSupportCardNameList.Where(id => id.Copies >= FewestToSell);
         foreach (eSupportCardID id in ByName(cards))
-            yield return Add(CardMaker.SupportCard(id, grid, CardPrice.ToSell(ShopData.Find(id), Saved.GetSupportCardQuantity(id))), Second, () => Sell(id));
+            yield return Add(CardMaker.SupportCard(id, grid, CardPrice.ToSell(ShopData.Find(id), id.Copies)), Second, () => Sell(id));
         CardTab.LeaveRoom(grid);
     }
 
@@ -139,7 +139,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     {
         int place = 0;
         foreach (eBuffs buff in BuffCards.All)
-            if (Saved.GetBuffCardQuantity(buff) > 0)
+            if (buff.Copies > 0)
                 yield return Add(CardMaker.BuffCard(buff, grid, hasCount: true), $"{place++}_", null);
     }
 
@@ -172,7 +172,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
             return;
 
         int left = item.m_ProductCategory == eProductCategory.ROBOT_CARD
-            ? Saved.GetRobotCardQuantity(item.Robot) : Saved.GetSupportCardQuantity(item.SupportCard);
+            ? item.Robot.Copies : item.SupportCard.Copies;
         if (left >= FewestToSell)
         {
             card.Own<PricedCard>().ShowPrice(CardPrice.ToSell(item, left));

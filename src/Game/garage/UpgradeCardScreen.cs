@@ -282,7 +282,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void ShowSupportCount()
     {
-        int owned = SupportCards.Count(IsOwned);
+        int owned = SupportCards.Count(card => card.IsOwned);
         Write("support_cards", $"=@active_powercard_text@ [ffc441]{owned}/{SupportCardInfo.CaregoryCards}[-]");
     }
 
@@ -305,12 +305,10 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     void SupportCardSelect(StructSupportCard card)
     {
         ShopData.ShopItemData? item = ShopData.Find(card.m_eSupportCardId);
-        if (IsOwned(card))
+        if (card.IsOwned)
             SupportCardDetails.Show(card);
         else if (item != null)
             InAppPurchase.Instance.ShowProductPurchasePopup(item);
         Statistics.Note("Upgrade_Robot", robotCardName, "SupportCard", item?.ShortId, "", cardInfo?.CurrentLevel);
     }
-
-    static bool IsOwned(StructSupportCard card) => card.m_eSupportCardId.IsOwned;
 }

@@ -5,7 +5,7 @@ static class SupportCardDetails
 {
     public static void Show(StructSupportCard card)
     {
-        bool isActive = IsForAll(card) || card.m_RobotNameList[0].IsOwned;
+        bool isActive = card.IsForAll || card.Robot.IsOwned;
         PopUpController.Show(new(Texts.Of("power_card_details_text"), Effect(card))
         {
             Note = Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"),
@@ -18,8 +18,6 @@ static class SupportCardDetails
     public static string Effect(StructSupportCard card)
     {
         string effect = $"supportCard_{card.m_eSupportCardType}_buy_msg|{SupportCardHandler.Percent(card)}";
-        return Texts.Say(IsForAll(card) ? $"all_{effect}" : $"robot_{effect}|{Texts.Of($"{card.m_RobotNameList[0]}_name")}");
+        return Texts.Say(card.IsForAll ? $"all_{effect}" : $"robot_{effect}|{Texts.Of($"{card.Robot}_name")}");
     }
-
-    public static bool IsForAll(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;
 }

@@ -126,12 +126,11 @@ public sealed class QuestReward : Component
             return;
 
         string effect = SupportCardHandler.Effect(card);
-        bool isForOne = card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.Catagery_Robots && card.m_RobotNameList.Count > 0;
-        string picture = Pictures + (isForOne ? $"{card.m_RobotNameList[0]}".ToLowerInvariant() : "supportcard_empty");
+        string picture = Pictures + (card.IsForAll ? "supportcard_empty" : $"{card.Robot}".ToLowerInvariant());
         Show("SupportCard", picture);
         Show("SupportCardShadow", picture);
-        Show(isForOne ? "supportCardIcon" : "genericSupportCardIcon", $"support_{effect}_icon");
-        Node[isForOne ? "genericSupportCardIcon" : "supportCardIcon"].On = false;
+        Show(card.IsForAll ? "genericSupportCardIcon" : "supportCardIcon", $"support_{effect}_icon");
+        Node[card.IsForAll ? "supportCardIcon" : "genericSupportCardIcon"].On = false;
     }
 
     void Write(string amount, string name)

@@ -24,7 +24,7 @@ public sealed partial class InAppPurchase
             return null;
         }
 
-        bool isWaiting = !SupportCardDetails.IsForAll(card) && !card.m_RobotNameList[0].IsOwned;
+        bool isWaiting = !card.IsForAll && !card.Robot.IsOwned;
         string hint = "add_puchase_msg";
         if (isWaiting)
             hint = "supportcard_norobot_msg";
@@ -67,7 +67,7 @@ public sealed partial class InAppPurchase
 
     /// <summary>Whether another card of the robot would be useless, because the spare ones are enough for the highest rank.</summary>
     static bool IsAtTheTop(eRobotCardName robot) =>
-        robot.Card is { } owned && Saved.GetRobotCardQuantity(robot) > eRobotRanks.Elite5 - owned.RobotRank;
+        robot.Card is { } owned && robot.Copies > eRobotRanks.Elite5 - owned.RobotRank;
 
     /// <summary>Offers the robot that the player has borrowed for an exhibition, at a discount. Nobody is offered what they cannot pay.</summary>
     public void OfferGuest(ShopItemData item)

@@ -107,7 +107,7 @@ public sealed partial class InAppPurchase
         }
         else
         {
-            card = CardMaker.SupportCard(item.SupportCard, null, CardPrice.ToSell(item, Saved.GetSupportCardQuantity(item.SupportCard)));
+            card = CardMaker.SupportCard(item.SupportCard, null, CardPrice.ToSell(item, item.SupportCard.Copies));
             message = Texts.Of("support_sell_msg");
         }
 

@@ -34,7 +34,7 @@ static class PackContentsText
         string type = card.m_eSupportCardType == eSupportCardType.coins
             ? Texts.Of("digipoint_text")
             : Texts.Capitals($"{card.m_eSupportCardType}_text".ToLowerInvariant());
-        string robot = Texts.Of(SupportCardDetails.IsForAll(card) ? "all_robot_text" : $"{card.m_RobotNameList[0]}_name");
+        string robot = Texts.Of(card.IsForAll ? "all_robot_text" : $"{card.Robot}_name");
         return Texts.Say($"powercard_for_text|{type}|{robot}");
     }
 }

@@ -192,9 +192,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
             {
                 if (item.SupportCard.Info is not { } card)
                     continue;
-                eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
-                bool isOwned = robot.IsOwned;
-                if (isOwned != isMine || RobotVisibility.IsSecret(robot))
+                if (card.Robot.IsOwned != isMine || RobotVisibility.IsSecret(card.Robot))
                     continue;
 
                 if (item.IsOnSale || isMine)

@@ -41,7 +41,7 @@ static class ShopStatistics
                 Note("Synergy", [id, .. TeamOf(item.Synergy)]);
                 break;
             case eProductCategory.BUFF:
-                Note("Buy_Consumable", id, BuffCards.All.Sum(buff => Saved.GetBuffCardQuantity(buff)));
+                Note("Buy_Consumable", id, BuffCards.All.Sum(buff => buff.Copies));
                 break;
             case eProductCategory.SP_UNLOCK when offer.Robot is { } robot:
                 Note("Unlock_SP", item.Special, robot.m_eRobotName);
@@ -75,7 +75,7 @@ static class ShopStatistics
         if (item.m_ProductCategory != eProductCategory.ROBOT_CARD)
             return;
 
-        int copies = Saved.GetRobotCardQuantity(item.Robot);
+        int copies = item.Robot.Copies;
         if (isBought && copies > CopiesWorthCounting)
             Statistics.Note("Robot_Card_Max", item.m_ItemName, "Buy");
         else if (!isBought && copies >= CopiesWorthCounting)

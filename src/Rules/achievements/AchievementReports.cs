@@ -50,21 +50,27 @@ public static class AchievementReports
         // each has a row in content/tables/scoreboards.csv
         Score("fights_won", Stats[Total.FightsWon]);
         Score("digi_points_earned", Stats[Total.DigiPointsEarned]);
-        Score("robots_owned", PlayerGameData.Instance.Robots.Count);
+        Score("robots_owned", saved.Robots.Count);
         Score("support_cards_owned", saved.OwnSupportCardNameList.Count);
         Stats.SaveToPrefs();
     }
 
     /// <summary>The player has opened a page that counts as a discovery.</summary>
-    public static void TellSeen(Total page)
+    public static void TellSeen(Total page) => TellReached(page, 1);
+
+    /// <summary>Raises a total to this value, if it is not as high yet.</summary>
+    public static void TellReached(Total total, int value)
     {
-        if (Stats[page] != 0)
+        if (Stats[total] >= value)
             return;
 
-        Stats[page] = 1;
+        Stats[total] = value;
         Stats.SaveToPrefs();
         TellProgress();
     }
+
+    /// <summary>Adds one to a total.</summary>
+    public static void TellOneMore(Total total) => TellReached(total, Stats[total] + 1);
 
     /// <summary>A fight is over: adds it to the figures, and tells what was done in it.</summary>
     public static void TellFight(FightAnalysisData fight)

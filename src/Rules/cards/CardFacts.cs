@@ -5,7 +5,9 @@ public static class CardFacts
 {
     extension(eRobotCardName robot)
     {
-        public bool IsOwned => PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0;
+        /// <summary>How many of it the player has.</summary>
+        public int Copies => PlayerGameData.CopiesOf(PlayerGameData.Instance.m_robotCards, (int)robot);
+        public bool IsOwned => robot.Copies > 0;
 
         /// <summary>The player's robot, with its level, specials and battery; null if the player lacks it.</summary>
         public PlayerRobotCardInfo? Card => PlayerGameData.Instance.Robots.GetValueOrDefault(robot);
@@ -13,9 +15,15 @@ public static class CardFacts
 
     extension(eSupportCardID card)
     {
-        public bool IsOwned => PlayerGameData.Instance.GetSupportCardQuantity(card) > 0;
+        public int Copies => PlayerGameData.CopiesOf(PlayerGameData.Instance.m_supportCards, (int)card);
+        public bool IsOwned => card.Copies > 0;
 
         /// <summary>What the card does; null if it is not in support_cards.csv.</summary>
         public StructSupportCard? Info => SupportCardInfo.Instance.SupportCardList.GetValueOrDefault(card);
+    }
+
+    extension(eBuffs buff)
+    {
+        public int Copies => PlayerGameData.CopiesOf(PlayerGameData.Instance.m_buffCards, (int)buff);
     }
 }

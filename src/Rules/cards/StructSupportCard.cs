@@ -10,13 +10,18 @@ public sealed class StructSupportCard
     /// <summary>Empty: all robots.</summary>
     public List<eRobotCardName> m_RobotNameList = [];
 
-    public eSupportCardInfluenceType m_eSupportCardInfluenceType =>
-        m_RobotNameList.Count == 0 ? eSupportCardInfluenceType.All_Robots : eSupportCardInfluenceType.Catagery_Robots;
+    public bool IsForAll => m_RobotNameList.Count == 0;
 
-    public bool AppliesTo(eRobotCardName robot) => TimesFor(robot) > 0;
+    /// <summary>The robot that it was made for; none if it is for all.</summary>
+    public eRobotCardName Robot => m_RobotNameList.FirstOrDefault(eRobotCardName.none);
 
-    /// <summary>How often the card applies to a robot: a table may name one twice, to help it twice.</summary>
-    public int TimesFor(eRobotCardName robot) => m_RobotNameList.Count == 0 ? 1 : m_RobotNameList.Count(name => name == robot);
+    /// <summary>Whether the player has it.</summary>
+    public bool IsOwned => m_eSupportCardId.IsOwned;
+
+    /// <summary>Whether it counts double in the next fights.</summary>
+    public bool IsOverclocked => PlayerGameData.Instance.Boosts.Contains(m_eSupportCardId);
+
+    public bool Helps(eRobotCardName robot) => IsForAll || m_RobotNameList.Contains(robot);
 }
 
 /// <summary>What a support card does.</summary>
@@ -29,11 +34,4 @@ public enum eSupportCardType
     Battery_Regeneration,
     coins,
     any,
-}
-
-/// <summary>Whom a support card helps.</summary>
-public enum eSupportCardInfluenceType
-{
-    All_Robots,
-    Catagery_Robots,
 }

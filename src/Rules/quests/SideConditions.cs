@@ -61,6 +61,6 @@ sealed class SideConditions
     {
         RivalRobotCardInfo { SupportCards: { Count: > 1 } cards } => [cards.Exists(card => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard)],
         RivalRobotCardInfo => [],
-        var own => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(own.m_eRobotName).ConvertAll(card => PlayerGameData.Instance.Boosts.Contains(card.m_eSupportCardId)),
+        var own => [.. SupportCardInfo.Instance.GetSupportCardListForRobot(own.m_eRobotName).Where(card => card.IsOwned).Select(card => card.IsOverclocked)],
     };
 }

@@ -83,9 +83,9 @@ public sealed class FightResult
             Prefs.Set(lesson, 1);
         }
         Give(digiCoinsEarned);
-        boostCoins = (int)(SupportCardInfo.Instance.BonusOf(eSupportCardType.coins) * digiCoinsEarned);
+        boostCoins = (int)(SupportCardInfo.BonusOf(eSupportCardType.coins) * digiCoinsEarned);
         Give(boostCoins);
-        XPboostPercent = (int)MathF.Ceiling(SupportCardInfo.Instance.BonusOf(eSupportCardType.XP) * 100);
+        XPboostPercent = (int)MathF.Ceiling(SupportCardInfo.BonusOf(eSupportCardType.XP) * 100);
 
         static void Give(int coins) => new Gift(eRewardTypes.DigiPoint, Amount: coins).Give(eProcessType.GRINDED);
     }
@@ -103,7 +103,7 @@ public sealed class FightResult
 
         eSpecialPowerType lastBefore = robot.m_objSpecialPower.MaxSPUnlockLevel;
         shown.m_XpGained = Chosen.Experience(robot.CurrentLevel, IsWon);
-        shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
+        shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.BonusOf(eSupportCardType.XP);
         shown.isMaxLevelReached = robot.isMaxLevelReach();
         robot.UpdateSpecialPowerLevel();
         shown.m_CurrentXP = robot.CurrentXP;
@@ -117,7 +117,7 @@ public sealed class FightResult
         shown.m_FinalLevel = robot.CurrentLevel;
         shown.showMaxLevelReached = shown.ShowLevelUp && robot.isMaxLevelReach();
         (shown.FinalArmor, shown.FinalPower) = StrengthOf(robot);
-        StatsData.Instance[Total.HighestRobotLevel] = Math.Max(StatsData.Instance[Total.HighestRobotLevel], robot.CurrentLevel);
+        AchievementReports.TellReached(Total.HighestRobotLevel, robot.CurrentLevel);
         robot.SaveToPrefs();
         if (shown.ShowLevelUp)
             QuestTarget.RobotLevelUp.Send(robot.m_eRobotName, robot.CurrentLevel);

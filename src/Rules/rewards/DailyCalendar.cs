@@ -50,8 +50,7 @@ public sealed class DailyCalendar
         (reward.Gift with { Amount = reward.Gift.Amount * times }).Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
         Remember(today);
         iTotalRewardsCollected++;
-        StatsData.Instance[Total.DailyBonuses]++;
-        AchievementReports.TellProgress();
+        AchievementReports.TellOneMore(Total.DailyBonuses);
     }
 
     /// <summary>A calendar that ran ahead and was put right costs today's reward, not all until that date.</summary>

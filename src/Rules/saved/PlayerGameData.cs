@@ -60,7 +60,7 @@ public sealed class PlayerGameData
             SaveToPrefs();
         }
         for (int place = 0; place < TeamSize; place++)
-            if (GetRobotCardQuantity(m_PlayerRobotTeam[place]) == 0)
+            if (CopiesOf(m_robotCards, (int)m_PlayerRobotTeam[place]) == 0)
                 FillPlace(place);
     }
 
@@ -143,7 +143,7 @@ public sealed class PlayerGameData
 
     /// <summary>Whether three support cards are overclocked, and each robot of the team has one made for it.</summary>
     public bool IsOverclocked =>
-        Boosts.Count == TeamSize && Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
+        Boosts.Count == TeamSize && Team.TrueForAll(robot => robot.SupportCards.Exists(card => card.IsOverclocked));
 
     public void Overclock(IEnumerable<eSupportCardID> cards)
     {
@@ -151,25 +151,12 @@ public sealed class PlayerGameData
         Prefs.Set(BoostsKey, string.Join(',', Boosts));
     }
 
-    /// <summary>Keeps only those overclocked cards that help the team, each once for every robot that it helps.</summary>
-    public void KeepUsefulBoosts()
-    {
-        Overclock(Boosts.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id))));
-
-        int TimesUseful(eSupportCardID id) => id.Info switch
-        {
-            null => 0,
-            { m_eSupportCardInfluenceType: eSupportCardInfluenceType.All_Robots } => 1,
-            var card => Team.Sum(robot => card.TimesFor(robot.m_eRobotName)),
-        };
-    }
+    /// <summary>Keeps only those overclocked cards that help the team.</summary>
+    public void KeepUsefulBoosts() => Overclock(Boosts.Where(id => id.Info is { } card && m_PlayerRobotTeam.Any(card.Helps)));
 
 
     // how many of each card the player has
 
-    public byte GetRobotCardQuantity(eRobotCardName robot) => Quantity(m_robotCards, (int)robot);
-    public byte GetSupportCardQuantity(eSupportCardID card) => Quantity(m_supportCards, (int)card);
-    public byte GetBuffCardQuantity(eBuffs buff) => Quantity(m_buffCards, (int)buff);
 
     public void IncreaseBuffCardByValue(eBuffs buff, int value)
     {
@@ -195,7 +182,7 @@ public sealed class PlayerGameData
         SaveToPrefs();
     }
 
-    static byte Quantity(byte[] counts, int index) => (uint)index < counts.Length ? counts[index] : (byte)0;
+    internal static int CopiesOf(byte[] counts, int index) => (uint)index < counts.Length ? counts[index] : 0;
 
     internal static void Add(byte[] counts, int index, int value)
     {

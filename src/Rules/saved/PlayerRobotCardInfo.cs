@@ -21,7 +21,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     {
         get
         {
-            int copies = Math.Clamp((int)PlayerGameData.Instance.GetRobotCardQuantity(m_eRobotName), 1, MostCopies);
+            int copies = Math.Clamp((int)m_eRobotName.Copies, 1, MostCopies);
             int promotionsLeft = GameCalculation.MaxPromotionsAvailable - (int)RobotRank;
             return Math.Min(copies - 1, promotionsLeft);
         }
@@ -48,14 +48,17 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         return new(own.Armor * HelpFor(eSupportCardType.Health), own.Power * HelpFor(eSupportCardType.Damage));
     }
 
+    /// <summary>The support cards that were made for it, whether the player has them or not.</summary>
+    public List<StructSupportCard> SupportCards => SupportCardInfo.Instance.GetSupportCardListForRobot(m_eRobotName);
+
     /// <summary>Whether the player has a support card of this kind that was made for this robot.</summary>
-    public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => MadeForThis(type).Any();
+    public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => SupportCards.Exists(card => card.m_eSupportCardType == type && card.IsOwned);
 
     /// <summary>The same among the cards chosen for the next fight.</summary>
-    public bool isThisCardBoosted(eSupportCardType type) => MadeForThis(type).Any(card => PlayerGameData.Instance.Boosts.Contains(card.m_eSupportCardId));
+    public bool isThisCardBoosted(eSupportCardType type) => SupportCards.Exists(card => card.m_eSupportCardType == type && card.IsOwned && card.IsOverclocked);
 
     /// <summary>The player has any card that was made for this robot.</summary>
-    public bool HasSupport => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(m_eRobotName).Count > 0;
+    public bool HasSupport => SupportCards.Exists(card => card.IsOwned);
 
     public bool LoadFromPrefs()
     {
@@ -108,8 +111,5 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     }
 
     float HelpFor(eSupportCardType type) =>
-        SupportCardInfo.Instance.OwnedFor(m_eRobotName, type).Aggregate(1f, (factor, card) => factor * (1 + card.m_fPercentage));
-
-    IEnumerable<StructSupportCard> MadeForThis(eSupportCardType type) =>
-        SupportCardInfo.Instance.OwnedFor(m_eRobotName, type).Where(card => !SupportCardInfo.IsCommon(card));
+        SupportCardInfo.OwnedFor(m_eRobotName, type).Aggregate(1f, (factor, card) => factor * (1 + card.m_fPercentage));
 }

@@ -23,9 +23,9 @@ public sealed class RobotBattery(eRobotCardName robotName)
         get
         {
             float seconds = Balance.BatteryLevel;
-            foreach (StructSupportCard card in SupportCardInfo.Instance.OwnedFor(m_RobotName, eSupportCardType.Battery_Regeneration))
+            foreach (StructSupportCard card in SupportCardInfo.OwnedFor(m_RobotName, eSupportCardType.Battery_Regeneration))
                 seconds *= 1 - card.m_fPercentage;
-            return (int)(seconds * (1 - SupportCardInfo.Instance.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration)));
+            return (int)(seconds * (1 - SupportCardInfo.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration)));
         }
     }
 

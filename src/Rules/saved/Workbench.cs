@@ -22,11 +22,7 @@ public static class Workbench
             robot.SaveToPrefs();
             PlayerGameData.Instance.DecreaseRobotCardByValue(robot.m_eRobotName, 1);
             if (robot.RobotRank == eRobotRanks.Elite1)
-            {
-                StatsData.Instance[Total.Promotions]++;
-                AchievementReports.TellProgress();
-            }
-
+                AchievementReports.TellOneMore(Total.Promotions);
             Promoted.Send(robot.m_eRobotName, robot.RobotRank);
         }
 
@@ -40,11 +36,7 @@ public static class Workbench
             SpecialPowerData data = robot.m_objSpecialPower.SpecialPowerInfoList[(int)special];
             data.DamageLevel = toTheLast ? SpecialPowerData.MaxDamageLevel : data.DamageLevel + 1;
             robot.SaveToPrefs();
-            if (data.DamageLevel > StatsData.Instance[Total.HighestSpecialLevel])
-            {
-                StatsData.Instance[Total.HighestSpecialLevel] = data.DamageLevel;
-                AchievementReports.TellProgress();
-            }
+            AchievementReports.TellReached(Total.HighestSpecialLevel, data.DamageLevel);
             Strengthened.Send(robot.m_eRobotName, special, data.DamageLevel);
         }
 

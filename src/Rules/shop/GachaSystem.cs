@@ -126,7 +126,7 @@ public sealed class GachaSystem
     }
 
     static int Copies(GachaItem item) =>
-        Strings.FindMember<eRobotCardName>(item.itemName) is { } robot ? PlayerGameData.Instance.GetRobotCardQuantity(robot) : 0;
+        Strings.FindMember<eRobotCardName>(item.itemName) is { } robot ? robot.Copies : 0;
 
     /// <summary>Cards are put in one by one, points and energy as one amount.</summary>
     static IEnumerable<StructPackItem> Contents(eProductCategory kind, GachaItem item)

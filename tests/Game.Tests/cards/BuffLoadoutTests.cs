@@ -45,7 +45,7 @@ public sealed class BuffLoadoutTests : CardTest
 
         Assert.Equal(slots, string.Join(' ', Slots.Select(slot => slot.IsBuying ? "?" : slot.Buff == eBuffs.NONE ? "-" : $"{slot.Buff}")));
         Assert.Equal(counts, string.Join(", ", _counts));
-        Assert.Equal((1, 2), (Saved.GetBuffCardQuantity(eBuffs.SP_OVERKILL), Saved.GetBuffCardQuantity(eBuffs.DOUBLE_THREAT)));
+        Assert.Equal((1, 2), (eBuffs.SP_OVERKILL.Copies, eBuffs.DOUBLE_THREAT.Copies));
         Assert.Equal(drags.Contains("THUG") || slots.Contains('?'), PopUpController.IsOpen);
     }
 

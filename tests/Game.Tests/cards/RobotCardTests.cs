@@ -36,7 +36,7 @@ public sealed class RobotCardTests : GameTest
 
         SceneChange.Fight.EqualChances = new(SceneChange.Fight) { Gains = { [card] = new(200, 10) } };
         PlayerGameData.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
-        Assert.Equal((1300f, 120f), Strength());     // the card names the robot twice
+        Assert.Equal((1300f, 92.5f), Strength());
 
         (float, float) Strength() => (SceneChange.Fight.StrengthOf(card).Armor, SceneChange.Fight.StrengthOf(card).Power);
     }
@@ -98,13 +98,13 @@ public sealed class RobotCardTests : GameTest
         PlayerGameData.Instance.Boosts.Add(eSupportCardID.ghostface_DamageCard);
         Assert.False(BeforeFightScreen.IsPlayerHavingSupportCard());
         Assert.False(card.isThisCardBoosted(eSupportCardType.Damage));
-        Assert.True(SupportCardInfo.Instance.IsPlayerHaveBoostedCard(eRobotCardName.ghostface));
+        Assert.True(card.SupportCards.Exists(own => own.IsOverclocked));
 
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_BatteryRegenCard, 1);
         Assert.True(BeforeFightScreen.IsPlayerHavingSupportCard());
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);
         Assert.True(card.isThisCardBoosted(eSupportCardType.Damage));
-        Assert.Equal(3, SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(eRobotCardName.ghostface)!.Count);
-        Assert.Equal(0.2f, SupportCardInfo.Instance.BonusOf(eSupportCardType.Health) * 2);
+        Assert.Equal(2, card.SupportCards.Count(own => own.IsOwned));
+        Assert.Equal(0.2f, SupportCardInfo.BonusOf(eSupportCardType.Health) * 2);
     }
 }

@@ -61,7 +61,7 @@ public sealed class ChallengeTests : GameTest
             Assert.Equal((record, next), (Record, ChallengePrefs.FightIndexNeedToWin("TEA")));
             Assert.Equal(next < 0 ? 1 : 0, Challenge.Category.TotalChallengesCompleted());
             Assert.Equal((digi + digiPoints, gold + goldPoints), (wallet.DigiPoint, wallet.GoldPoint));
-            Assert.Equal(prizes, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.ronin));
+            Assert.Equal(prizes, eRobotCardName.ronin.Copies);
         }
 
         Challenge.m_fights[0].m_rewards.RemoveAt(2);        // an update will bring it
@@ -107,8 +107,8 @@ public sealed class ChallengeTests : GameTest
         PlayerGameData saved = Start();
         Challenge.m_fights[0].m_rewards = [Win(eRewardTypes.RobotCard, "ronin"), Win(eRewardTypes.SupportCard, "kawaii_HealthCard"), Win(eRewardTypes.Buff, "LETHAL_STRIKE")];
         End(isWon: true);
-        Assert.Equal((1, 1, 1), (saved.GetRobotCardQuantity(eRobotCardName.ronin),
-            saved.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard), saved.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE)));
+        Assert.Equal((1, 1, 1), (eRobotCardName.ronin.Copies,
+            eSupportCardID.kawaii_HealthCard.Copies, eBuffs.LETHAL_STRIKE.Copies));
 
         static CReward Win(eRewardTypes reward, string card) => new(eRewardConditions.WIN_FIGHT, "NA", reward, card);
     }

@@ -22,7 +22,7 @@ public sealed class DeckTests : CardTest
         Run(40);
 
         Assert.Equal(before + ShopData.Find("duhh")!.SellPrice, Saved.m_Wallet.DigiPoint);
-        Assert.Equal((left, 3), (Saved.GetRobotCardQuantity(eRobotCardName.duhh), Saved.GetRobotCardQuantity(eRobotCardName.moreduhh)));
+        Assert.Equal((left, 3), (eRobotCardName.duhh.Copies, eRobotCardName.moreduhh.Copies));
         Node grid = Shown("grid_sell");
         Assert.Equal(quantity, grid.Search("0_duhh")?.Own<RobotCardHandler>().quantity_value!.Text);
         Assert.NotNull(grid.Search("0_moreduhh"));

@@ -122,7 +122,7 @@ public sealed class EditTeamTests : CardTest
         Assert.True(Shown("Grid").Search("duhh") != null);
         Assert.Equal("razor", Shown("SlotGrid1").Children.Single().Name);
         VisitorsBook.Signed.Send();
-        Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
+        Assert.Equal(1, eRobotCardName.duhh.Copies);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class UpgradeCardTests : CardTest
 
         eRobotRanks after = before + 1;
         PlayerRobotCardInfo saved = new($"{Robot}");
-        Assert.Equal((after, 1), (saved.RobotRank, Saved.GetRobotCardQuantity(Robot)));
+        Assert.Equal((after, 1), (saved.RobotRank, Robot.Copies));
         Assert.Equal(power * Balance.Promotion(eRobotCardTypes.bronze), saved.m_objAPS.Power, 3);
         Assert.Equal([$"{Robot} {after}"], told);
         Assert.Contains($"bubbles;Promote;Promote_Rank_{after};;1", Events);
@@ -47,7 +47,7 @@ public sealed class UpgradeCardTests : CardTest
         Buy("hazmat");
         Assert.Equal((eRobotRanks.Normal, eRobotRanks.Normal), (Card.RobotRank, eRobotCardName.hazmat.Card!.RobotRank));
         Buy("bubbles");
-        Assert.Equal((eRobotRanks.Elite1, 1), (Card.RobotRank, Saved.GetRobotCardQuantity(Robot)));
+        Assert.Equal((eRobotRanks.Elite1, 1), (Card.RobotRank, Robot.Copies));
     }
 
     /// <summary>The level of the second special, by what was bought with what, so many levels after it has opened.</summary>

@@ -171,7 +171,7 @@ public sealed class SettingTests : MenuTest
     [Fact]
     public void The_first_signature_in_the_visitors_book_brings_a_robot()
     {
-        int before = PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.duhh);
+        int before = eRobotCardName.duhh.Copies;
         Press("4_social_button");
         foreach (bool isNew in (bool[])[true, false, false])
         {
@@ -180,7 +180,7 @@ public sealed class SettingTests : MenuTest
             PopUpController.Instance.ForceClose();
         }
 
-        Assert.Equal(before + 1, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.duhh));
+        Assert.Equal(before + 1, eRobotCardName.duhh.Copies);
         Assert.Equal((Texts.Of("logout_text"), false), (Part<Label>("LabelLogin").Text, Part<Label>("LabelGetFree").Node.On));
     }
 

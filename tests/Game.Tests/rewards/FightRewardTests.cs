@@ -12,7 +12,7 @@ public sealed class FightRewardTests : GameTest
         rewards.Pay(rewards.DrawNext(new(0, 0)));
 
         Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], paid);
-        Assert.Equal(2, game.GetRobotCardQuantity(game.m_PlayerRobotTeam[0]));
+        Assert.Equal(2, game.m_PlayerRobotTeam[0].Copies);
         Assert.Equal(25, game.m_Wallet.GoldPoint);
         Assert.Equal([eFightRewardID.Reward_3], rewards.DrawNext(new(0, 0)).Select(reward => reward.m_eFightRewardID));      // nothing was paid for it
     }

@@ -117,7 +117,7 @@ public sealed class MutationTests
             game.IncreaseRobotCardByValue(robot, 1);
             _ = robot.Card!.CurrentAPS;
             GameCalculation.Instance.GetAPS(robot, robot.Card!.CurrentLevel, eRobotRanks.Elite5);
-            SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
+            _ = robot.Card!.HasSupport;
         }
 
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);

@@ -60,7 +60,7 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(4, PlayerGameData.Instance.Robots.Count);
         Assert.True(again.CheckIsRewardCollected(750));
         Assert.Equal(1, again.m_noOfRobotCards);
-        Assert.Equal(3, again.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
+        Assert.Equal(3, eBuffs.LETHAL_STRIKE.Copies);
     }
 
     /// <summary>A record with another value in each field is read, and written again as it was.</summary>
@@ -98,8 +98,8 @@ public sealed class SavedGameTests : GameTest
     {
         Prefs.Set("PlayerGameData", $"0|||0|||0|||0|||{Counts(48, 47)}|||{Counts(152, 151)}|||000000|||0000|||0|||{Bits}|||0|||47,47,47|||None|||0|||0|||{Counts(7, 6)}");
         PlayerGameData game = PlayerGameData.Instance;
-        Assert.Equal([1, 1, 1], [game.GetRobotCardQuantity(eRobotCardName.vantrix),
-            game.GetSupportCardQuantity(eSupportCardID.vantrix_BatteryRegenCard), game.GetBuffCardQuantity(eBuffs.FREE_BUFF)]);
+        Assert.Equal([1, 1, 1], [eRobotCardName.vantrix.Copies,
+            eSupportCardID.vantrix_BatteryRegenCard.Copies, eBuffs.FREE_BUFF.Copies]);
     }
 
     [Theory]
@@ -169,7 +169,7 @@ public sealed class SavedGameTests : GameTest
         PlayerGameData game = PlayerGameData.Instance;
 
         Assert.Equal((2, 1, 4, 0), (game.Reached.Works, game.Playing.Works, game.Playing.Fight, game.LastWorksWon));
-        Assert.Equal((grants, buffs), (game.m_noOfRobotCards, game.GetBuffCardQuantity(eBuffs.SP_OVERKILL)));
+        Assert.Equal((grants, buffs), (game.m_noOfRobotCards, eBuffs.SP_OVERKILL.Copies));
         Assert.Equal([eRobotCardName.kawaii], game.OwnedRobotCardNameList);
         Assert.True(game.CheckIsRewardCollected(499) && !game.CheckIsRewardCollected(500));
         Assert.True(game.m_freeCoin[(int)eFreeCoins.free_coin_offerwall_ext] && game.m_freeEnergy[(int)eFreeEnergy.free_energy_qn_forum]);
@@ -214,9 +214,9 @@ public sealed class SavedGameTests : GameTest
     {
         PlayerGameData game = Start();
         game.IncreaseRobotCardByValue(eRobotCardName.ghostface, 300);
-        Assert.Equal(255, game.GetRobotCardQuantity(eRobotCardName.ghostface));
+        Assert.Equal(255, eRobotCardName.ghostface.Copies);
         game.DecreaseRobotCardByValue(eRobotCardName.ghostface, 300);
-        Assert.Equal(0, game.GetRobotCardQuantity(eRobotCardName.ghostface));
+        Assert.Equal(0, eRobotCardName.ghostface.Copies);
     }
 
     [Theory]
@@ -237,10 +237,10 @@ public sealed class SavedGameTests : GameTest
         if (ShopData.Instance.GetItemData(product) is { } item)
             Checkout.Buy(item, price: 0, ePurchaseType.GOLD_POINTS, goods == "synergy" ? Checkout.CardsOf([eRobotCardName.ronin, eRobotCardName.ghostface]) : null);
 
-        Assert.Equal(goods is "robot" or "synergy" ? 1 : 0, game.GetRobotCardQuantity(eRobotCardName.ronin));
-        Assert.Equal(goods is "synergy" ? 2 : 1, game.GetRobotCardQuantity(eRobotCardName.ghostface));
-        Assert.Equal(goods is "support card" ? 1 : 0, game.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard));
-        Assert.Equal(goods is "buff" ? 1 : 0, game.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
+        Assert.Equal(goods is "robot" or "synergy" ? 1 : 0, eRobotCardName.ronin.Copies);
+        Assert.Equal(goods is "synergy" ? 2 : 1, eRobotCardName.ghostface.Copies);
+        Assert.Equal(goods is "support card" ? 1 : 0, eSupportCardID.kawaii_HealthCard.Copies);
+        Assert.Equal(goods is "buff" ? 1 : 0, eBuffs.LETHAL_STRIKE.Copies);
         Assert.Equal((goods is "gold" ? 500 : 0, goods is "energy" ? 3 : 0), (game.m_Wallet.GoldPoint, game.m_Wallet.EnergyUnits));
         Assert.Equal(goods == "" ? 0 : 1, told.Count);
     }
@@ -255,7 +255,7 @@ public sealed class SavedGameTests : GameTest
 
         Assert.Equal(1100, eRobotCardName.ronin.Card!.m_objAPS.Armor);
         Assert.Equal(1100, eRobotCardName.ghostface.Card!.m_objAPS.Armor);
-        Assert.Equal(game.GetRobotCardQuantity(eRobotCardName.hazmat) > 0, game.OwnedSynergyList.Contains(ePassiveSkills.PassiveSkill_5));
+        Assert.Equal(eRobotCardName.hazmat.Copies > 0, game.OwnedSynergyList.Contains(ePassiveSkills.PassiveSkill_5));
     }
 
     [Fact]

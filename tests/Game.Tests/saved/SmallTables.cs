@@ -154,7 +154,7 @@ static class SmallTables
         common_HealthCard1,Health,0.1,all
         common_XPCard1,XP,0.25,all
         kawaii_HealthCard,Health,0.2,kawaii
-        ghostface_DamageCard,Damage,0.5,ghostface:ghostface
+        ghostface_DamageCard,Damage,0.5,ghostface
         ghostface_BatteryRegenCard,Battery_Regeneration,0.25,ghostface
         """;
 

@@ -66,11 +66,11 @@ public sealed class CatalogueTests : ShopTest
     {
         Dictionary<string, int> all = new() { ["gold"] = Purse.GoldPoint, ["digi"] = Purse.DigiPoint, ["energy"] = Purse.EnergyUnits };
         foreach (eRobotCardName robot in Enum.GetValues<eRobotCardName>().Distinct())
-            all[$"{robot}"] = Saved.GetRobotCardQuantity(robot);
+            all[$"{robot}"] = robot.Copies;
         foreach (eSupportCardID card in Enum.GetValues<eSupportCardID>().Distinct())
-            all[$"{card}"] = Saved.GetSupportCardQuantity(card);
+            all[$"{card}"] = card.Copies;
         foreach (eBuffs buff in Enum.GetValues<eBuffs>().Distinct())
-            all[$"{buff}"] = Saved.GetBuffCardQuantity(buff);
+            all[$"{buff}"] = buff.Copies;
         return all;
     }
 }

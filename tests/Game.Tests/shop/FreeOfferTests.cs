@@ -26,7 +26,7 @@ public sealed class FreeOfferTests : ShopTest
         Open(typeof(FreeCoinsScreen));
         Press(Box("001_free_coin_x5_fb_like").Node);
         Run(30);
-        Assert.Equal((Rich, 1), (Purse.GoldPoint, Saved.GetRobotCardQuantity(eRobotCardName.duhh)));
+        Assert.Equal((Rich, 1), (Purse.GoldPoint, eRobotCardName.duhh.Copies));
         Press("Center_Btn");
         Assert.Equal((1, Rich + Item("free_coin_x5_fb_like").m_iQuantity), (Host.Pages.Count, Purse.GoldPoint));
 
@@ -35,7 +35,7 @@ public sealed class FreeOfferTests : ShopTest
         Assert.Equal((true, false), (Shown("001_free_coin_x5_fb_like")["complete_tick"].On, Box("001_free_coin_x5_fb_like").Enabled));
 
         VisitorsBook.Sign();
-        Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
+        Assert.Equal(1, eRobotCardName.duhh.Copies);
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public sealed class QuickPressTests : ShopTest
         Veteran.Become();
         Purse.EnergyUnits = Rich;
         foreach (eBuffs buff in BuffCards.All)
-            Saved.DecreaseBuffCardByValue(buff, Saved.GetBuffCardQuantity(buff));
+            Saved.DecreaseBuffCardByValue(buff, buff.Copies);
         foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Team)
             robot.Energy.Level = 0;
     }

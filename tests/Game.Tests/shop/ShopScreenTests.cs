@@ -71,7 +71,7 @@ public sealed class ShopScreenTests : ShopTest
         Open(typeof(ShopScreen), ShopType.shopSupportCard);
         string[] cards = Cards("grid_support").Split(' ');
         Assert.All(cards.TakeWhile(card => card[0] == '+'),
-            card => Assert.True(Saved.GetRobotCardQuantity(Enum.Parse<eRobotCardName>(card.Split('_')[1])) > 0));
+            card => Assert.True(Enum.Parse<eRobotCardName>(card.Split('_')[1]).IsOwned));
         Assert.Contains(cards, card => card.StartsWith('+') && card.Contains("ronin"));
         Assert.DoesNotContain(cards, card => card.Contains("tyrant"));
 

@@ -25,9 +25,9 @@ public abstract class ShopTest : CardTest
     /// <summary>How much of a thing the player has.</summary>
     protected static int Owned(string name) => Item(name).m_ProductCategory switch
     {
-        ROBOT_CARD => Saved.GetRobotCardQuantity(Enum.Parse<eRobotCardName>(name)),
-        SUPPORT_CARD => Saved.GetSupportCardQuantity(Enum.Parse<eSupportCardID>(name)),
-        BUFF => Saved.GetBuffCardQuantity(Enum.Parse<eBuffs>(name)),
+        ROBOT_CARD => Enum.Parse<eRobotCardName>(name).Copies,
+        SUPPORT_CARD => Enum.Parse<eSupportCardID>(name).Copies,
+        BUFF => Enum.Parse<eBuffs>(name).Copies,
         ENERGY => Purse.EnergyUnits,
         GOLD_POINTS => Purse.GoldPoint,
         _ => 0,

@@ -149,7 +149,7 @@ public sealed class TutorialTests : MenuTest
         Run(60);
         Press("Left_Btn");
         Run(60);
-        Assert.Equal((1, 0, Lesson.OpenTeam), (Game.GetRobotCardQuantity(eRobotCardName.skarnveld), Game.m_Wallet.GoldPoint, Course.Now.Lesson));
+        Assert.Equal((1, 0, Lesson.OpenTeam), (eRobotCardName.skarnveld.Copies, Game.m_Wallet.GoldPoint, Course.Now.Lesson));
     }
 
     /// <summary>Nothing leads into a page without a way on, whatever the last fight was.</summary>

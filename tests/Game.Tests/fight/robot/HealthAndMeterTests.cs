@@ -193,7 +193,7 @@ public sealed class HealthAndMeterTests : FightTest
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Teams.Buffs.Use();
         Teams.Buffs.Use();        // it is in use already
-        Assert.Equal(1, PlayerGameData.Instance.GetBuffCardQuantity(eBuffs.DOUBLE_THREAT));
+        Assert.Equal(1, eBuffs.DOUBLE_THREAT.Copies);
 
         float helped = 1 + Teams.Buffs.Own!.m_fAffectpercentage;
         Assert.Equal(helped * jabs[0], Jab(), 0.01f);
