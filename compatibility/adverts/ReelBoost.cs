@@ -10,7 +10,7 @@ sealed class ReelBoost
         SkillsInFight.Told.Listeners += (_, news) =>
         {
             if (news.At == FightMoment.Start && Power > 0)
-                Strengthen(TagTeamController.Instance_TagteamController!.Players.Robots);
+                Strengthen(Fights.Running!.Players.Robots);
         };
         FightResult.Paid.Listeners += result =>
         {

@@ -37,7 +37,7 @@ static class FightEndStatus
                 place = place with { Ladder = place.WorksInfo.m_iNoOfLadders - 1 };
             if (value is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
                 place = place with { Fight = place.LadderInfo.m_iNoOfFights - 1 };
-            (Last.End, Last.Chosen) = value switch
+            (FightEnd end, Last.Chosen) = value switch
             {
                 eFightEndStatus.NONE => (FightEnd.None, Last.Chosen),
                 eFightEndStatus.FIGHT_QUIT => (FightEnd.Left, Last.Chosen),
@@ -45,8 +45,9 @@ static class FightEndStatus
                 eFightEndStatus.CHALLENGE_FIGHT_OVER => (FightEnd.Lost, CurrentFight.Next(eGameModes.CHALLENGES)),
                 _ => (FightEnd.Won, new CareerFight(place)),
             };
+            CurrentFight.End(end);
         }
     }
 
-    static FightAnalysisData Last => FightAnalysisData.Last;
+    static FightAnalysisData Last => CurrentFight.Record;
 }

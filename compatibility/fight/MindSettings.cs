@@ -19,7 +19,7 @@ public static class MindSettings
                 if (Attached.Get<GameTable?>(settings) is { } file)
                     return file;
 
-                string mind = SceneChange.Fight.Terms.Mind;
+                string mind = Fights.Chosen!.Terms.Mind;
                 return settings.aiDataFile = GameTable.Open($"AIConfig/{mind}{(mind == FightTerms.MindOfFirst ? "" : "Fight")}.txt");
             }
             set => Attached.Set(settings, value);
@@ -103,7 +103,7 @@ public static class MindSettings
         public void SetDiffculty(int index)
         {
             Attached.Set(mind, index, "settingsIndex");
-            mind.settings = NewAISettings.Load(index == 1 ? FightTerms.MindOfFirst : SceneChange.Fight.Terms.Mind);
+            mind.settings = NewAISettings.Load(index == 1 ? FightTerms.MindOfFirst : Fights.Chosen!.Terms.Mind);
         }
     }
 }

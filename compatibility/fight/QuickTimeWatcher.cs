@@ -23,7 +23,7 @@ public sealed class QuickTimeWatcher : Component
 
     protected override void OnStep()
     {
-        TagTeamController? fight = TagTeamController.Instance_TagteamController;
+        TagTeamController? fight = Fights.Running;
         string key = fight is { QuickTime.IsActive: true, Input.State: InputState.Event } ? fight.QuickTime.CurrentKey : "";
         if (key != _key)
         {

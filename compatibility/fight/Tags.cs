@@ -88,7 +88,7 @@ public static class TagOperations
 
     extension(AITaggingController tags)
     {
-        public static AITaggingController Instance => TagTeamController.Instance_TagteamController!.RivalsTags;
+        public static AITaggingController Instance => Fights.Running!.RivalsTags;
         public static void Init() { }       // each fight has its own
         public void Clear() => tags.TagDataList.ForEach(record => record.Reset());
 
@@ -97,7 +97,7 @@ public static class TagOperations
         {
             get
             {
-                List<RobotData> team = TagTeamController.Instance_TagteamController?.m_objOpponentRobots ?? [];
+                List<RobotData> team = Fights.Running?.m_objOpponentRobots ?? [];
                 List<TagData> records = Attached.Get<List<TagData>>(tags, []);
                 if (!records.Select(record => record.player).SequenceEqual(team))
                     Attached.Set(tags, records = [.. team.Select(robot => new TagData(AI_Type.NORMAL, AI_Type.NORMAL) { player = robot })]);
@@ -106,7 +106,7 @@ public static class TagOperations
         }
 
         public static TagData? Playing =>
-            TagTeamController.Instance_TagteamController is { currentOpponenetIndex: >= 0 } fight ? fight.GetCurrentOpponent().tagData : null;
+            Fights.Running is { currentOpponenetIndex: >= 0 } fight ? fight.GetCurrentOpponent().tagData : null;
 
         public static bool IsSpecialPending
         {
@@ -114,13 +114,13 @@ public static class TagOperations
             set => AITaggingController.Playing?.bSpecialPending = value;
         }
 
-        public TagData? GetNextPlayerToTagIn() => ((RobotData?)TagTeamController.Instance_TagteamController?.Opponents.Reserve)?.tagData;
+        public TagData? GetNextPlayerToTagIn() => ((RobotData?)Fights.Running?.Opponents.Reserve)?.tagData;
 
         public void PerformTagInTagOut(TagData next, eCharacterState leaving)
         {
             AITaggingController.Playing?.TagOut();
             next.TagIn();
-            TagTeamController.Instance_TagteamController?.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
+            Fights.Running?.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
         }
     }
 }

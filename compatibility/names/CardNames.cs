@@ -33,13 +33,13 @@ public static class CardNames
             buff.buffColor = Buff.UsualColor;
         }
 
-        public void UpdateBuffWhileSwapping() => TagTeamController.Instance_TagteamController?.Buffs.Step();
+        public void UpdateBuffWhileSwapping() => Fights.Running?.Buffs.Step();
     }
 
     extension(BuffSystem buffs)
     {
-        public Buff? GetActiveBuff() => TagTeamController.Instance_TagteamController?.Buffs.Own;
-        public void ProcessBuff() => TagTeamController.Instance_TagteamController?.Buffs.Use();
+        public Buff? GetActiveBuff() => Fights.Running?.Buffs.Own;
+        public void ProcessBuff() => Fights.Running?.Buffs.Use();
         public void SetBuffCompleted(Buff buff) => buff.State = buff.IsActive ? Buff.BuffState.Completed : buff.state;
         public static BuffSystem instance => BuffSystem.Instance;
         public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;

@@ -20,7 +20,7 @@ public static class CareerNames
     extension(CareerAdvance)
     {
         public static void EvaluateAchievement() => StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1,
-            string.Join('$', FightAnalysisData.Last.Players.Select(robot => robot.HealthShare)), -1);
+            string.Join('$', CurrentFight.Record.Players.Select(robot => robot.HealthShare)), -1);
         public static void CheckForNewDifferentFights() => CareerAdvance.CheckForNewDifferentFights(CurrentFight.InCareer);
         public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(CurrentFight.InCareer);
     }
@@ -108,7 +108,7 @@ public static class CareerNames
         public static void Release() => SmartSystem.ClearInstance();
         public static eRobotCardName GetStrongestOwnedCard(IEnumerable<eRobotCardName>? robots) =>
             (robots ?? []).Select(robot => robot.Card).OfType<PlayerRobotCardInfo>().MaxBy(card => card.CurrentAPS.Stats)?.m_eRobotName ?? eRobotCardName.none;
-        public bool bRecentlyChecked { get => Attached.Get(FightAnalysisData.Last, default(bool)); set => Attached.Set(FightAnalysisData.Last, value); }
+        public bool bRecentlyChecked { get => Attached.Get(CurrentFight.Record, default(bool)); set => Attached.Set(CurrentFight.Record, value); }
         public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
         public void IncrementFight(bool isLost)
         {

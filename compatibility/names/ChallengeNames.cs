@@ -20,7 +20,7 @@ public static class ChallengeNames
         internal void ChooseSelected()
         {
             if (it.GetChallengeCurrentFightData() is { } fight)
-                SceneChange.Fight = new ChallengeFight(fight);
+                Fights.Chosen = new ChallengeFight(fight);
         }
 
         int[] Place
@@ -71,10 +71,10 @@ public static class ChallengeNames
     extension(CFight it) { public StructFightInfo m_FightInfo => it; }
     extension(CRewardConditions it)
     {
-        public static CRewardConditions Instance => new(FightAnalysisData.Last);
-        public bool[] m_RewardCompleted => FightAnalysisData.Last.RewardsWon;
-        public int RewardRecievedCount() => FightAnalysisData.Last.RewardsWon.Count(isWon => isWon);
-        public void ResetReward() => Array.Clear(FightAnalysisData.Last.RewardsWon);
+        public static CRewardConditions Instance => new(CurrentFight.Record);
+        public bool[] m_RewardCompleted => CurrentFight.Record.RewardsWon;
+        public int RewardRecievedCount() => CurrentFight.Record.RewardsWon.Count(isWon => isWon);
+        public void ResetReward() => Array.Clear(CurrentFight.Record.RewardsWon);
     }
     extension(FightResult it) { public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) => it.UpadateParams(robot, shown); }
 }

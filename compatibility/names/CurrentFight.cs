@@ -7,8 +7,17 @@ static class CurrentFight
     {
         BeforeFightScreen page => page.Fight,
         EditBuffScreen page => page.Fight,
-        _ => SceneChange.Fight,
+        _ => Fights.Chosen ??= new OtherFight(),
     };
+
+    /// <summary>The record of the running fight or, in the menu, of the last one. Before the first fight, an empty one.</summary>
+    public static FightAnalysisData Record => Fights.Running?.Report ?? Fights.Last ?? App.State<Empty>().Record;
+
+    public static void End(FightEnd end)
+    {
+        Fights.Last = end == FightEnd.None ? null : Record;
+        Record.End = end;
+    }
 
     /// <summary>The same if it is one of the career, or else the next one there.</summary>
     public static CareerFight InCareer => Now as CareerFight ?? new(Career.Playing);
@@ -34,7 +43,7 @@ static class CurrentFight
         set
         {
             if (value != Mode)
-                SceneChange.Fight = Next(value);
+                Fights.Chosen = Next(value);
         }
     }
 
@@ -46,7 +55,7 @@ static class CurrentFight
         {
             Attached.Value("") = value;
             if (Mode == eGameModes.EXHIBITION)
-                SceneChange.Fight = Next(eGameModes.EXHIBITION);
+                Fights.Chosen = Next(eGameModes.EXHIBITION);
         }
     }
 
@@ -56,7 +65,7 @@ static class CurrentFight
         get
         {
             ChosenFight fight = Now;
-            EqualChances chances = fight.EqualChances ?? Attached.Get<EqualChances?>(fight) ?? new(new ChosenFight());
+            EqualChances chances = fight.EqualChances ?? Attached.Get<EqualChances?>(fight) ?? new(new OtherFight());
             Attached.Set(fight, chances);
             return chances;
         }
@@ -65,7 +74,7 @@ static class CurrentFight
     /// <summary>Until the fight is over.</summary>
     public static bool HasEqualChances
     {
-        get => Now.EqualChances != null && !(FightAnalysisData.Last.Chosen == Now && FightAnalysisData.Last.End != FightEnd.None);
+        get => Now.EqualChances != null && Fights.Last?.Chosen != Now;
         set => Now.EqualChances = value ? Chances : null;
     }
 
@@ -74,8 +83,16 @@ static class CurrentFight
         eGameModes.LADDER => new CareerFight(Career.Playing),
         eGameModes.CHALLENGES when Categories.Instance.GetChallengeCurrentFightData() is { } chosen => new ChallengeFight(chosen),
         eGameModes.EXHIBITION when DailyExhibitionSystem.instance.currentExhibition is { } today => new ExhibitionFight(today, isFromCareer: WayBack == MenuScreenNames.PREFIGHT_SCREEN),
-        _ => new(),
+        _ => new OtherFight(),
     };
+
+    sealed class Empty
+    {
+        public readonly FightAnalysisData Record = new(new OtherFight());
+    }
+
+    /// <summary>It costs and pays nothing.</summary>
+    sealed class OtherFight : ChosenFight;
 }
 
 /// <summary>The kinds of fights.</summary>

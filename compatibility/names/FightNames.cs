@@ -9,7 +9,7 @@ public static class FightNames
 
     extension(FightAnalysisData it)
     {
-        public void ResetAnalysisData() => FightAnalysisData.Begin(CurrentFight.Now);
+        public void ResetAnalysisData() => Fights.Last = null;
         public bool m_bHPUsedFinishOPP => it.Beaten.Exists(rival => rival.By.IsHeavy());
         public bool m_bLPUsedFinishOPP => it.Beaten.Exists(rival => rival.By.IsLight());
         public bool m_bSpecialOneUsedFinishOPP => it.Beaten.Exists(rival => rival.By == eCharacterState.SP1);
@@ -72,7 +72,7 @@ public static class FightNames
         public ref int m_iMissedHPCount => ref it[Tally.HeavyMisses];
         public float m_fHPRemainingInPercentage
         {
-            get => Attached.Get(it, 100 * FightAnalysisData.Last.Beaten.Where(rival => rival.Player == it).Select(rival => rival.PlayersHealth).DefaultIfEmpty().Max());
+            get => Attached.Get(it, 100 * CurrentFight.Record.Beaten.Where(rival => rival.Player == it).Select(rival => rival.PlayersHealth).DefaultIfEmpty().Max());
             set => Attached.Set(it, value);
         }
         public List<SPData> SPDataList => [new(it, 0), new(it, 1), new(it, 2)];
@@ -84,7 +84,7 @@ public static class FightNames
     {
         RingView? Ring => fight.View as RingView;
         /// <summary>A fight is ready as soon as it is there.</summary>
-        public static bool b_LoadingCompleted { get => TagTeamController.Instance_TagteamController is { Players.Current: >= 0 }; set { } }
+        public static bool b_LoadingCompleted { get => Fights.Running is { Players.Current: >= 0 }; set { } }
         public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
         public InGameController? m_objIGMenu => fight.Ring?.Screens;
         public HUDScreen? m_objHud => fight.Ring?.Hud;
@@ -127,7 +127,8 @@ public static class FightNames
         public int GetCurrentOpponentIndex() => fight.Team(RobotType.OPPONENT).Current;
         public int GetPrevPlayerIndex() => fight.Team(RobotType.PLAYER).Previous;
         public int GetPrevOpponentIndex() => fight.Team(RobotType.OPPONENT).Previous;
-        public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
+        public static TagTeamController? GetInstance() => Fights.Running;
+        public static TagTeamController? Instance_TagteamController => Fights.Running;
         public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => fight.Reporter.OnPassiveSkillTriggered(skill, id);
         public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => fight.Reporter.OnRobotKnockDown(player?.m_acRobot, opponent?.m_acRobot, id);
         public bool IsRobotAlive(RobotType side, int index) => fight.Team(side).Robots[index].IsAlive;
@@ -163,7 +164,7 @@ public static class FightNames
         {
             Globals.gInAppScreen = screen;
             (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
-            FightAnalysisData.Last.End = FightEnd.Left;
+            CurrentFight.End(FightEnd.Left);
             GameStateMachine.SetState(GameState.Init);
             Globals.MenuScreenToShow = MenuScreenNames.SHOP_SCREEN;
             SceneChange.ToMenu();
@@ -184,8 +185,8 @@ public static class FightNames
             it.HideBlockButtons();
         }
 
-        public static void PauseHUDTimer() => TagTeamController.Instance_TagteamController?.Time.pauseTimer = true;
-        public static void ResumeHUDTimer() => TagTeamController.Instance_TagteamController?.Time.pauseTimer = false;
+        public static void PauseHUDTimer() => Fights.Running?.Time.pauseTimer = true;
+        public static void ResumeHUDTimer() => Fights.Running?.Time.pauseTimer = false;
     }
 
     extension(GameCamera camera)
@@ -227,7 +228,7 @@ public static class FightNames
     /// <summary>All places of the team share the first one's input tree.</summary>
     extension(SwipeInputBuffer it)
     {
-        public static SwipeInputBuffer Instance => TagTeamController.Instance_TagteamController!.Input;
+        public static SwipeInputBuffer Instance => Fights.Running!.Input;
         public static void Init() { }       // each fight has its own
         public bool ShouldUpdateBuffers { get => Attached.Get(it, true); set => Attached.Set(it, value); }
         public List<CustomTreeStructure> m_tree => [it.Tree];

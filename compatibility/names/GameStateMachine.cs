@@ -6,7 +6,7 @@ public static class GameStateMachine
     /// <summary>Without a fight, it is always the first one.</summary>
     public static GameState State { get => Fight?.State ?? GameState.Init; set => SetState(value); }
 
-    static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
+    static TagTeamController? Fight => Fights.Running;
 
     public static GameState GetState() => State;
     public static void SetState(GameState state) => Fight?.SetState(state);

@@ -114,8 +114,8 @@ public static class Globals
     public static float m_fSceneGamma => Material.Global.Values.GetValueOrDefault("_Gamma").X;
     public static Vector4 m_cSceneColor => Material.Global.Values.GetValueOrDefault("_SceneColor");
 
-    public static RobotCardInfo? playerRobot => TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_objRobotInfo;
-    public static RobotCardInfo? opponentRobot => TagTeamController.Instance_TagteamController?.GetCurrentOpponent().m_objRobotInfo;
+    public static RobotCardInfo? playerRobot => Fights.Running?.GetCurrentPlayer().m_objRobotInfo;
+    public static RobotCardInfo? opponentRobot => Fights.Running?.GetCurrentOpponent().m_objRobotInfo;
     public static float MaxAngleAllowed => Blow.HitAngle;
     public static float arenaGroundY => 0;
     public static float m_fWinLooseThreshold => 20;
@@ -125,7 +125,7 @@ public static class Globals
     public static int m_LastTierCompleted { get => LastPlace.Works; set => LastPlace = LastPlace with { Works = value }; }
     public static int m_LastLadderCompleted { get => LastPlace.Ladder; set => LastPlace = LastPlace with { Ladder = value }; }
     public static int m_LastFightCompleted { get => LastPlace.Fight; set => LastPlace = LastPlace with { Fight = value }; }
-    internal static CareerPlace LastPlace { get => FightAnalysisData.Last.Place ?? default; set => FightAnalysisData.Last.Chosen = new CareerFight(value); }
+    internal static CareerPlace LastPlace { get => CurrentFight.Record.Place ?? default; set => CurrentFight.Record.Chosen = new CareerFight(value); }
     public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
     /// <summary>Follows from the career: what a script writes is not kept.</summary>
     public static string MaxProgressionAttain { get => $"{Career.Reached.Works}_{Career.Reached.Ladder}_{Career.Reached.Fight}"; set { } }

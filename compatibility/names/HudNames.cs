@@ -7,7 +7,7 @@ public static class HudNames
 {
     const string Loot = "thung_ways_positionanim";
 
-    static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
+    static TagTeamController? Fight => Fights.Running;
 
     extension(QTEManager)
     {

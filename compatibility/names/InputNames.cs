@@ -64,7 +64,7 @@ public static class InputNames
         }
 
         /// <summary>The fight that goes by this tree.</summary>
-        SwipeInputBuffer? Reader => TagTeamController.Instance_TagteamController?.Input is { } input && input.Tree == it ? input : null;
+        SwipeInputBuffer? Reader => Fights.Running?.Input is { } input && input.Tree == it ? input : null;
 
         public void SetAllParents(CustomTreeStructure node)
         {
@@ -121,7 +121,7 @@ public static class InputNames
 
     extension(QTEventManager events)
     {
-        public static QTEventManager Instance => TagTeamController.Instance_TagteamController!.QuickTime;
+        public static QTEventManager Instance => Fights.Running!.QuickTime;
         public static void Init() { }       // each fight has its own
         public ref AnimationController m_animController => ref events.Robot;
         public bool m_isActive => events.IsActive;

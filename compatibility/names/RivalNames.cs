@@ -52,7 +52,7 @@ public static class RivalNames
 
     extension(AnimationEvents it)
     {
-        public static HashSet<string>? Tag_eventAdddedAnimList => TagTeamController.Instance_TagteamController is { } fight
+        public static HashSet<string>? Tag_eventAdddedAnimList => Fights.Running is { } fight
             ? [.. fight.Robots.SelectMany(robot => robot.ClipPlayer.Clips).Where(clip => clip.Events.Count > 0).Select(clip => clip.Name)]
             : null;
         public AnimationController animController => it.Robot;
@@ -67,7 +67,7 @@ public static class RivalNames
 
     extension(FightAnalysisData fight)
     {
-        public static FightAnalysisData Instance => FightAnalysisData.Last;
+        public static FightAnalysisData Instance => CurrentFight.Record;
         public bool IsPlayerWon() => fight.IsWon;
 
         /// <summary>-1 until the fight is over.</summary>

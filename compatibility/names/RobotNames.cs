@@ -263,7 +263,7 @@ public static class RobotNames
 
         /// <summary>The clips in which it takes its rival's specials.</summary>
         public Dictionary<eCharacterState, string> UniqueReactionNames =>
-            TagTeamController.Instance_TagteamController?.Robots.FirstOrDefault(known => known.robotConfiguration == robot) is { } fighter
+            Fights.Running?.Robots.FirstOrDefault(known => known.robotConfiguration == robot) is { } fighter
                 ? ClipsOf(fighter.Rival.robotConfiguration, SP1Reaction, SP3Reaction) : [];
         public void LoadUniqueReactionInfo(RobotConfig rival) => robot.AddReactionsTo(rival);
         public void LoadUniqueReactions() { }       // they are loaded together with their names
@@ -328,7 +328,7 @@ public static class RobotNames
         /// <summary>Damage had to drain before it counted; now only the bar drains.</summary>
         public float m_fDamageInflicted => 0;
         public float EffectiveHealth => health.CurrentHealth;
-        public bool WillDieWith(float damage) => health.CurrentHealth - damage < RobotHealthSystem.DeadBelow && !(SceneChange.Fight.Terms.SparesPlayer && health.Robot.IsPlayers);
+        public bool WillDieWith(float damage) => health.CurrentHealth - damage < RobotHealthSystem.DeadBelow && !(Fights.Chosen!.Terms.SparesPlayer && health.Robot.IsPlayers);
         public void ResetDamageInflected() => health.m_fDamageTakenInSpMove = 0;
         public void ReduceHealthFrameByFrame(float seconds) { }
         public float m_fHealthReductionRate { get => Attached.Get(health, 0f); set => Attached.Set(health, value); }

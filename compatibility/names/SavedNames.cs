@@ -65,7 +65,7 @@ public static class SavedNames
     {
         public void AchievementFightCompleted(bool won, float fightTime)
         {
-            FightAnalysisData fight = FightAnalysisData.Last;
+            FightAnalysisData fight = CurrentFight.Record;
             (fight.End, fight.m_fFightTime) = (won ? FightEnd.Won : FightEnd.Lost, fightTime);
             if (won)
                 GameProfile.Score(GameProfile.FightTime, (int)fightTime);
@@ -112,17 +112,17 @@ public static class SavedNames
         /// <summary>The figures of a single fight.</summary>
         public bool m_SPButtonPressed
         {
-            get => FightAnalysisData.Last.Specials > 0;
+            get => CurrentFight.Record.Specials > 0;
             set => Array.ForEach(figures.Fighters, robot => robot.SPDataList.ForEach(special => special.m_iSPPerformed = value ? 1 : 0));
         }
         public int m_killOpponentWithSuperMove
         {
-            get => Attached.Get(FightAnalysisData.Last, FightAnalysisData.Last.Beaten.Count(rival => rival.By == eCharacterState.SP3));
-            set => Attached.Set(FightAnalysisData.Last, value);
+            get => Attached.Get(CurrentFight.Record, CurrentFight.Record.Beaten.Count(rival => rival.By == eCharacterState.SP3));
+            set => Attached.Set(CurrentFight.Record, value);
         }
         public void ResetGameStatsOnStart() => (figures.m_SPButtonPressed, figures.m_killOpponentWithSuperMove) = (false, 0);
-        RobotFightAnalysis[] Fighters => FightAnalysisData.Last.m_objUserRobotAnalysisData;
-        public float m_FightTime { get => FightAnalysisData.Last.m_fFightTime; set => FightAnalysisData.Last.m_fFightTime = value; }
+        RobotFightAnalysis[] Fighters => CurrentFight.Record.m_objUserRobotAnalysisData;
+        public float m_FightTime { get => CurrentFight.Record.m_fFightTime; set => CurrentFight.Record.m_fFightTime = value; }
         public float[] playerRobotFightTime => [.. figures.Fighters.Select(robot => robot.Seconds)];
         public float[] playerDamageDone => [.. figures.Fighters.Select(robot => robot.DamageDone)];
         public void ClearPlayerDamageDone() => Array.ForEach(figures.Fighters, robot => robot.DamageDone = 0);

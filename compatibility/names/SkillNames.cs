@@ -32,7 +32,7 @@ public static class SkillNames
             }
         }
         public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref Attached.Value<Action<AnimationController, eCharacterState, bool>?>();
-        SkillsInFight Now => TagTeamController.Instance_TagteamController?.Skills ?? new();
+        SkillsInFight Now => Fights.Running?.Skills ?? new();
         public List<PassiveSkill> activeSkills => skills.Now.All;
         public void Clear() => skills.activeSkills.Clear();
         public void AddPassiveSkill(PassiveSkill skill) => skills.activeSkills.Add(skill);

@@ -22,7 +22,7 @@ public static class TaskNames
         public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => RingEvents.Tell(player, opponent, RingEvents.QuickTime(share));
         public static void FireOnFightEndEvent(int player, int opponent, OlderTerms.Results result)
         {
-            FightAnalysisData.Last.End = result switch { OlderTerms.Results.Win => FightEnd.Won, OlderTerms.Results.Lose => FightEnd.Lost, _ => FightEnd.Left };
+            CurrentFight.End(result switch { OlderTerms.Results.Win => FightEnd.Won, OlderTerms.Results.Lose => FightEnd.Lost, _ => FightEnd.Left });
             RingEvents.Tell(player, opponent, new(RingMoment.End));
         }
         public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => QuestTarget.RobotLevelUp.Send(robot, level);
@@ -231,12 +231,12 @@ sealed class RingEvents
     /// <summary>Scripts also say which robots are in the ring.</summary>
     public static void Tell(int player, int opponent, RingEvent news)
     {
-        FightAnalysisData fight = FightAnalysisData.Last;
+        FightAnalysisData fight = CurrentFight.Record;
         (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx) = (player, opponent);
         QuestTarget.HappenedInRing.Send(fight, news);
     }
 
     /// <summary>The robots' states are those of the ring.</summary>
-    public static RingEvent QuickTime(float share) => TagTeamController.Instance_TagteamController is { } fight
+    public static RingEvent QuickTime(float share) => Fights.Running is { } fight
         ? new(RingMoment.QuickTime, fight.Players.Fighter.state, fight.Opponents.Fighter.state, share) : new(RingMoment.QuickTime, Share: share);
 }

@@ -72,17 +72,17 @@ public static class Unread
 
     extension(InGameController it)
     {
-        public AnimationController? m_acPlayer => TagTeamController.Instance_TagteamController?.Players.Fighter;
-        public AnimationController? m_acOpponent => TagTeamController.Instance_TagteamController?.Opponents.Fighter;
+        public AnimationController? m_acPlayer => Fights.Running?.Players.Fighter;
+        public AnimationController? m_acOpponent => Fights.Running?.Opponents.Fighter;
         public Node? m_goPlayerRobot => it.m_acPlayer?.Node;
         public Node? m_goOpponentRobot => it.m_acOpponent?.Node;
-        public float playerHealth => 100 * (TagTeamController.Instance_TagteamController?.Players.Fighter.Health ?? 0);
-        public float opponethealth => 100 * (TagTeamController.Instance_TagteamController?.Opponents.Fighter.Health ?? 0);
+        public float playerHealth => 100 * (Fights.Running?.Players.Fighter.Health ?? 0);
+        public float opponethealth => 100 * (Fights.Running?.Opponents.Fighter.Health ?? 0);
         /// <summary>1 even, 2 the player is winning, 3 losing.</summary>
         public int GetWinLooseState() => Math.Min(it.playerHealth, it.opponethealth) >= Globals.m_fWinLooseThreshold ? 1 : it.playerHealth >= it.opponethealth ? 2 : 3;
-        public static void PlayArenaThemeMusic() => FightMusic.Begin(SceneChange.Fight);
+        public static void PlayArenaThemeMusic() => FightMusic.Begin(CurrentFight.Now);
         public static void PlayIntroSound() => Sounds.Music.Play("INTRO");
-        public bool m_bTimeOut => FightAnalysisData.Last.End == FightEnd.TimeUp;
+        public bool m_bTimeOut => CurrentFight.Record.End == FightEnd.TimeUp;
         public double m_fTimeOutAt { get => Attached.Get(it, 0d); set => Attached.Set(it, value); }
         public bool m_bTimeOverShown => it.m_bTimeOut && it.m_objCurrentScreen?.Name == InGameScreenNames.WINSCREEN;
         public bool bIscomingFromPauseMenu { get => Attached.Get(it, false); set => Attached.Set(it, value); }

@@ -91,7 +91,7 @@ public sealed class CircularProgressBar : Component
 
     protected override void OnCreate() => fillSprite ??= Node.Get<Sprite>();
 
-    protected override void OnStep() => fillSprite!.Fill = TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
+    protected override void OnStep() => fillSprite!.Fill = Fights.Running?.QuickTime.InputPercentage ?? 0;
 }
 
 /// <summary>The same, but it rises smoothly.</summary>
@@ -109,7 +109,7 @@ public sealed class CustamizeProgressBar : Component
 
     protected override void OnStep()
     {
-        float goal = TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
+        float goal = Fights.Running?.QuickTime.InputPercentage ?? 0;
         fillSprite!.Fill = Math.Min(fillSprite.Fill + Speed * Clock.Game.Step, goal);
     }
 }

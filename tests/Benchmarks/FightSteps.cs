@@ -49,10 +49,10 @@ static class FightSteps
         FightBot bot = new(Skill.Practised, seed);
         new TrialFight { Tier = 5 }.Start();
         List<Step> steps = [];
-        while (TagTeamController.Instance_TagteamController is not { IsOver: true })
+        while (Fights.Running is not { IsOver: true })
         {
             StepCost cost = StepCost.Of(app, bot.Play());
-            if (TagTeamController.Instance_TagteamController is { Players.Current: >= 0, State: not GameState.Init } teams)
+            if (Fights.Running is { Players.Current: >= 0, State: not GameState.Init } teams)
                 steps.Add(new Step(cost, Clock.Real.Now, $"{Describe(teams.Players.Fighter)}, {Describe(teams.Opponents.Fighter)}"));
         }
         return [.. steps];

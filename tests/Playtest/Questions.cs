@@ -75,7 +75,7 @@ static partial class Questions
         if (!Enum.TryParse(name, out GameState state))
             throw new Failure($"there is no state {name}, only {string.Join(", ", Enum.GetNames<GameState>())}");
 
-        return () => (TagTeamController.Instance_TagteamController?.State ?? GameState.Init) == state;
+        return () => (Fights.Running?.State ?? GameState.Init) == state;
     }
 
     static Func<bool> Active(Play play, ScriptLine line)
@@ -120,7 +120,7 @@ static partial class Questions
     }
 
     /// <summary>
-    /// A value of the game, such as "SceneChange.Fight.Arena" or "PlayerGameData.Instance.Team[0].CurrentLevel". The path may contain private members, and methods without parameters.
+    /// A value of the game, such as "Fights.Chosen.Arena" or "PlayerGameData.Instance.Team[0].CurrentLevel". The path may contain private members, and methods without parameters.
     /// A value can be compared with a number: "value PATH 3", "value PATH below 0.5", "value PATH above 2";
     /// or with its last value that the script has asked for: "value PATH same", "value PATH less", "value PATH more".
     /// </summary>

@@ -37,7 +37,7 @@ static partial class ScriptCommands
         ["wander"] = Wander,                                // wander 10000: so many random presses, keys and drags; wander 3000 keys (or mouse): with these alone
         ["veteran"] = Become,                               // gives the player all robots and the first four works; veteran last: the first eight, with the best robots
         ["career"] = GoTo,                                  // career 1 3 4, before "enter": the next fight is the fourth of the third ladder in the first works
-        ["fight"] = Fights.Run,                             // fight next; fight win within 300; fight order weak. Fights.cs explains them all
+        ["fight"] = FightCommand.Run,                       // fight next; fight win within 300; fight order weak. FightCommand.cs explains them all
         ["set"] = Set,                                      // set pref KEY VALUE; set balance NAME NUMBER: takes effect at the next start
         ["clock"] = MoveClock,                              // clock +1d; also h, m and s. Each script begins on Thursday, 1 January 2026, at noon
         ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50: skips quickly to what you want to see; then speed 1

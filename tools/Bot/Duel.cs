@@ -25,12 +25,12 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
             watch?.Invoke();
         }
 
-        TagTeamController? teams = TagTeamController.Instance_TagteamController;
+        TagTeamController? teams = Fights.Running;
         float lead = HealthOf(teams?.Players.Robots) - HealthOf(teams?.Opponents.Robots);
-        return new Duel(IsDecided(), FightAnalysisData.Last.IsWon, (float)Clock.Real.Now, lead, helpless, Describe(teams), host.Errors);
+        return new Duel(IsDecided(), teams is { Report.IsWon: true }, (float)Clock.Real.Now, lead, helpless, Describe(teams), host.Errors);
     }
 
-    static bool IsDecided() => TagTeamController.Instance_TagteamController is { IsOver: true };
+    static bool IsDecided() => Fights.Running is { IsOver: true };
 
     /// <summary>The remaining health of a team, as a share.</summary>
     static float HealthOf(IReadOnlyCollection<AnimationController>? team)

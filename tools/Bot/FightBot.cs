@@ -34,7 +34,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     /// <summary>The input for the next step.</summary>
     public Hands Play()
     {
-        if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0, Opponents.Current: >= 0 } teams)
+        if (Fights.Running is not { Players.Current: >= 0, Opponents.Current: >= 0 } teams)
             return default;
 
         AnimationController own = teams.Players.Fighter, rival = teams.Opponents.Fighter;

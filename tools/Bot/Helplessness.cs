@@ -15,7 +15,7 @@ public sealed class Helplessness
     /// <summary>Called in each step of the fight.</summary>
     public void Watch()
     {
-        if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0 } teams)
+        if (Fights.Running is not { Players.Current: >= 0 } teams)
             return;
 
         AnimationController own = teams.Players.Fighter;

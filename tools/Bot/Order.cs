@@ -14,7 +14,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
 
     public AnimationController Robot => (IsRivals ? Teams.Opponents : Teams.Players).Fighter;
 
-    static TagTeamController Teams => TagTeamController.Instance_TagteamController ?? throw new InvalidOperationException("Nobody is in the ring.");
+    static TagTeamController Teams => Fights.Running ?? throw new InvalidOperationException("Nobody is in the ring.");
 
     public static Order Read(string text)
     {

@@ -8,7 +8,7 @@ namespace Clankdown.Game;
 public abstract class BeforeFightScreen : BaseScreen
 {
     /// <summary>The fight that follows. It is made anew whenever the page opens: a defeat may have weakened the rivals, or equal chances were bought and not used.</summary>
-    public ChosenFight Fight { get; protected set; } = new();
+    public ChosenFight Fight { get; protected set; } = null!;
 
     protected OpponentGridManager Rivals { get; private set; } = null!;
     protected PlayerGridManager Team { get; private set; } = null!;

@@ -20,7 +20,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     public static bool IsNews => Prefs.GetInt(FirstVisit, 1) == 1 && BuffCards.All.Any(buff => buff.Copies > 0);
 
     /// <summary>The fight that follows.</summary>
-    public ChosenFight Fight { get; private set; } = new();
+    public ChosenFight Fight { get; private set; } = null!;
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins;
 

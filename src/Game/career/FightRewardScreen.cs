@@ -38,7 +38,7 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
         Node["Left/open_chest_static"].On = false;
     }
 
-    public override void ShowScreen() => ShowScreen(FightAnalysisData.Last.Place ?? Career.Playing);
+    public override void ShowScreen() => ShowScreen(Fights.Last?.Place ?? Career.Playing);
 
     /// <param name="won">The fight that pays.</param>
     public override void ShowScreen(CareerPlace won)

@@ -12,7 +12,7 @@ public sealed class LoadingRewards : Component
     /// <summary>Pays the rewards, shows a card for each, and returns their number: 0 if the fight was lost, or only paid coins.</summary>
     public int PayAndShow()
     {
-        if (!MenuRules.PaysOnTheWay || FightAnalysisData.Last.WonPlace is not { } won || !Rewards.Owes(won, eFightRewardCatagery.FightReward))
+        if (!MenuRules.PaysOnTheWay || Fights.Last?.WonPlace is not { } won || !Rewards.Owes(won, eFightRewardCatagery.FightReward))
             return 0;
 
         List<StructFightReward> rewards = Rewards.DrawNext(won);

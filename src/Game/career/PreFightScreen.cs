@@ -22,8 +22,6 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     protected override Node Table => Node["Center"];
 
-    static FightAnalysisData Last => FightAnalysisData.Last;
-
     /// <summary>The fight that was just won: the next visit begins with its beaten team.</summary>
     public CareerPlace? Won { private get; set; }
 
@@ -43,7 +41,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         Fight = fight;
         Node.On = true;
         ShowControls();
-        Header.ShowFight(fight, advice: Last.LostPlace == null ? "" : new LostFight(Last).Advice());
+        Header.ShowFight(fight, advice: LostFight.Before(fight, Fights.Last)?.Advice() ?? "");
 
         float difficulty = DifficultyOf(own: StrengthOf(Fight.Players), rivals: StrengthOf(Fight.Rivals));
         ShowDifficulty(difficulty);

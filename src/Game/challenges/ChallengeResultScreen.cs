@@ -18,14 +18,14 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     static CFight Fight => ((ChallengeFight)Last.Chosen).Info;
     static CChallenge Challenge => Fight.Challenge;
-    static FightAnalysisData Last => FightAnalysisData.Last;
+    static FightAnalysisData Last => Fights.Last!;
 
     public override MenuParts Around => MenuParts.Nothing;
 
     public override void ShowScreen()
     {
         Node.On = true;
-        if (Last.Chosen is not ChallengeFight)       // there was no fight
+        if (Fights.Last?.Chosen is not ChallengeFight)       // there was no fight
         {
             After(0, m_MainMenuController.StartAt<LandingScreen>);
             return;

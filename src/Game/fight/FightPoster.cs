@@ -5,20 +5,12 @@ static class FightPoster
 {
     const string Unknown = "game_modifire";
 
-    /// <summary>Shows the poster. False if no fight follows.</summary>
-    public static bool Show(Node poster, string scene)
+    public static void Show(Node poster, ChosenFight fight)
     {
-        if (!Arenas.TryParse(scene, out eArena ring))
-            return false;
-
-        ChosenFight fight = SceneChange.Fight;
-        List<RobotCardInfo> players = fight.Players;
-        poster.Find<Label>("Place").Term = $"{ring}";
-        poster.Find<Sprite>("Ring").Name = $"{ring}";
-        Fill(poster["Players"], players, areKnown: true);
+        poster.Find<Label>("Place").Term = poster.Find<Sprite>("Ring").Name = $"{fight.Arena}";
+        Fill(poster["Players"], fight.Players, areKnown: true);
         Fill(poster["Opponents"], fight.Rivals, areKnown: !fight.Terms.HidesRivals);
-        poster.On = players.Count > 0 && fight.Rivals.Count > 0;
-        return poster.On;
+        poster.On = true;
     }
 
     /// <summary>A team stands side by side; a robot that fights alone fills the poster.</summary>

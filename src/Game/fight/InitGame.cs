@@ -19,7 +19,7 @@ public sealed class InitGame : Component
     {
         _saving = Prefs.Behind();       // during a fight, no frame waits for the disk
         Decorate();
-        m_objTagTeamController = TagTeamController.Begin(SceneChange.Fight, new RingView());
+        m_objTagTeamController = TagTeamController.Begin(Fights.Chosen, new RingView());
         if (m_objTagTeamController != null)
             return;
 

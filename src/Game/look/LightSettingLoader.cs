@@ -14,17 +14,17 @@ public sealed class LightSettingLoader : Component
     /// <summary>The renderer draws the arena in it.</summary>
     public LightKey Light { get; set; } = new(0);
 
-    /// <summary>The light in which <see cref="SceneChange.Fight"/> would begin now.</summary>
+    /// <summary>The light in which <see cref="Fights.Chosen"/> would begin now.</summary>
     public static LightKey OfFight(string arena)
     {
-        IReadOnlyList<LightKey> lights = ArenaReader.Lights(Content.Folder, arena, Arenas.IsLit(arena, SceneChange.Fight));
+        IReadOnlyList<LightKey> lights = ArenaReader.Lights(Content.Folder, arena, Arenas.IsLit(arena, Fights.Chosen));
         return LightKey.At(HourOfFight(lights), lights);
     }
 
     /// <summary>That of its foreman, its ladder or its works; outside the career the time of day. The last foreman has switched off the light of the others.</summary>
     static float HourOfFight(IEnumerable<LightKey> known)
     {
-        if (SceneChange.Fight is not CareerFight { Place: var place })
+        if (Fights.Chosen is not CareerFight { Place: var place })
             return (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
         if (Arenas.IsDark(place))
             return LightHour.OfForeman(Career.WorksCount);

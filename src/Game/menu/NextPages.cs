@@ -5,17 +5,15 @@ namespace Clankdown.Game;
 /// <summary>Which pages follow a fight, and the start of the game. <see cref="MainMenuContoller.ShowNext"/> opens them.</summary>
 public sealed class NextPages(MainMenuContoller menu)
 {
-    static FightAnalysisData Last => FightAnalysisData.Last;
-
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
 
     /// <summary>Each opens a page, in their order. After the last comes the main menu, or in the tutorial a lesson.</summary>
     public IEnumerable<Action> InOrder()
     {
-        if (SceneChange.IsFromStart)
+        if (Fights.Last is not { } last)
             return Rewards.UnpaidWin is { } unpaid ? AfterUnpaidWin(unpaid) : AfterStart();
 
-        return Last.WonPlace is { } won ? AfterWin(won) : AfterOtherFight();
+        return last.WonPlace is { } won ? AfterWin(won) : AfterOtherFight(last);
     }
 
     IEnumerable<Action> AfterStart()
@@ -39,15 +37,15 @@ public sealed class NextPages(MainMenuContoller menu)
     }
 
     /// <summary>After a lost fight of the career, an exhibition, a challenge, and any fight that the player has left.</summary>
-    IEnumerable<Action> AfterOtherFight()
+    IEnumerable<Action> AfterOtherFight(FightAnalysisData fight)
     {
         if (Course.IsActive)
             yield break;
 
-        yield return Last.Chosen switch
+        yield return fight.Chosen switch
         {
             ExhibitionFight { IsFromCareer: false } => menu.StartAt<LandingScreen>,
-            ChallengeFight => Last.End == FightEnd.Left ? menu.StartAt<ChallengePrefightScreen> : menu.StartAt<ChallengeResultScreen>,
+            ChallengeFight => fight.End == FightEnd.Left ? menu.StartAt<ChallengePrefightScreen> : menu.StartAt<ChallengeResultScreen>,
             _ => menu.StartAt<PreFightScreen>,
         };
     }

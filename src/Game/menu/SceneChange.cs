@@ -6,18 +6,12 @@ public static class SceneChange
     /// <summary>The scene that follows the loading screen.</summary>
     public static ref string Scene => ref App.State<Data>().Scene;
 
-    /// <summary>The fight in the ring or on the way there; in the menu, the last one.</summary>
-    public static ref ChosenFight Fight => ref App.State<Data>().Fight;
-
-    /// <summary>Whether the game has just been started, and no fight has led to the menu yet.</summary>
-    public static bool IsFromStart => FightAnalysisData.Last.End == FightEnd.None;
-
     public static void ToMenu() => To(eArena.GameMenu);
 
     public static void ToFight(ChosenFight fight)
     {
         FightStatistics.NoteStart(fight);
-        Fight = fight;
+        Fights.Chosen = fight;
         To(fight.Arena);
     }
 
@@ -30,6 +24,5 @@ public static class SceneChange
     sealed class Data
     {
         public string Scene = "Trailer";
-        public ChosenFight Fight = new();
     }
 }

@@ -32,7 +32,7 @@ public sealed class WinScreen : ResultScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _cards = [.. SceneChange.Fight.Players.OfType<PlayerRobotCardInfo>().Select(CardOf)];
+        _cards = [.. (Fights.Chosen?.Players ?? []).OfType<PlayerRobotCardInfo>().Select(CardOf)];
     }
 
     public override void ShowScreen()

@@ -40,7 +40,7 @@ public sealed class GameInitializer : Component
         if (!quest.IsWaitingForClaim)
             return;
 
-        bool isTold = TagTeamController.Instance_TagteamController is { } fight ? fight.Terms.MentionsTasks : MainMenuContoller.Instance is { Page: not TierSelectScreen };
+        bool isTold = Fights.Running is { } fight ? fight.Terms.MentionsTasks : MainMenuContoller.Instance is { Page: not TierSelectScreen };
         if (isTold)
             DropDownNotification.Instance.Play(new("quest_notification2", SlideSeconds, StaySeconds) { Icon = "trophy", Lead = OpenQuests });
     }

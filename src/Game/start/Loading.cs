@@ -15,7 +15,7 @@ public sealed class Loading : BaseScreen
     double _began;
     float _full;
     float _secondsToRead;
-    bool _isForFight;
+    ChosenFight? _fight;        // null on the way to the menu
 
     Slider ProgressBar => field ??= Node.Find<Slider>("progressbar");
 
@@ -28,18 +28,19 @@ public sealed class Loading : BaseScreen
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
-        _isForFight = FightPoster.Show(Node["FightPoster"], SceneChange.Scene);
-        int rewards = _isForFight ? 0 : Node.Find<LoadingRewards>("Rewards").PayAndShow();
-        bool isStart = !_isForFight && SceneChange.IsFromStart;
-        bool hasRoom = !_isForFight && rewards == 0;
+        _fight = SceneChange.Scene == $"{eArena.GameMenu}" ? null : Fights.Chosen;
+        int rewards = _fight != null ? 0 : Node.Find<LoadingRewards>("Rewards").PayAndShow();
+        bool isStart = _fight == null && Fights.Last == null;
+        bool hasRoom = _fight == null && rewards == 0;
         Node.Find<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
         Node["Title"].On = hasRoom;
         Node["Home"].On = hasRoom && !isStart;
         Node["City"].On = !isStart;         // at the start, the title's background stays visible instead
         App.Current.Top["BG"].On = isStart;
         _secondsToRead = isStart ? 0 : SecondsForTip + SecondsForReward * rewards;
-        if (_isForFight)
+        if (_fight != null)
         {
+            FightPoster.Show(Node["FightPoster"], _fight);
             _secondsToRead += SecondsForTeams;
             PostProcessing.ChooseResolution();      // the first frame of the fight is prepared during loading
             After(SecondsToSlam, PlaySlam);
@@ -76,9 +77,8 @@ public sealed class Loading : BaseScreen
         int turn = TipsSeen / 2;        // advice and gossip take turns
         if (!isStart)       // at the start it is not visible long enough to be read
             TipsSeen++;
-        bool isAlone = _isForFight && SceneChange.Fight.Players.Count == 1;
-        if (_isForFight && !isAlone && FightAnalysisData.Last is { LostPlace: not null } lost)
-            return (int)new LostFight(lost).ChooseTip(turn);
+        if (_fight != null && LostFight.Before(_fight, Fights.Last) is { } lost)
+            return (int)lost.ChooseTip(turn);
 
         int[] tips = [.. Enumerable.Range(1, Texts.Count("tip_text_{0}")).Where(IsFitting)];
         return tips[turn % tips.Length];
@@ -88,7 +88,7 @@ public sealed class Loading : BaseScreen
             Tip tip = (Tip)number;
             bool isAdvice = Enum.IsDefined(tip);        // gossip has no names
             bool isAboutBench = tip is Tip.TagInTime or Tip.Bench;
-            return isAdvice == _isForFight && !(isAlone && isAboutBench);
+            return isAdvice == (_fight != null) && !(isAboutBench && _fight is { Players.Count: 1 });
         }
     }
 

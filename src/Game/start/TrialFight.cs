@@ -28,7 +28,7 @@ public sealed record TrialFight
     public bool Repeats { get; init; }
 
     /// <summary>The fight that follows the current one; null if that leads back to the menu.</summary>
-    public static TrialFight? Next => FightAnalysisData.Last.Chosen is InRing { Trial: { Repeats: true } again } ? again : null;
+    public static TrialFight? Next => Fights.Last?.Chosen is InRing { Trial: { Repeats: true } again } ? again : null;
 
     /// <summary>Loads the arena, where the fight begins.</summary>
     public void Start()
@@ -38,7 +38,7 @@ public sealed record TrialFight
         Course.Now.IsOn = false;        // in the tutorial nobody can lose, and the menu would take this fight for the first lesson
         Career.Playing = Career.Playing with { Works = Tier - 1 };      // the pause menu lists the tasks of these works
         QuestSystem.Instance.TurnTo(Tier - 1);
-        SceneChange.Fight = new InRing(this);
+        Fights.Chosen = new InRing(this);
         App.Current.Load(Arena);
     }
 

@@ -28,11 +28,11 @@ public static class ChallengesQNA
         PlayerGameData.Instance.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
     public static string GetPlayerRobotLevel(int id) => $"{PlayerGameData.Instance.Team.ElementAtOrDefault(id)?.CurrentLevel}";
     public static string IsPlayerInSynergy() => PassiveSkills.Instance.SynergyOf(PlayerGameData.Instance.Team) == ePassiveSkills.None ? "No" : "Yes";
-    public static string MatchResult() => FightAnalysisData.Last.IsWon ? "Won" : "Lost";
+    public static string MatchResult() => Fights.Last?.IsWon == true ? "Won" : "Lost";
 
     /// <summary>Won now or before.</summary>
     public static bool GetRewardData(string aChKey, int aFtIdx, int id) =>
-        FightAnalysisData.Last.RewardsWon[id] || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
+        Fights.Last?.RewardsWon[id] == true || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
 
     public static string GetRewardType(CFight ft, string id) => $"{RewardAt(ft, id)?.m_eRewardType}";
     public static string GetRewardName(CFight ft, string id)
@@ -52,7 +52,7 @@ public static class ChallengesQNA
         CHALLENGES_MENU_CH => [Place(3)],
         CHALLENGES_MENU_FT => [Place(4)],
         CH_FIGHT_START => [Place(4), .. Team(), "", "", "", IsPlayerInSynergy()],
-        CH_FIGHT_RESULT => [Place(4), .. Team(), .. Tasks(), IsPlayerInSynergy(), MatchResult(), FightAnalysisData.Last.m_fFightTime.ToString(), "Source"],
+        CH_FIGHT_RESULT => [Place(4), .. Team(), .. Tasks(), IsPlayerInSynergy(), MatchResult(), $"{Fights.Last?.m_fFightTime}", "Source"],
         FT_REWARD when RewardAt(Fight, action) is { } reward =>
             [Place(4), $"Reward ID {action}", $"{reward.m_eCondition}", GetRewardType(Fight!, action),
                 GetRewardName(Fight!, action), GetRewardQuantity(Fight!, action), "", "", "", "", "Source"],

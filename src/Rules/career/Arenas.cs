@@ -18,8 +18,8 @@ public static class Arenas
     public static string Of(int works) => $"{OfForemen[Math.Clamp(works, 0, OfForemen.Length - 1)]}";
 
     /// <summary>Whether its special lights are on: its foreman is beaten, and the fight is not one of those in the dark (<see cref="IsDark"/>).</summary>
-    /// <param name="fight">That for which the arena is prepared.</param>
-    public static bool IsLit(string arena, ChosenFight fight)
+    /// <param name="fight">That for which the arena is prepared, if any.</param>
+    public static bool IsLit(string arena, ChosenFight? fight)
     {
         int works = Array.FindIndex(OfForemen, foremans => $"{foremans}" == arena);
         if (works < 0 || !Career.IsWorksWon(works))

@@ -33,10 +33,7 @@ public static class Career
     public static void ChooseLadder(CareerPlace ladder)
     {
         if (ladder.LadderStart != Playing.LadderStart)
-        {
             Playing = ladder.LadderStart;
-            FightAnalysisData.Begin(new());      // so that nobody gets advice about the last fight here
-        }
         Saved.SaveToPrefs();
     }
 

@@ -1,10 +1,10 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// A fight that the player can enter: who is in it, where, and by which rules. There are three kinds: <see cref="CareerFight"/>, <see cref="ChallengeFight"/>
-/// and <see cref="ExhibitionFight"/>. One that is none of them, such as a trial, costs and pays nothing.
+/// A fight that the player can enter: who is in it, where, and by which rules. Its kinds are <see cref="CareerFight"/>, <see cref="ChallengeFight"/> and
+/// <see cref="ExhibitionFight"/>, and a trial for tests and measurements. Each says what it costs and pays; here, that is nothing.
 /// </summary>
-public class ChosenFight
+public abstract class ChosenFight
 {
     public eArena Arena { get; init; } = eArena.asian_palace;
 

@@ -22,9 +22,9 @@ public sealed partial class TagTeamController
         Team(side).IsLocked || (side == RobotType.PLAYER ? bAutoTagInTagOut : Buffs.KeepRivalsOut);
 
     /// <summary>Builds both teams in the loaded arena, and puts the first two robots into the ring. Null if nobody is there to fight.</summary>
-    public static TagTeamController? Begin(ChosenFight chosen, FightView view)
+    public static TagTeamController? Begin(ChosenFight? chosen, FightView view)
     {
-        if (chosen.Players.Count == 0 || chosen.Rivals.Count == 0)
+        if (chosen is not { Players.Count: > 0, Rivals.Count: > 0 })
             return null;
 
         TagTeamController fight = new(chosen, view);

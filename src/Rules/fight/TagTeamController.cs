@@ -10,8 +10,8 @@ public sealed partial class TagTeamController
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
     public TagTeamController(ChosenFight chosen, FightView? view = null)
     {
-        Instance_TagteamController = this;
-        Report = FightAnalysisData.Begin(chosen);
+        Fights.Running = this;
+        Report = new(chosen, Fights.Last);
         View = view ?? new();
         Time = new(chosen);
         Players = new(this, RobotType.PLAYER);
@@ -77,9 +77,6 @@ public sealed partial class TagTeamController
     internal FightReporter Reporter { get; }
 
     internal Recovery Recovery { get; }
-
-    /// <summary>The running fight.</summary>
-    public static ref TagTeamController? Instance_TagteamController => ref App.State<Data>().Instance;
 
     public GameState State { get; private set; }
 
@@ -161,13 +158,13 @@ public sealed partial class TagTeamController
     /// <summary>Ends the fight, whether it was over or not.</summary>
     public void Clear()
     {
-        if (Instance_TagteamController != this)
+        if (Fights.Running != this)
             return;
 
         Leave();
         View.Clear();
         Reporter.Leave();
-        Instance_TagteamController = null;
+        Fights.Running = null;
     }
 
     /// <summary>Also sets the time scale.</summary>
@@ -231,6 +228,7 @@ public sealed partial class TagTeamController
     {
         using IDisposable one = Prefs.Together();
         Reporter.End(end, Time.Played);
+        Fights.Last = Report;
         Log.Info(Summary());
         Result = FightResult.Pay(Report);
     }
@@ -270,10 +268,5 @@ public sealed partial class TagTeamController
     {
         protected override void OnStep() => fight.Update();
         protected override void OnLateStep() => fight.Walk();
-    }
-
-    sealed class Data
-    {
-        public TagTeamController? Instance;
     }
 }

@@ -15,6 +15,10 @@ public sealed class LostFight(FightAnalysisData fight)
 
     bool DoBlowsHurt => !fight.Chosen.Terms.OnlySpecialsHurt;
 
+    /// <summary>The analysis of the last fight, if it helps in the next one: it was lost on the same ladder. Otherwise null.</summary>
+    public static LostFight? Before(ChosenFight next, FightAnalysisData? last) =>
+        last?.LostPlace is { } lost && next is CareerFight { Place: var place } && place.LadderStart == lost.LadderStart ? new(last) : null;
+
     /// <summary>The main reason for the defeat, in a sentence. Empty if the player has made no mistake in the ring.</summary>
     public string TellReason() => Texts.Say(fight.Reason ??= Causes.Select(cause => cause.Reason).FirstOrDefault(""));
 

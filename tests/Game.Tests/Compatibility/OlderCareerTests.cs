@@ -21,7 +21,7 @@ public sealed class OlderCareerTests : GameTest
         Assert.Single(Career.GetOpponentSupportCardList(eRobotCardName.ronin)!);
         Assert.True(Career.AreGameModifiersPresent());
         Career.m_objGameModifiersList[(int)eGameModifiers.COUNT_DOWN_TIMER] = new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 60 };
-        Assert.Equal(60, new MatchClock(SceneChange.Fight).Limit);
+        Assert.Equal(60, new MatchClock(Fights.Chosen!).Limit);
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
         Assert.False(Career.IsGameModifierPresent(eGameModifiers.TEAM_INCREASE_SPP));
     }
@@ -40,10 +40,10 @@ public sealed class OlderCareerTests : GameTest
     {
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)];
-        SceneChange.Fight = new CareerFight(Rules.Career.Playing = new(at[0], at[1], at[2]));
-        Fights.Exhibit();
+        Fights.Chosen = new CareerFight(Rules.Career.Playing = new(at[0], at[1], at[2]));
+        SampleFights.Exhibit();
         Globals.CurrentGameMode = mode;
-        FightAnalysisData.Begin(SceneChange.Fight).End = end;
+        Fights.Last = new(Fights.Chosen!) { End = end };
         Assert.Equal(status, Globals.m_eFightEndStatus);
 
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;

@@ -36,7 +36,7 @@ public sealed class ReelBoostTests : FightTest
     {
         Rules.Career.Playing = Rules.Career.Reached = default;
         int before = Wallet.Instance.DigiPoint;
-        FightResult result = FightResult.Pay(new(Fights.Make(kind)) { End = FightEnd.Won })!;
+        FightResult result = FightResult.Pay(new(SampleFights.Make(kind)) { End = FightEnd.Won })!;
         return (result.digiCoinsEarned, result.boostCoins, Wallet.Instance.DigiPoint - before);
     }
 }

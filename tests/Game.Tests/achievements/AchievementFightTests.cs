@@ -12,8 +12,8 @@ public sealed class AchievementFightTests : ArenaTest
         Player.Special.Try(eCharacterState.SP3);
         Until(() => Rival.state.IsCorpse());
         Assert.Equal((0, -1), (Level(ACHIEVEMENTS.Ultimate_Assault), Level(ACHIEVEMENTS.Cutting_it_Close)));
-        Until(() => FightAnalysisData.Last.IsWon);
-        Assert.Equal((long)FightAnalysisData.Last.m_fFightTime, GameProfile.BestOf(GameProfile.FightTime));
+        Until(() => Teams.Report.IsWon);
+        Assert.Equal((long)Teams.Report.m_fFightTime, GameProfile.BestOf(GameProfile.FightTime));
     }
 
     static int Level(ACHIEVEMENTS achievement) => AchievementsController.achievements.First(known => known.missionId == (int)achievement).curlevel;

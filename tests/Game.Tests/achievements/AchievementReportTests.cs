@@ -31,7 +31,7 @@ public sealed class AchievementReportTests : CardTest
         Achievement assault = AchievementsController.GetAchievementInfo(Ultimate_Assault)!;
         assault.curlevel = 0;
         RobotFightAnalysis robot = new(0) { Card = new("duhh", true) };
-        FightAnalysisData fight = new(SceneChange.Fight) { End = FightEnd.Lost };
+        FightAnalysisData fight = new(new PlainFight()) { End = FightEnd.Lost };
         fight.Beaten.AddRange(healths.Select(health => new BeatenRival(eCharacterState.SP3, robot, robot, health, WasLast: false)));
         AchievementReports.TellFight(fight);
         Assert.Equal(level, assault.curlevel);
@@ -46,15 +46,15 @@ public sealed class AchievementReportTests : CardTest
         (stats[Total.HighestRobotLevel], stats[Total.FullSpecials], stats[Total.DigiPointsEarned], stats[Total.Specials], stats[Total.FightsWon]) = (7, 4, 5, 2, 3);
         PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
         PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_3)!.robotList = [eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat];
-        SceneChange.Fight = new CareerFight(default) { Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")] };
-        FightAnalysisData fight = new(SceneChange.Fight) { End = FightEnd.Won };
+        CareerFight chosen = new(default) { Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")] };
+        FightAnalysisData fight = new(chosen) { End = FightEnd.Won };
         fight.Player[Tally.FirstSpecials] = fight.Player[Tally.FullSpecials] = 1;
         GameProfile.Score(GameProfile.FightTime, 1000);
         AchievementReports.TellFight(fight);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);
         PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
         AchievementReports.TellFight(fight);
-        AchievementReports.TellFight(new(SceneChange.Fight) { End = FightEnd.Lost });
+        AchievementReports.TellFight(new(chosen) { End = FightEnd.Lost });
 
         (stats[Total.Promotions], stats[Total.HighestSpecialLevel], stats[Total.DailyBonuses]) = (4, 2, 1);
         Saved.IncreaseSupportCardByValue(eSupportCardID.hazmat_HealthCard, 1);

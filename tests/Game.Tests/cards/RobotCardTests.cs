@@ -32,13 +32,14 @@ public sealed class RobotCardTests : GameTest
     {
         Start();
         PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
+        PlainFight fight = new();
         Assert.Equal((1000f, 55f), Strength());      // with the synergy of the first team
 
-        SceneChange.Fight.EqualChances = new(SceneChange.Fight) { Gains = { [card] = new(200, 10) } };
+        fight.EqualChances = new(fight) { Gains = { [card] = new(200, 10) } };
         PlayerGameData.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
         Assert.Equal((1300f, 92.5f), Strength());
 
-        (float, float) Strength() => (SceneChange.Fight.StrengthOf(card).Armor, SceneChange.Fight.StrengthOf(card).Power);
+        (float, float) Strength() => (fight.StrengthOf(card).Armor, fight.StrengthOf(card).Power);
     }
 
     [Theory]

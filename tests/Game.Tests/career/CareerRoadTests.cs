@@ -28,8 +28,8 @@ public sealed class CareerRoadTests : MenuTest
         Run(60);
         int left = RobotBattery.m_maxBatteryLevel - Career.Playing.LadderInfo.m_iEnergyCost;
         Assert.All(PlayerGameData.Instance.Team, robot => Assert.Equal(left, robot.Energy.Level));
-        Assert.Equal(("Loading", false), (App.Scene, SceneChange.Fight.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
-        Assert.Empty(SceneChange.Fight.Buffs);
+        Assert.Equal(("Loading", false), (App.Scene, Fights.Chosen!.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
+        Assert.Empty(Fights.Chosen!.Buffs);
     }
 
     [Fact]
@@ -144,14 +144,12 @@ public sealed class CareerRoadTests : MenuTest
     {
         (Career.Playing, Game.LastWorksWon) = (Career.Reached = Road.At(tier, ladder, fight), tier - 1);
         QuestSystem.Instance.TurnTo(tier);
-        SceneChange.Fight = new CareerFight(Career.Playing);
+        Fights.Chosen = new CareerFight(Career.Playing);
         App.DefineScene("fight", _ => { });
         App.Load("fight");
         Run(1);
         AchievementsController.IsInFight = true;
-        FightAnalysisData fought = FightAnalysisData.Begin(SceneChange.Fight);
-        fought.End = end;
-        FightResult.Pay(fought);
+        FightResult.Pay(Fights.Last = new(Fights.Chosen) { End = end });
         AchievementsController.IsInFight = false;
         SceneChange.Scene = "GameMenu";
         App.Load(home);

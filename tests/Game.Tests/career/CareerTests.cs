@@ -9,7 +9,7 @@ public sealed class CareerTests : GameTest
     public void The_light_of_a_works_is_on_where_its_foreman_is_beaten(int completed, int lit)
     {
         Start().LastWorksWon = completed;
-        Assert.Equal(Enumerable.Range(0, Career.WorksCount).Select(works => works < lit), Enumerable.Range(0, Career.WorksCount).Select(works => Arenas.IsLit(Arenas.Of(works), new())));
+        Assert.Equal(Enumerable.Range(0, Career.WorksCount).Select(works => works < lit), Enumerable.Range(0, Career.WorksCount).Select(works => Arenas.IsLit(Arenas.Of(works), fight: null)));
     }
 
     [Fact]
@@ -17,15 +17,15 @@ public sealed class CareerTests : GameTest
     {
         Start();
         PlayerGameData.Instance.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
-        SceneChange.Fight = new CareerFight(new(0, 0));
+        Fights.Chosen = new CareerFight(new(0, 0));
 
-        RobotCardInfo rival = Assert.Single(SceneChange.Fight.Rivals);
+        RobotCardInfo rival = Assert.Single(Fights.Chosen!.Rivals);
         Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel));
         Assert.Equal((900f, 40f), (rival.CurrentAPS.Armor, rival.CurrentAPS.Power));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
         Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);
-        Assert.Equal(2, SceneChange.Fight.Rules[SpecialRule.MeterSpeed]);
-        Assert.Single(SceneChange.Fight.LaterRivals);
+        Assert.Equal(2, Fights.Chosen!.Rules[SpecialRule.MeterSpeed]);
+        Assert.Single(Fights.Chosen!.LaterRivals);
     }
 
     /// <summary>Least of all the first rule there is, which would leave all special meters empty.</summary>
@@ -35,8 +35,8 @@ public sealed class CareerTests : GameTest
         ExpectedErrors.Add("\"twice\" is not a number");
         Table("../tables/ladders.csv", SmallTables.Ladders.Replace("MeterSpeed=2", "MeterSpeed=twice"));
         Start();
-        SceneChange.Fight = new CareerFight(new(0, 0));
-        Assert.Empty(SceneChange.Fight.Rules);
+        Fights.Chosen = new CareerFight(new(0, 0));
+        Assert.Empty(Fights.Chosen!.Rules);
     }
 
     [Fact]

@@ -71,13 +71,13 @@ public sealed class ClosedGameTests : IDisposable
     /// <summary>Against rivals who fall at the first blow.</summary>
     void Win()
     {
-        SceneChange.Fight = new CareerFight(Career.Playing) { IsLesson = false, IsFirst = false };
-        foreach (RobotCardInfo rival in SceneChange.Fight.Rivals)
+        Fights.Chosen = new CareerFight(Career.Playing) { IsLesson = false, IsFirst = false };
+        foreach (RobotCardInfo rival in Fights.Chosen!.Rivals)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
-        SceneChange.Fight.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
-        for (double begin = Clock.Real.Now; TagTeamController.Instance_TagteamController?.Result == null; _host.Step(_app!, bot.Play()))
+        for (double begin = Clock.Real.Now; Fights.Running?.Result == null; _host.Step(_app!, bot.Play()))
             Assert.True(Clock.Real.Since(begin) < Timeout, "Nobody wins.");
         Assert.Null(Node.Named("achievement_notification"));        // what this has earned is told in the menu, not over the result
     }

@@ -57,8 +57,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(30, 20, 3, 5, 1, "retry_buff")]
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
-        FightAnalysisData fight = FightAnalysisData.Last;
-        (fight.End, fight.Chosen) = (FightEnd.Lost, new CareerFight(new(1, 0)));
+        FightAnalysisData fight = Fights.Last = new(new CareerFight(new(1, 0))) { End = FightEnd.Lost };
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.FirstSpecials], robot[Tally.Tags]) = (Team[0], hits, guarded, specials, tags);
         robot[Tally.LightBlows] = robot[Tally.HeavyBlows] = hits / 2;
@@ -82,8 +81,7 @@ public sealed class PreFightTests : MenuTest
     public void What_lost_a_fight_is_said_on_its_own_ladder_only(int ladder, bool isSaid)
     {
         Open(tier: 1);
-        FightAnalysisData fight = FightAnalysisData.Begin(new CareerFight(new(1, 0)));
-        fight.End = FightEnd.Lost;
+        FightAnalysisData fight = Fights.Last = new(new CareerFight(new(1, 0))) { End = FightEnd.Lost };
         fight.Wounds.Add(Wound.Stood, 1);
         Career.ChooseLadder(new(1, ladder));
         Visit();
@@ -154,14 +152,14 @@ public sealed class PreFightTests : MenuTest
 
     [Theory]
     [InlineData(true, FightEnd.Lost, true)]
-    [InlineData(true, FightEnd.None, false)]
+    [InlineData(true, FightEnd.Won, false)]
     [InlineData(false, FightEnd.Lost, false)]
     public void Advice_leaves_the_rule_of_the_ladder_readable(bool hasRule, FightEnd last, bool isBelow)
     {
         Open(tier: 1);
         Career.Playing.LadderInfo.Rules = hasRule ? new() { [SpecialRule.MeterSpeed] = 2 } : [];
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
-        (FightAnalysisData.Last.End, FightAnalysisData.Last.Chosen) = (last, new CareerFight(new(1, 0)));
+        Fights.Last = new(new CareerFight(new(1, 0))) { End = last };
         Visit();
         Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_1") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }
@@ -271,7 +269,7 @@ public sealed class PreFightTests : MenuTest
         Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Array.ForEach(Team, robot => Strengthen(robot.m_eRobotName, health: 10, power: 20));
         RivalRobotCardInfo rival = new("tyrant") { BaseAPS = new(50, 10) };
-        ChosenFight fight = new() { Rivals = [rival] }, next = new() { Rivals = [rival] };
+        PlainFight fight = new() { Rivals = [rival] }, next = new() { Rivals = [rival] };
         Assert.True(new EqualChances(fight).Accept());
         Assert.Equal([(50, 20), (10, 20), (10, 20)], Strength(fight));
         Assert.Equal([(10, 20), (10, 20), (10, 20)], Strength(next));
@@ -302,7 +300,7 @@ public sealed class PreFightTests : MenuTest
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
         Game.m_PlayerRobotTeam = weakeners;
         Career.Playing.LadderInfo.Rules[SpecialRule.HiddenRivals] = 1;
-        SceneChange.Fight = Fights.Make(nameof(ExhibitionFight));
+        Fights.Chosen = SampleFights.Make(nameof(ExhibitionFight));
         Visit();
         string[] strength = [.. Shown("OpponentGrid_1").All<Label>()
             .Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];

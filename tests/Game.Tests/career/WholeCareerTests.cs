@@ -45,12 +45,12 @@ public sealed class WholeCareerTests : EngineTest
     /// <summary>Fights until the rewards are paid.</summary>
     void Fight(int seed)
     {
-        FightAnalysisData.Begin(SceneChange.Fight);
-        SceneChange.Fight.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        FightAnalysisData? last = Fights.Last;
+        Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         FightBot bot = new(Skill.Practised, seed);
-        App.Load($"{SceneChange.Fight.Arena}");
+        App.Load($"{Fights.Chosen!.Arena}");
         double begin = Clock.Real.Now;
-        while (FightAnalysisData.Last.End == FightEnd.None)
+        while (Fights.Last == last)
         {
             Host.Step(App, bot.Play());
             Assert.True(Clock.Real.Since(begin) < LongestFight, $"The fight {Career.Playing} does not end.");

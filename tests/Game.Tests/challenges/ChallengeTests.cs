@@ -27,16 +27,15 @@ public sealed class ChallengeTests : GameTest
     static void Choose(int fight = 0)
     {
         Catalogue.Selected = Challenge.m_fights[fight];
-        SceneChange.Fight = new ChallengeFight(Catalogue.Selected);
+        Fights.Chosen = new ChallengeFight(Catalogue.Selected);
     }
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
     static void End(bool isWon, int blocks = 0, int fight = 0, int specials = 0)
     {
         Choose(fight);
-        FightAnalysisData fought = FightAnalysisData.Begin(SceneChange.Fight);
+        FightAnalysisData fought = Fights.Last = new(Fights.Chosen!) { End = isWon ? FightEnd.Won : FightEnd.Lost };
         (fought.Player[Tally.Guards], fought.Player[Tally.FirstSpecials]) = (blocks, specials);
-        fought.End = isWon ? FightEnd.Won : FightEnd.Lost;
         FightResult.Pay(fought);
     }
 
@@ -45,10 +44,10 @@ public sealed class ChallengeTests : GameTest
     {
         Start();
         Career.Reached = new(5, 0);
-        SceneChange.Fight = new CareerFight(new(0, 1));
-        Assert.Equal("Tier1", SceneChange.Fight.Terms.Mind);
+        Fights.Chosen = new CareerFight(new(0, 1));
+        Assert.Equal("Tier1", Fights.Chosen!.Terms.Mind);
         Choose();
-        Assert.Equal("Tier6", SceneChange.Fight.Terms.Mind);
+        Assert.Equal("Tier6", Fights.Chosen!.Terms.Mind);
     }
 
     [Fact]
@@ -73,10 +72,10 @@ public sealed class ChallengeTests : GameTest
         Has("01,111", -1, 550, 9, 0);
         End(isWon: true, blocks: 9);
         Has("11,111", -1, 900, 9, 1);
-        Assert.Equal((1, eRobotCardName.ronin), (FightAnalysisData.Last.RewardsWon.Count(isWon => isWon), FightAnalysisData.Last.BigPrize));
+        Assert.Equal((1, eRobotCardName.ronin), (Fights.Last!.RewardsWon.Count(isWon => isWon), Fights.Last!.BigPrize));
         End(isWon: true, blocks: 9);
         Has("11,111", -1, 950, 9, 1);
-        Assert.Equal((0, eRobotCardName.none), (FightAnalysisData.Last.RewardsWon.Count(isWon => isWon), FightAnalysisData.Last.BigPrize));
+        Assert.Equal((0, eRobotCardName.none), (Fights.Last!.RewardsWon.Count(isWon => isWon), Fights.Last!.BigPrize));
 
         Offer(fights: 3);
         Restart();
@@ -162,7 +161,7 @@ public sealed class ChallengeTests : GameTest
         Start();
         Challenge.m_fights[0].m_rewards = [.. new[] { "SP1", "SP2", "SP3" }.Select(special => Task("USE_SPECIAL_MOVE_X_FINISH_OPP", special))];
         Choose();
-        FightAnalysisData fight = new(SceneChange.Fight);
+        FightAnalysisData fight = new(Fights.Chosen!);
         fight.Beaten.Add(new() { By = last });
         Assert.Equal(met, new CRewardConditions(fight).checkRewardConditions());
     }
@@ -193,7 +192,7 @@ public sealed class ChallengeTests : GameTest
         Start();
         Challenge.m_fights[0].m_rewards[1] = Task(task, "30");
         Choose();
-        Assert.Equal(isShown, new MatchClock(SceneChange.Fight).IsForChallenge);
+        Assert.Equal(isShown, new MatchClock(Fights.Chosen!).IsForChallenge);
     }
 
     [Theory]
@@ -254,7 +253,7 @@ public sealed class ChallengeTests : GameTest
         Start();
         Challenge.m_fights[0].m_rewards = [Task(task, value)];
         Choose();
-        FightAnalysisData fight = new(SceneChange.Fight) { m_fFightTime = 60, End = end };
+        FightAnalysisData fight = new(Fights.Chosen!) { m_fFightTime = 60, End = end };
         fight.Beaten.AddRange([new() { By = eCharacterState.SP3, PlayersHealth = 0.755f }, new() { By = eCharacterState.LP1 }]);
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
         (own[Tally.HeavyBlows], own[Tally.LightMisses], own[Tally.BlowsTaken]) = (2, 1, 1);

@@ -27,7 +27,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Press("MainButton");
         Press("WatchAdButton");
         Run(StepsOfReel + 60);
-        Assert.Equal((true, 0, Rich), (SceneChange.Fight is ExhibitionFight, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
+        Assert.Equal((true, 0, Rich), (Fights.Chosen is ExhibitionFight, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Run(60);
         Press("MainButton");
         Press("PaidFightButton");
-        Assert.Equal((true, 0, Rich), (SceneChange.Fight is ExhibitionFight, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
+        Assert.Equal((true, 0, Rich), (Fights.Chosen is ExhibitionFight, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     [Fact]
@@ -69,16 +69,16 @@ public sealed class ExhibitionTileTests : ShopTest
         OfferNext();
         PlayerGameData.Instance.m_PlayerRobotTeam = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_17)!.robotList];
         Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, robot => PlayerGameData.Instance.IncreaseRobotCardByValue(robot, 1));
-        SceneChange.Fight = new CareerFight(default)
+        Fights.Chosen = new CareerFight(default)
         {
             IsLesson = true,
             Rivals = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))],
         };
-        Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (SceneChange.Fight.PlayersSynergy, SceneChange.Fight.RivalsSynergy));
+        Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (Fights.Chosen!.PlayersSynergy, Fights.Chosen!.RivalsSynergy));
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
         Assert.Equal((true, false, ePassiveSkills.None, ePassiveSkills.None),
-            (SceneChange.Fight is ExhibitionFight, SceneChange.Fight.IsLesson, SceneChange.Fight.PlayersSynergy, SceneChange.Fight.RivalsSynergy));
+            (Fights.Chosen is ExhibitionFight, Fights.Chosen!.IsLesson, Fights.Chosen!.PlayersSynergy, Fights.Chosen!.RivalsSynergy));
     }
 
     /// <summary>Prizes and presents are not.</summary>
@@ -99,7 +99,7 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         Exhibitions.currentExhibition = new(GameDate.Day, Exhibition.ExhibitionState.Claim, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, eArena.dojo);
         (Exhibitions.coolDownCount, Balance.Numbers["guest_offer_chance"], Balance.Numbers["guest_offer_pause"]) = (wait, 100, 5);
-        FightAnalysisData.Begin(new ExhibitionFight(Exhibitions.currentExhibition, isFromCareer: false)).End = end;
+        Fights.Last = new(new ExhibitionFight(Exhibitions.currentExhibition, isFromCareer: false)) { End = end };
         Open();
         Assert.False(PopUpController.IsOpen);         // over the button that collects the pay, it might be bought by mistake
         Press("ClaimButton");

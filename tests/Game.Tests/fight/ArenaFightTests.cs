@@ -47,12 +47,13 @@ public sealed class ArenaFightTests : ArenaTest
     public void What_is_counted_for_one_fight_begins_anew_with_the_next()
     {
         const int Much = 1000;
-        FightAnalysisData counted = FightAnalysisData.Last;
+        Fight();
+        FightAnalysisData counted = Teams.Report;
         counted.Beaten.Add(new());
         counted.m_objUserRobotAnalysisData[0][Tally.Tags] = Much;
         (counted.m_objUserRobotAnalysisData[0].DamageDone, counted.m_objUserRobotAnalysisData[0].Seconds) = (Much, Much);
         Fight();
-        counted = FightAnalysisData.Last;
+        counted = Teams.Report;
         Assert.Equal((0, 0, 0), (counted.Beaten.Count, counted[Tally.Tags], counted.m_objUserRobotAnalysisData[0].DamageDone));
         Assert.InRange(counted.m_objUserRobotAnalysisData[0].Seconds, 0, Much / 2);
     }
@@ -250,11 +251,11 @@ public sealed class ArenaFightTests : ArenaTest
         Fight(Pair with { Opponents = ["hazmat"] });
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Teams.IsDecided);
-        float seconds = FightAnalysisData.Last.m_fFightTime;
+        float seconds = Teams.Report.m_fFightTime;
         App.Pause(true);
         App.Pause(false);
         Until(() => Node.Named("nguiWinScreen") != null);
-        Assert.Equal(seconds, FightAnalysisData.Last.m_fFightTime);
+        Assert.Equal(seconds, Teams.Report.m_fFightTime);
     }
 
     [Theory]

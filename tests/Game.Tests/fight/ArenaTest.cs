@@ -8,22 +8,22 @@ public abstract class ArenaTest : PlayerTest
 {
     protected ArenaTest() => ArtContent.Register();
 
-    protected static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
+    protected static TagTeamController Teams => Fights.Running!;
     protected static AnimationController Player => Teams.Players.Fighter;
     protected static AnimationController Rival => Teams.Opponents.Fighter;
     protected static HUDScreen Hud => InGameController.InScene!.m_objHUDScreen!;
 
     protected override string Film =>
-        TagTeamController.Instance_TagteamController is { Players.Current: >= 0 } ? $"{Player.state} {Rival.state} {Teams.State}" : "";
+        Fights.Running is { Players.Current: >= 0 } ? $"{Player.state} {Rival.state} {Teams.State}" : "";
 
     protected void Fight(TrialFight? fight = null, bool isLesson = false)
     {
         Course.IsActive = false;
-        TagTeamController? last = TagTeamController.Instance_TagteamController;
+        TagTeamController? last = Fights.Running;
         (fight ?? new TrialFight()).Start();
         if (isLesson)
-            SceneChange.Fight = SceneChange.Fight.AsLesson();
-        Until(() => TagTeamController.Instance_TagteamController is { IsRunning: true } fresh && fresh != last);
+            Fights.Chosen = Fights.Chosen!.AsLesson();
+        Until(() => Fights.Running is { IsRunning: true } fresh && fresh != last);
         Teams.Opponents.Robots.ForEach(robot => robot.m_objAIComponent!.Enabled = false);
         Teams.m_autoAlignManager.m_alignTimer = float.PositiveInfinity;
         Run(30);

@@ -289,7 +289,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight(new TrialFight { Tier = 2 });     // not the first of all, which has no words
         if (isLesson)
-            FightAnalysisData.Last.Chosen = FightAnalysisData.Last.Chosen.AsLesson(isFirst: false);
+            Teams.Report.Chosen = Teams.Report.Chosen.AsLesson(isFirst: false);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsDown());
         Run(2);

@@ -44,7 +44,7 @@ public sealed class InterruptionTests
 
     static readonly Hands Escape = new(Keys: [Key.Escape]);
 
-    static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
+    static TagTeamController Teams => Fights.Running!;
     static AnimationController Player => Teams.Players.Fighter;
     static AnimationController Rival => Teams.Opponents.Fighter;
 
@@ -76,14 +76,14 @@ public sealed class InterruptionTests
         bool hasHappened = false;
         (eCharacterState Player, eCharacterState Rival) seen = default;
         double changed = 0;
-        while (TagTeamController.Instance_TagteamController is not { State: GameState.GameWon or GameState.GameLose } || Node.Named("nguiWinScreen") == null)
+        while (Fights.Running is not { State: GameState.GameWon or GameState.GameLose } || Node.Named("nguiWinScreen") == null)
         {
-            if (!hasHappened && moment == RivalsSpecial && TagTeamController.Instance_TagteamController is { IsRunning: true })
+            if (!hasHappened && moment == RivalsSpecial && Fights.Running is { IsRunning: true })
             {
                 Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);       // else many fights go by without one
                 Rival.specialMeter.FillToMax();
             }
-            if (!hasHappened && TagTeamController.Instance_TagteamController is { State: GameState.Fight_With_AI or GameState.GetIn_GetOut or GameState.Win_Animation } && Moments[moment]())
+            if (!hasHappened && Fights.Running is { State: GameState.Fight_With_AI or GameState.GetIn_GetOut or GameState.Win_Animation } && Moments[moment]())
             {
                 hasHappened = true;
                 foreach (Hands hands in Breaks[what]())

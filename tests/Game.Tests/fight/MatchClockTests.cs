@@ -19,7 +19,7 @@ public sealed class MatchClockTests : FightTest
         Run(180);
         Assert.Equal((1, false), ((int)MathF.Round(Teams.Time.Seconds), Teams.IsDecided));
         Run(65);
-        Assert.Equal((GameState.GameOver, true, 5f), (Teams.State, Teams.IsDecided, FightAnalysisData.Last.m_fFightTime));
+        Assert.Equal((GameState.GameOver, true, 5f), (Teams.State, Teams.IsDecided, Teams.Report.m_fFightTime));
     }
 
     /// <summary>Nobody runs out of time while the last rival falls.</summary>
@@ -32,6 +32,6 @@ public sealed class MatchClockTests : FightTest
         Tap();
         Until(() => Teams.Opponents.IsBeaten, atMost: 50);
         Until(() => Teams.IsDecided, atMost: 1200);
-        Assert.Equal((FightEnd.Won, true), (FightAnalysisData.Last.End, Teams.Time.Seconds > 0));
+        Assert.Equal((FightEnd.Won, true), (Teams.Report.End, Teams.Time.Seconds > 0));
     }
 }

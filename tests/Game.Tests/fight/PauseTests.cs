@@ -131,14 +131,14 @@ public sealed class PauseTests : ArenaTest
     public void Leaving_leads_to_the_menu_and_pays_nothing(string kind)
     {
         Fight();
-        FightAnalysisData.Last.Chosen = Fights.Make(kind);
+        Teams.Report.Chosen = SampleFights.Make(kind);
         (int told, int coins) = (0, PlayerGameData.Instance.m_Wallet.DigiPoint);
         QuestTarget.HappenedInRing.Listeners += (_, news) => told += news.At == RingMoment.End ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
         Do("Leave");
         Assert.Equal(coins, PlayerGameData.Instance.m_Wallet.DigiPoint);
-        Assert.Equal((nameof(eArena.GameMenu), FightEnd.Left, 1), (SceneChange.Scene, FightAnalysisData.Last.End, told));
+        Assert.Equal((nameof(eArena.GameMenu), FightEnd.Left, 1), (SceneChange.Scene, Fights.Last!.End, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);
         Assert.Equal((false, false), (Effects.Paused, Sounds.Music.Paused));

@@ -54,7 +54,7 @@ public sealed class SameFightTests
     /// <summary>All that could drift apart.</summary>
     static int State()
     {
-        if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0 } teams)
+        if (Fights.Running is not { Players.Current: >= 0 } teams)
             return 0;
 
         HashCode state = new();

@@ -38,11 +38,11 @@ public sealed class StepCostTests
         ArtContent.Register();
         FightBot bot = new(Skill.Practised);
         new TrialFight { Tier = 5 }.Start();
-        while (TagTeamController.Instance_TagteamController is not { IsRunning: true })
+        while (Fights.Running is not { IsRunning: true })
             app.Step(bot.Play());
 
         List<Step> steps = [];
-        for (int scene = 0; TagTeamController.Instance_TagteamController is { IsOver: false };)
+        for (int scene = 0; Fights.Running is { IsOver: false };)
         {
             Hands hands = bot.Play() with { Pointer = new(steps.Count % 700, steps.Count % 500) };
             StepCost cost = StepCost.Of(app, hands);
@@ -58,7 +58,7 @@ public sealed class StepCostTests
     {
         HashCode all = new();
         all.Add(host.Lines.Count);
-        all.Add(TagTeamController.Instance_TagteamController!.QuickTime.IsActive);
+        all.Add(Fights.Running!.QuickTime.IsActive);
         foreach (Voice voice in Sounds.Listen())
             all.Add(RuntimeHelpers.GetHashCode(voice));
         foreach (Component component in app.Top.All<Component>(off: true))

@@ -71,7 +71,7 @@ public sealed class ThousandFightsTests
         double idleSince = 0, longest = 0;
         Duel.Fight(EqualFight.Of(tier, seed: 1), player: null, watch: () =>
         {
-            if (TagTeamController.Instance_TagteamController is not { IsRunning: true, Opponents.Fighter.state: eCharacterState.Stance })
+            if (Fights.Running is not { IsRunning: true, Opponents.Fighter.state: eCharacterState.Stance })
                 idleSince = Clock.Game.Now;
             longest = Math.Max(longest, Clock.Game.Now - idleSince);
         });
@@ -176,7 +176,7 @@ public sealed class ThousandFightsTests
     static string? Check()
     {
         const float Ring = 5.5f;
-        if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0 } teams)
+        if (Fights.Running is not { Players.Current: >= 0 } teams)
             return null;
 
         foreach (AnimationController robot in teams.Robots)

@@ -30,7 +30,7 @@ public sealed class EditTeamTests : CardTest
         Press("button_back");
 
         Assert.Equal(typeof(LandingScreen), Page);
-        Assert.Equal((team, synergy), (string.Join(' ', Saved.m_PlayerRobotTeam), SceneChange.Fight.PlayersSynergy));
+        Assert.Equal((team, synergy), (string.Join(' ', Saved.m_PlayerRobotTeam), new PlainFight().PlayersSynergy));
         Assert.Equal(team, string.Join(' ', PlayerGameData.Instance.Team.Select(card => card.m_eRobotName)));
         Assert.Equal(told == null ? [] : [team], equipped);
         Assert.Equal(told != null, Events.Contains("Team_Edited"));

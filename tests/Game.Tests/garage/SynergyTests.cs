@@ -31,7 +31,7 @@ public sealed class SynergyTests : CardTest
         Assert.Equal(ownsAll ? typeof(LandingScreen) : typeof(SynergyEditTeam), Page);
         Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.IsOpen));
         Assert.Equal(ownsAll ? [team] : [], equipped);
-        Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, SceneChange.Fight.PlayersSynergy);
+        Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, new PlainFight().PlayersSynergy);
     }
 
     [Fact]

@@ -129,7 +129,7 @@ public sealed class PictureTests : ArenaTest
         (game.LastWorksWon, Career.Reached) = (lastWorks, new(8, open));
         Run(3);
         Assert.Equal(isDark, Light.Hour == LightHour.OfForeman(9));
-        Assert.Equal(!isDark, Arenas.IsLit(App.Scene, SceneChange.Fight));
+        Assert.Equal(!isDark, Arenas.IsLit(App.Scene, Fights.Chosen!));
     }
 
     /// <summary>Molten iron glows from below, a city by night from above.</summary>

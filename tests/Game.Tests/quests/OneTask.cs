@@ -37,7 +37,7 @@ static class OneTask
         Checkout.Bought.Send(new(kind, thing) { m_iQuantity = 1 }, ePurchaseType.FREE);
 
     /// <summary>Something happens in a fight.</summary>
-    public static void Tell(RingEvent news) => QuestTarget.HappenedInRing.Send(FightAnalysisData.Last, news);
+    public static void Tell(RingEvent news) => QuestTarget.HappenedInRing.Send(Fights.Running?.Report ?? Fights.Last!, news);
 
     /// <summary>Opens a list, which begins to watch its tasks anew.</summary>
     public static void LookAt(QuestSet list)

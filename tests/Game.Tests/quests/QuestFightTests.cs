@@ -50,7 +50,7 @@ public sealed class QuestFightTests : FightTest
     {
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
         QuestSystem.Instance.TurnTo(0);
-        SceneChange.Fight = Fights.Make(kind);
+        Fights.Chosen = SampleFights.Make(kind);
         (Quest quest, QuestSet list) = Open($"{what},,1,1", works);
         if (othersAreDone)
         {
@@ -73,7 +73,7 @@ public sealed class QuestFightTests : FightTest
         (Quest quest, _) = Open("Hit,LP,5,,bubbles");
         Fight();
         Assert.Equal("1/5", Strike());
-        FightAnalysisData.Last.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
+        Teams.Report.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
         OneTask.Tell(new(RingMoment.Start));
         Assert.Equal("1/5", Strike());
 
@@ -128,7 +128,7 @@ public sealed class QuestFightTests : FightTest
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
-        FightAnalysisData.Last.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
+        Teams.Report.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
         OneTask.Tell(new(RingMoment.Start));
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.Stance);
@@ -152,7 +152,7 @@ public sealed class QuestFightTests : FightTest
                 Player.SetState(eCharacterState.LP1, 0);
                 Until(() => Player.state == eCharacterState.Stance);
             }
-            FightAnalysisData.Last.End = fight.EndsWith("won") ? FightEnd.Won : FightEnd.Lost;
+            Teams.Report.End = fight.EndsWith("won") ? FightEnd.Won : FightEnd.Lost;
             OneTask.Tell(new(RingMoment.End));
         }
         Assert.Equal(isDue, quest.IsWaitingForClaim);

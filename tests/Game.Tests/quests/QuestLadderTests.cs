@@ -43,7 +43,7 @@ public sealed class QuestLadderTests
         }
         void Look()
         {
-            if (TagTeamController.Instance_TagteamController?.State != GameState.GameWon)
+            if (Fights.Running?.State != GameState.GameWon)
                 return;
 
             OneTask.LookAt(list!);

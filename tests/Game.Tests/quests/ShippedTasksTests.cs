@@ -114,8 +114,8 @@ public sealed class ShippedTasksTests : CardTest
     /// <summary>A fight of the right teams at the right place, in which the right things happen.</summary>
     static void Fight(QuestTerms task)
     {
-        SceneChange.Fight = new CareerFight(Career.Playing = Road.At(Career.Playing.Works, -1, -1));
-        FightAnalysisData fight = FightAnalysisData.Begin(SceneChange.Fight);
+        Fights.Chosen = new CareerFight(Career.Playing = Road.At(Career.Playing.Works, -1, -1));
+        FightAnalysisData fight = Fights.Last = new(Fights.Chosen);
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task.Rivals), Enter(fight.m_objUserRobotAnalysisData, task.Subject));
         own.IsBeaten = task.Deed == ToDo.Get_Knock_Down;

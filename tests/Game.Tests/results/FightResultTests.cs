@@ -20,9 +20,9 @@ public sealed class FightResultTests : GameTest
     public void A_win_leads_on(string place, string reached, string next, string reachedNext, string events)
     {
         StandAt(place, reached);
-        (int promised, CareerPlace fight, var worth) = (SceneChange.Fight.Coins(isWon: true) + SceneChange.Fight.Bonus, Career.Playing, Worth());
+        (int promised, CareerPlace fight, var worth) = (Fights.Chosen!.Coins(isWon: true) + Fights.Chosen!.Bonus, Career.Playing, Worth());
         Assert.Equal(promised, End(FightEnd.Won).digiCoinsEarned);
-        Assert.Equal((next, reachedNext, fight), (Place, Reached, FightAnalysisData.Last.WonPlace));
+        Assert.Equal((next, reachedNext, fight), (Place, Reached, Fights.Last!.WonPlace));
         Assert.Equal(worth, Worth());       // the player has moved on, the fight has not
         Assert.Equal(events, string.Join(", ", Events.Where(told => told.Contains("_Complete"))));
 
@@ -30,7 +30,7 @@ public sealed class FightResultTests : GameTest
         Start();
         Assert.Equal((next, reachedNext), (Place, Reached));
 
-        static (int, float) Worth() => (SceneChange.Fight.Coins(isWon: true), SceneChange.Fight.Experience(1, isWon: true));
+        static (int, float) Worth() => (Fights.Chosen!.Coins(isWon: true), Fights.Chosen!.Experience(1, isWon: true));
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class FightResultTests : GameTest
         StandAt("0 0 1", "0 0 1 -1");
         Handicap.Tries = 3;
         FightResult result = End(end);
-        Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, FightAnalysisData.Last.LostPlace, Handicap.Tries));
+        Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, Fights.Last!.LostPlace, Handicap.Tries));
         Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Game.m_Wallet.DigiPoint));
         Assert.Equal(240, result.Robots[0].m_XpGained);
 
@@ -82,8 +82,8 @@ public sealed class FightResultTests : GameTest
     public void Only_attempts_at_the_newest_fight_are_counted(string place, string reached, int attempts)
     {
         StandAt(place, reached);
-        Entry.Begin(SceneChange.Fight);
-        Entry.Begin(SceneChange.Fight);
+        Entry.Begin(Fights.Chosen!);
+        Entry.Begin(Fights.Chosen!);
         Assert.Equal(attempts, Handicap.Tries);
     }
 
@@ -92,10 +92,10 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         Assert.Equal(["FTUEFirstFightOver", "FTUESecondFightOver", null],
-            new[] { LessonAt(0), LessonAt(1), new() }.Select(FightResult.LessonKey));
+            new[] { LessonAt(0), LessonAt(1), new PlainFight() }.Select(FightResult.LessonKey));
         for (int fight = 0; fight < 2; fight++)
         {
-            SceneChange.Fight = LessonAt(fight);
+            Fights.Chosen = LessonAt(fight);
             Assert.NotEqual(0, End(FightEnd.Won).digiCoinsEarned);
             Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
         }
@@ -168,10 +168,10 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
 
         int now = Handicap.Percent;
-        SceneChange.Fight = new CareerFight(Career.Playing = new(0, 0));
+        Fights.Chosen = new CareerFight(Career.Playing = new(0, 0));
         End(FightEnd.Won);                             // against others
         Assert.Equal(now, Handicap.Percent);
-        SceneChange.Fight = new CareerFight(Career.Playing);
+        Fights.Chosen = new CareerFight(Career.Playing);
         End(FightEnd.Won);
         Assert.Equal(now + 5, Handicap.Percent);
     }
@@ -204,7 +204,7 @@ public sealed class FightResultTests : GameTest
 
         Career.ChooseLadder(new(5, 0));
         CareerFight old = new(Career.Playing);
-        SceneChange.Fight = old;
+        Fights.Chosen = old;
         Assert.Equal(0, old.ExtraHealth);
         Fought(blows: 30);
         End(end);
@@ -294,8 +294,8 @@ public sealed class FightResultTests : GameTest
     public void The_analytics_hear_of_a_fight()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        FightAnalysisData.Last.m_fFightTime = 61.238f;
-        SceneChange.Fight.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
+        Fights.Last!.m_fFightTime = 61.238f;
+        Fights.Chosen!.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
         End(FightEnd.Won);
         string team = string.Join(';', Game.m_PlayerRobotTeam);
         string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];
@@ -329,16 +329,15 @@ public sealed class FightResultTests : GameTest
 
     static void Fought(int blows)
     {
-        FightAnalysisData fight = FightAnalysisData.Last;
-        RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[0];
+        RobotFightAnalysis own = Fights.Last!.m_objUserRobotAnalysisData[0];
         own.Card = new();
         own[Tally.LightBlows] = blows;
     }
 
     static FightResult End(FightEnd end)
     {
-        FightAnalysisData fight = FightAnalysisData.Last;
-        (fight.Chosen, fight.End) = (SceneChange.Fight, end);
+        FightAnalysisData fight = Fights.Last ??= new(Fights.Chosen!);
+        (fight.Chosen, fight.End) = (Fights.Chosen!, end);
         return FightResult.Pay(fight)!;
     }
 
@@ -347,6 +346,7 @@ public sealed class FightResultTests : GameTest
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)], far = [.. reached.Split(' ').Select(int.Parse)];
         (Career.Reached, Game.LastWorksWon) = (new(far[0], far[1], far[2]), far[3]);
-        SceneChange.Fight = new CareerFight(Career.Playing = new(at[0], at[1], at[2]));
+        Fights.Chosen = new CareerFight(Career.Playing = new(at[0], at[1], at[2]));
+        Fights.Last = new(Fights.Chosen);
     }
 }

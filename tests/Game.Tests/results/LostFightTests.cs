@@ -22,7 +22,7 @@ public sealed class LostFightTests : CardTest
     public void Lost_fight_is_explained_by_what_the_player_did_not_do(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, Tip[] tips,
         Wound wound = Wound.Stood, int times = 0, int unanswered = 0, int arrows = 0, int countered = 0)
     {
-        FightAnalysisData fight = new(SceneChange.Fight);
+        FightAnalysisData fight = new(new PlainFight());
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         robot.Card = new RobotCardInfo("bubbles", loadDataFromFile: true);
         (robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.LightBlows], robot[Tally.HeavyBlows]) = (hits, guarded, light, heavy);
@@ -42,7 +42,7 @@ public sealed class LostFightTests : CardTest
     [Fact]
     public void Who_runs_out_of_time_hears_that_first()
     {
-        FightAnalysisData fight = new(SceneChange.Fight) { End = FightEnd.TimeUp };
+        FightAnalysisData fight = new(new PlainFight()) { End = FightEnd.TimeUp };
         fight.Wounds.Add(Wound.Stood, 100);
         Assert.Equal(Texts.Of("retry_clock"), new LostFight(fight).TellReason());
     }
@@ -52,7 +52,7 @@ public sealed class LostFightTests : CardTest
     [InlineData(80, 50, "retry_guard|3|160")]
     public void Lost_fight_is_explained_by_what_cost_the_most_health(int stood, int hasty, string reason)
     {
-        FightAnalysisData fight = new(SceneChange.Fight);
+        FightAnalysisData fight = new(new PlainFight());
         foreach (var (wound, damage) in new[] { (Wound.Stood, stood), (Wound.Hasty, hasty), (Wound.Special, 1) })
         {
             fight.Wounds.Add(wound, damage);

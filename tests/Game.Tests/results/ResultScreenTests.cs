@@ -13,8 +13,8 @@ public sealed class ResultScreenTests : ArenaTest
     {
         GameInitializer.Initialize();
         Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
-        PlayerRobotCardInfo first = (PlayerRobotCardInfo)SceneChange.Fight.Players[0];
-        first.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - SceneChange.Fight.Experience(1, isWon: true);     // a level to the point
+        PlayerRobotCardInfo first = (PlayerRobotCardInfo)Fights.Chosen!.Players[0];
+        first.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - Fights.Chosen!.Experience(1, isWon: true);     // a level to the point
         PlayerGameData.Instance.m_Wallet.DigiPoint = points;
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Node.Named("nguiWinScreen") != null);
@@ -28,7 +28,7 @@ public sealed class ResultScreenTests : ArenaTest
             Assert.True(screen["forwardbtn"].Active);
         }
         Until(() => screen["forwardbtn"].Active);
-        Assert.Equal(FightAnalysisData.Last.m_fFightTime, FightAnalysisData.Last.m_objUserRobotAnalysisData[0].Seconds, 0.1f);        // nobody has tagged
+        Assert.Equal(Teams.Report.m_fFightTime, Teams.Report.m_objUserRobotAnalysisData[0].Seconds, 0.1f);        // nobody has tagged
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Find<Label>("xp_info").Text));
         Assert.NoMistakes(DeadButtons.Find(screen));
@@ -59,12 +59,12 @@ public sealed class ResultScreenTests : ArenaTest
     {
         GameInitializer.Initialize();
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"] });
-        FightAnalysisData.Last.Chosen = Fights.Make(nameof(ExhibitionFight));
+        Teams.Report.Chosen = SampleFights.Make(nameof(ExhibitionFight));
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => IsShown("exhibition_pay"));
         Assert.Contains("500", App.Current.Top.Find<Label>("exhibition_pay").Text);
         double came = Clock.Real.Now;
-        while (TagTeamController.Instance_TagteamController?.State == GameState.GameWon)
+        while (Fights.Running?.State == GameState.GameWon)
         {
             Key(Engine.Key.J);
             Touch(0);

@@ -31,7 +31,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         }
         Assert.Equal(
             $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{new string('0', 751)}|||0|||{string.Join(',', team.Select(robot => (int)robot))}"
-            + $"|||{SceneChange.Fight.PlayersSynergy}|||-1|||0|||{NoBuffs}", Prefs.GetText("PlayerGameData"));
+            + $"|||{new PlainFight().PlayersSynergy}|||-1|||0|||{NoBuffs}", Prefs.GetText("PlayerGameData"));
         Assert.Equal(($"{game.m_Wallet}", $"{game.m_SettingData}"), (Prefs.GetText("Wallet"), Prefs.GetText("SettingData")));
         Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
         Assert.Equal((1, 1, 1, "1.1.0"), (Prefs.GetInt("LegalInfo"), Prefs.GetInt("FTUEActive"), Prefs.GetInt("InboxFTUEActive"), Prefs.GetText("PrefsGameVersion")));

@@ -125,11 +125,11 @@ public sealed class MutationTests
         {
             for (int fight = 0; fight < new CareerPlace(0, ladder).LadderInfo.m_ListFightInfo.Count; fight++)
             {
-                SceneChange.Fight = new CareerFight(Career.Playing = new(0, ladder, fight));
+                Fights.Chosen = new CareerFight(Career.Playing = new(0, ladder, fight));
                 Entry.Drain(1);
-                SceneChange.Fight.Experience(5, isWon: true);
-                SceneChange.Fight.Coins(false);
-                _ = SceneChange.Fight.Bonus;
+                Fights.Chosen!.Experience(5, isWon: true);
+                Fights.Chosen!.Coins(false);
+                _ = Fights.Chosen!.Bonus;
                 FightRewardSystem.Instance.DrawNext(new(0, ladder, fight)).ForEach(FightRewardSystem.Instance.ProcessReward);
             }
         }

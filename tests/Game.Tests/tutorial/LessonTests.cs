@@ -232,7 +232,7 @@ public sealed class LessonTests : FightTest
     [Fact]
     public void All_specials_are_open_and_the_bench_does_not_fill_them()
     {
-        SceneChange.Fight = new() { IsLesson = true, IsFirst = true };
+        Fights.Chosen = new PlainFight { IsLesson = true, IsFirst = true };
         Fight("bubbles bubbles");
         Run(3 * 60);
         SpecialPowerMeter bench = Teams.Players.Robots[1].specialMeter;
@@ -298,7 +298,7 @@ public sealed class LessonTests : FightTest
 
     void Learn(Lesson lesson)
     {
-        SceneChange.Fight = new() { IsLesson = true, IsFirst = true };
+        Fights.Chosen = new PlainFight { IsLesson = true, IsFirst = true };
         Fight();
         Course.Now.Lesson = lesson;
         Lessons.IsReadyToAct = true;

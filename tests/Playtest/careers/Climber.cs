@@ -45,7 +45,7 @@ sealed partial class Climber(Play play, Skill skill)
 
     void Act()
     {
-        if (TagTeamController.Instance_TagteamController is { IsDecided: false } teams)
+        if (Fights.Running is { IsDecided: false } teams)
         {
             Fight(teams);
             return;
@@ -91,8 +91,8 @@ sealed partial class Climber(Play play, Skill skill)
             return;
 
         (_isFighting, _ended) = (false, Played);
-        bool isWon = FightAnalysisData.Last.IsWon;
-        _lostInRow = isWon ? 0 : _lostInRow + 1;
-        Diary.Close(isWon, Played / 60);
+        FightAnalysisData fight = Fights.Last!;
+        _lostInRow = fight.IsWon ? 0 : _lostInRow + 1;
+        Diary.Close(fight, Played / 60);
     }
 }

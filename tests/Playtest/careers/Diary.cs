@@ -47,7 +47,7 @@ sealed class Diary
     public void Watch(TagTeamController teams)
     {
         if (_steps == 0)
-            SeeFight(Career.Playing);
+            SeeFight(Career.Playing, teams.Chosen);
         _steps++;
         eCharacterState[] states = [teams.Players.Fighter.state, teams.Opponents.Fighter.state];
         if (Array.Exists(states, state => state.IsSpecial()))
@@ -59,13 +59,13 @@ sealed class Diary
     }
 
     /// <summary>Called when the fight is over.</summary>
-    public void Close(bool isWon, double minute)
+    public void Close(FightAnalysisData fight, double minute)
     {
         List<PlayerRobotCardInfo> robots = PlayerGameData.Instance.Team;
         string team = $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} "
             + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.CurrentLevel}+{(int)robot.RobotRank}"));
         Wallet purse = PlayerGameData.Instance.m_Wallet;
-        Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, FightAnalysisData.Last.m_fFightTime,
+        Fights.Add(new(_place.Works, _place.Ladder, _place.Number, fight.IsWon, minute, fight.m_fFightTime,
             (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, $"{purse.DigiPoint}/{purse.GoldPoint}", [.. _news],
             Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.Text))));
         _news.Clear();
@@ -78,18 +78,18 @@ sealed class Diary
 
     static bool IsDone(Quest task) => task.IsCompleted || task.IsWaitingForClaim;
 
-    void SeeFight(CareerPlace place)
+    void SeeFight(CareerPlace place, ChosenFight fight)
     {
         _place = (place.Works + 1, place.Ladder + 1, place.Fight + 1);
         StructLadderInfo ladder = place.LadderInfo;
         See("place", ladder.m_eArena);
         See("light", $"{ladder.m_eArena} {LightSettingLoader.OfFight($"{ladder.m_eArena}").Hour:0}");
-        See("mind", SceneChange.Fight.Terms.Mind);
+        See("mind", fight.Terms.Mind);
         foreach (SpecialRule rule in ladder.Rules.Keys)
             See("rule", rule);
-        foreach (RobotCardInfo rival in SceneChange.Fight.Rivals)
+        foreach (RobotCardInfo rival in fight.Rivals)
             See("rival", rival.m_eRobotName);
-        foreach (SkillInfo synergy in PassiveSkills.Instance.SynergiesOf([.. SceneChange.Fight.Rivals.Select(rival => rival.m_eRobotName)]))
+        foreach (SkillInfo synergy in PassiveSkills.Instance.SynergiesOf([.. fight.Rivals.Select(rival => rival.m_eRobotName)]))
             See("rivals' synergy", Texts.Of($"{synergy.skill}_text"));
         foreach (Quest task in Tasks.Where(task => task.IsActive))
             See("kind of task", task.Terms.Counted);

@@ -23,8 +23,8 @@ static class LadderFight
         new SimulatedCareer().GoOnUntil(() => Career.Reached >= place);
         Errands.Run(place.Works, hasLost: true);        // picks the strongest robots
         Career.Playing = place;
-        SceneChange.Fight = new CareerFight(place);
-        SceneChange.Fight.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
-        App.Current.Load($"{SceneChange.Fight.Arena}");
+        Fights.Chosen = new CareerFight(place);
+        Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        App.Current.Load($"{Fights.Chosen!.Arena}");
     }
 }

@@ -35,25 +35,24 @@ sealed class SimulatedCareer
     {
         int works = Career.Playing.Works;
         QuestSystem.Instance.TurnTo(works);
-        SceneChange.Fight = new CareerFight(Career.Playing);
+        Fights.Chosen = new CareerFight(Career.Playing);
         if (TryFight?.Invoke() != true)
         {
-            FightAnalysisData fight = FightAnalysisData.Begin(SceneChange.Fight);
-            fight.End = FightEnd.Won;
-            FightResult.Pay(fight);
+            Fights.Last = new(Fights.Chosen) { End = FightEnd.Won };
+            FightResult.Pay(Fights.Last);
         }
-        CareerPlace? won = FightAnalysisData.Last.WonPlace;
+        CareerPlace? won = Fights.Last?.WonPlace;
         if (won != null)
-            CollectRewards();
+            CollectRewards(won);
         if (won is { EndsLadder: true })
             GetQuestsAndAchievements(works);
         Errands.Run(works, hasLost: won == null);
     }
 
-    static void CollectRewards()
+    static void CollectRewards(CareerPlace? won)
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        foreach (StructFightReward reward in rewards.m_FightRewardList.Where(reward => reward.Place == FightAnalysisData.Last.WonPlace))
+        foreach (StructFightReward reward in rewards.m_FightRewardList.Where(reward => reward.Place == won))
         {
             rewards.updateRewardData(reward);
             rewards.ProcessReward(reward);

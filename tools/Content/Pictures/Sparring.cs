@@ -50,10 +50,10 @@ sealed class Sparring : IDisposable
 
         bool HasBegun() => hasCountdown
             ? GameCamera.InScene?.Robot2 != null
-            : TagTeamController.Instance_TagteamController is { IsRunning: true };
+            : Fights.Running is { IsRunning: true };
     }
 
-    static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
+    static TagTeamController Teams => Fights.Running!;
 
     public static IEnumerable<string> Run(string[] words)
     {

@@ -17,10 +17,10 @@ static class FightPictures
 
     static (string[] Own, string[] Rivals)? Teams(ContentFolder content)
     {
-        if (App.Existing<PlayerGameData>() == null)
+        if (App.Existing<PlayerGameData>() is not { } player)
             return null;
 
-        return (Known(SceneChange.Fight.Players), Known(SceneChange.Fight.Rivals));
+        return (Known(Fights.Chosen?.Players ?? [.. player.Team]), Known(Fights.Chosen?.Rivals ?? []));
 
         string[] Known(IEnumerable<RobotCardInfo> team) => [.. team.Select(card => card.m_strRobotName).Where(IsKnown)];
         bool IsKnown(string name) => content.File($"robots/{name}", _ => true) != null;

@@ -1,6 +1,5 @@
 using Clankdown.Art;
 using Clankdown.Engine;
-using Clankdown.Game;
 using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
@@ -15,7 +14,7 @@ sealed class Places(ContentFolder content, Action<IEnumerable<Mesh>> forget)
     readonly LruCache<Arena> _all = new(Kept, name => Read(content, name), arena => forget(arena.Meshes));
 
     /// <summary>The arena as it looks at this point of the career; null while it is still being read.</summary>
-    public Arena? Take(string name) => _all.Take(Arenas.IsLit(name, SceneChange.Fight) ? name + Won : name);
+    public Arena? Take(string name) => _all.Take(Arenas.IsLit(name, Fights.Chosen) ? name + Won : name);
 
     static Arena Read(ContentFolder content, string name)
     {

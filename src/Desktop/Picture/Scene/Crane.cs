@@ -40,6 +40,6 @@ sealed class Crane(FightEffects effects)
     /// <summary>Whether the robot will soon be replaced. The last one of a team stays where it lies.</summary>
     static bool IsDue(Puppet puppet, AnimationController beaten) =>
         puppet.SecondsLeft < (beaten.state.IsSpecialReaction() ? Hurries : Needs)
-        && TagTeamController.Instance_TagteamController is { IsDecided: false } teams
+        && Fights.Running is { IsDecided: false } teams
         && teams.Team(beaten.Side).HasReserve;
 }

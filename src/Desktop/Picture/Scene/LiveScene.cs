@@ -103,7 +103,7 @@ sealed class LiveScene
     void Film(Camera camera, float seconds)
     {
         bool isFights = camera.Node.Get<GameCamera>() != null, hasDisplay = camera.Node.Get<LastFall>() == null;
-        bool isWaiting = TagTeamController.Instance_TagteamController?.State is null or GameState.Init;
+        bool isWaiting = Fights.Running?.State is null or GameState.Init;
         if (camera != _filming && isFights && isWaiting)
             _opening.Begin();
         _filming = camera;

@@ -4,7 +4,8 @@ namespace Clankdown.Rules;
 /// The record of one fight: what was chosen, what has happened, and how it has ended. <see cref="TagTeamController"/> begins it, and the fight writes it.
 /// Pay, tasks, challenges, achievements and advice are worked out from it.
 /// </summary>
-public sealed class FightAnalysisData(ChosenFight chosen)
+/// <param name="last">The record of the fight before.</param>
+public sealed class FightAnalysisData(ChosenFight chosen, FightAnalysisData? last = null)
 {
     const int MostRewards = 3;
     const int BlowsOfATry = 10;
@@ -35,14 +36,11 @@ public sealed class FightAnalysisData(ChosenFight chosen)
     public string? Reason;
 
     /// <summary>The reasons that were shown after earlier fights.</summary>
-    public List<string> Told = [];
+    public readonly List<string> Told = last?.AllTold ?? [];
 
     /// <summary>The rewards of a challenge that it has newly won, by their index, and the big prize that came with them.</summary>
     public readonly bool[] RewardsWon = new bool[MostRewards];
     public eRobotCardName BigPrize = eRobotCardName.none;
-
-    /// <summary>The fight that is running or, in the menu, the last one.</summary>
-    public static FightAnalysisData Last => App.State<Data>().Last;
 
     public bool IsWon => End == FightEnd.Won;
 
@@ -72,21 +70,11 @@ public sealed class FightAnalysisData(ChosenFight chosen)
     /// <summary>How many specials the player has used.</summary>
     public int Specials => this[Tally.FirstSpecials] + this[Tally.SecondSpecials] + this[Tally.ThirdSpecials];
 
-    /// <summary>Begins the record of another fight.</summary>
-    public static FightAnalysisData Begin(ChosenFight chosen)
-    {
-        List<string> told = Last.Reason is { } reason ? [.. Last.Told, reason] : Last.Told;
-        return App.State<Data>().Last = new(chosen) { Told = told };
-    }
+    List<string> AllTold => Reason == null ? Told : [.. Told, Reason];
 
     static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => new RobotFightAnalysis(place))];
 
     static List<RobotFightAnalysis> TakingPart(RobotFightAnalysis[] team) => [.. team.Where(robot => robot.Card != null)];
-
-    sealed class Data
-    {
-        public FightAnalysisData Last = new(new());
-    }
 }
 
 /// <summary>How a rival was knocked out.</summary>

@@ -8,7 +8,7 @@ public sealed class FightAnalysisTests : FightTest
     public void What_the_player_does_is_counted()
     {
         Fight("bubbles", "bubbles kawaii");
-        FightAnalysisData analysis = FightAnalysisData.Last;
+        FightAnalysisData analysis = Teams.Report;
         Blow(Player, eCharacterState.LP1);
         Blow(Player, eCharacterState.HP1);
         Rival.state = eCharacterState.GetIn;                // nobody can be hit on the way in
@@ -49,7 +49,7 @@ public sealed class FightAnalysisTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = 1;
         new Order(IsRivals: false, move).Give();
         Until(() => Teams.Opponents.Current == 1);
-        FightAnalysisData fight = FightAnalysisData.Last;
+        FightAnalysisData fight = Teams.Report;
         BeatenRival beaten = Assert.Single(fight.Beaten);
         Assert.Equal((move, false), (beaten.By, beaten.WasLast));
         Assert.Equal(0.6f, beaten.PlayersHealth, 0.01f);

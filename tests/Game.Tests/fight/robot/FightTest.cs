@@ -19,6 +19,7 @@ public abstract class FightTest : EngineTest
     {
         ArtContent.Register();
         Course.IsActive = false;
+        Fights.Chosen = new PlainFight();
     }
 
     protected TagTeamController Teams { get; private set; } = null!;
@@ -49,7 +50,7 @@ public abstract class FightTest : EngineTest
     {
         List<RobotCardInfo> borrowed = [.. players.Split(' ').Select(robot => new RobotCardInfo(robot, loadDataFromFile: true) { BaseAPS = new(Armor, Power) })];
         List<RivalRobotCardInfo> rivals = [.. opponents.Split(' ').Select(robot => new RivalRobotCardInfo(robot) { BaseAPS = new(Armor, Power) })];
-        SceneChange.Fight = Fights.Between(borrowed, rivals, SceneChange.Fight);
+        Fights.Chosen = SampleFights.Between(borrowed, rivals, Fights.Chosen!);
         InGameController.InScene?.Node.Destroy();       // the last fight's
         if (IsWatched)
             Engine.Content.MakePart("screens/parts/ingame_menu_960x640");
@@ -58,7 +59,7 @@ public abstract class FightTest : EngineTest
         Node ring = new("Ring") { Layer = "Ring" };
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
-        Teams = new TagTeamController(SceneChange.Fight, View);
+        Teams = new TagTeamController(Fights.Chosen!, View);
         foreach (AnimationController robot in Teams.Robots)
             AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);
@@ -82,7 +83,7 @@ public abstract class FightTest : EngineTest
     }
 
     /// <summary>A special rule of the next fight.</summary>
-    protected static void Rule(SpecialRule rule, float value) => SceneChange.Fight.Rules[rule] = value;
+    protected static void Rule(SpecialRule rule, float value) => Fights.Chosen!.Rules[rule] = value;
 
     protected static float LostBy(AnimationController robot) => robot.m_objHealthSystem.MaxHealth - robot.m_objHealthSystem.CurrentHealth;
 

@@ -19,7 +19,7 @@ public sealed class HealthAndMeterTests : FightTest
         Rule(SpecialRule.PlayerDamage, underRules);
         Tap();
         Until(() => Health.CurrentHealth < Health.MaxHealth);
-        Assert.Equal(Health.MaxHealth - Health.CurrentHealth, FightAnalysisData.Last.m_objUserRobotAnalysisData[0].DamageDone, 0.01f);
+        Assert.Equal(Health.MaxHealth - Health.CurrentHealth, Teams.Report.m_objUserRobotAnalysisData[0].DamageDone, 0.01f);
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void The_tutorial_harms_only_the_rival_and_not_much()
     {
         Fight();
-        FightAnalysisData.Last.Chosen = FightAnalysisData.Last.Chosen.AsLesson();
+        Teams.Report.Chosen = Teams.Report.Chosen.AsLesson();
         Player.m_objHealthSystem.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
@@ -104,7 +104,7 @@ public sealed class HealthAndMeterTests : FightTest
         static void Check(TagTeam team, float health, float power) => Assert.All(team.Robots, robot =>
         {
             RobotHealthSystem ring = robot.m_objHealthSystem;
-            APS card = SceneChange.Fight.StrengthOf(robot.Card);
+            APS card = Fights.Chosen!.StrengthOf(robot.Card);
             Assert.All([ring.CurrentHealth, ring.MaxHealth, card.Armor], shown => Assert.Equal(Armor * health, shown, 0.01f));
             Assert.All([ring.m_objAPS.Power, card.Power], shown => Assert.Equal(Power * power, shown, 0.01f));
         });
@@ -189,7 +189,7 @@ public sealed class HealthAndMeterTests : FightTest
     {
         Fight("bubbles kawaii", "mrsmashy");
         float[] jabs = [.. Teams.Players.Robots.Select(robot => JabOf(robot))];
-        SceneChange.Fight.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
+        Fights.Chosen!.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Teams.Buffs.Use();
         Teams.Buffs.Use();        // it is in use already
@@ -211,7 +211,7 @@ public sealed class HealthAndMeterTests : FightTest
     [Theory, MemberData(nameof(Buffs))]
     public void Each_buff_changes_a_fight(eBuffs buff)
     {
-        SceneChange.Fight.TakeBuffs([buff]);
+        Fights.Chosen!.TakeBuffs([buff]);
         RivalsTag = true;
         Fight();
         Meter.max_spp = 300;
@@ -232,7 +232,7 @@ public sealed class HealthAndMeterTests : FightTest
     [InlineData(eBuffs.THUG_WAYS, true)]
     public void Two_buffs_wait_for_points_in_a_meter(eBuffs buff, bool isRivals)
     {
-        SceneChange.Fight.TakeBuffs([buff]);
+        Fights.Chosen!.TakeBuffs([buff]);
         Fight();
         foreach (float points in (float[])[0, 100, 0])
         {

@@ -42,7 +42,7 @@ public sealed class KnockOutTests : FightTest
         Until(() => winner.state == eCharacterState.Win);
         Until(() => Teams.State == end);
         Assert.Equal(told, result);
-        Assert.Equal((eCharacterState[])(side == RobotType.OPPONENT ? [eCharacterState.HP3] : []), FightAnalysisData.Last.Beaten.Select(rival => rival.By));
+        Assert.Equal((eCharacterState[])(side == RobotType.OPPONENT ? [eCharacterState.HP3] : []), Teams.Report.Beaten.Select(rival => rival.By));
     }
 
     [Theory]
@@ -161,7 +161,7 @@ public sealed class KnockOutTests : FightTest
             winner.SetState(eCharacterState.LP1, 0);
         Until(() => Of(side) != beaten);
         Assert.Equal([blow], told);
-        Assert.Equal((eCharacterState[])(side == RobotType.OPPONENT ? [blow] : []), FightAnalysisData.Last.Beaten.Select(rival => rival.By));
+        Assert.Equal((eCharacterState[])(side == RobotType.OPPONENT ? [blow] : []), Teams.Report.Beaten.Select(rival => rival.By));
     }
 
     [Theory]

@@ -37,10 +37,10 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Rival.Special.Try(eCharacterState.SP1);
-        Assert.Equal(0, FightAnalysisData.Last.Specials);
+        Assert.Equal(0, Teams.Report.Specials);
         Until(() => Player.bIsReadyToAct);
         Player.Special.Try(eCharacterState.SP1);
-        Assert.Equal(1, FightAnalysisData.Last.Specials);
+        Assert.Equal(1, Teams.Report.Specials);
     }
 
     [Theory]
@@ -52,7 +52,7 @@ public sealed class SpecialTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = health * Rival.m_objHealthSystem.MaxHealth;
         Player.Special.Try(eCharacterState.SP3);
         Until(() => Player.bIsReadyToAct && (Rival.bIsReadyToAct || Rival.state == eCharacterState.CorpseBack));
-        Assert.Equal(assaults, FightAnalysisData.Last.Beaten.Count(rival => rival.By == eCharacterState.SP3));
+        Assert.Equal(assaults, Teams.Report.Beaten.Count(rival => rival.By == eCharacterState.SP3));
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class SpecialTests : FightTest
         }
         Until(() => LostBy(Player) > 0);
         Assert.Equal(factor * Least(0), LostBy(Player), 0.01f);
-        Assert.Equal(factor > 1 ? 1 : 0, FightAnalysisData.Last[Tally.Unanswered]);           // whoever loses is told
+        Assert.Equal(factor > 1 ? 1 : 0, Teams.Report[Tally.Unanswered]);           // whoever loses is told
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public sealed class SpecialTests : FightTest
     public void The_number_of_a_special_tells_all_that_it_has_done()
     {
         Start();
-        SceneChange.Fight.TakeBuffs([eBuffs.SP_OVERKILL]);
+        Fights.Chosen!.TakeBuffs([eBuffs.SP_OVERKILL]);
         Teams.Buffs.Own!.State = Buff.BuffState.Active;
         RobotHealthSystem hurt = Rival.m_objHealthSystem;
         hurt.SetInitialHealth(100 * Power);

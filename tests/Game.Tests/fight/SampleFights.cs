@@ -1,7 +1,7 @@
 namespace Clankdown.Tests;
 
 /// <summary>Fights that nobody has to choose in the menu.</summary>
-static class Fights
+static class SampleFights
 {
     /// <summary>The next of the career, the first of a challenge, the exhibition of today, or none of them.</summary>
     /// <param name="kind">The name of its type.</param>
@@ -10,7 +10,7 @@ static class Fights
         nameof(CareerFight) => new CareerFight(Career.Playing),
         nameof(ChallengeFight) => new ChallengeFight(Categories.Instance.m_categories[0].challenges[0].m_fights[0]),
         nameof(ExhibitionFight) => new ExhibitionFight(Exhibit(), isFromCareer),
-        _ => new(),
+        _ => new PlainFight(),
     };
 
     /// <summary>An exhibition that is being fought.</summary>
@@ -24,7 +24,7 @@ static class Fights
         {
             CareerFight career => new CareerFight(career.Place) { Borrowed = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
             ChallengeFight challenge => new ChallengeFight(challenge.Info) { Borrowed = players, Rivals = rivals, Rules = fight.Rules },
-            _ => new() { Borrowed = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
+            _ => new PlainFight { Borrowed = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
         };
         same.TakeBuffs(fight.Buffs.Select(buff => buff.m_eBuffType));
         return same;
@@ -32,5 +32,8 @@ static class Fights
 
     /// <summary>The same fight as one of the tutorial.</summary>
     public static ChosenFight AsLesson(this ChosenFight fight, bool isFirst = true) =>
-        new() { Borrowed = fight.Players, Rivals = fight.Rivals, Rules = fight.Rules, IsLesson = true, IsFirst = isFirst };
+        new PlainFight { Borrowed = fight.Players, Rivals = fight.Rivals, Rules = fight.Rules, IsLesson = true, IsFirst = isFirst };
 }
+
+/// <summary>A fight that costs and pays nothing.</summary>
+sealed class PlainFight : ChosenFight;

@@ -21,7 +21,7 @@ namespace Clankdown.Playtest;
 /// fight order !weak           the next blow knocks the rival out; "weak": the player's robot. Use "fight still" first, or it may tag out
 /// </code>
 /// </summary>
-static class Fights
+static class FightCommand
 {
     const float UsualTimeout = 400, WayTimeout = 30;
 
@@ -96,7 +96,7 @@ static class Fights
         }
     }
 
-    static bool HasBegun => TagTeamController.Instance_TagteamController is { IsRunning: true };
+    static bool HasBegun => Fights.Running is { IsRunning: true };
 
     static void Give(Play play, Order order)
     {
@@ -110,13 +110,13 @@ static class Fights
     static void End(Play play, ScriptLine line, FightBot? bot, GameState wanted)
     {
         double end = Clock.Real.Now + (line.Take("within") ? line.Number("the seconds") : UsualTimeout);
-        while (TagTeamController.Instance_TagteamController is not { IsOver: true })
+        while (Fights.Running is not { IsOver: true })
         {
             if (Clock.Real.Now >= end)
                 throw new Failure("the fight is not over yet");
             play.Step(bot?.Play() ?? default);
         }
-        if (TagTeamController.Instance_TagteamController.State is var state && state != wanted)
+        if (Fights.Running.State is var state && state != wanted)
             throw new Failure($"the fight ended with {state}");
     }
 }
