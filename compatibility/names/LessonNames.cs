@@ -17,12 +17,12 @@ public static class LessonNames
         public static bool IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
         public static void InitInboxFtueVariable() => Explained.IsInboxNew = Explained.IsInboxNew;
         public static ref bool isInboxFtueShowPanel => ref Explained.IsInboxDue;
-        public static ref bool IsFreshGameInstall => ref Explained.IsFirstLaunch;
+        public static ref bool IsFreshGameInstall => ref Attached.Value(!Prefs.Has(OldTutorials.VersionKey));
 
         public static int FTUEFirstFightOver { get => GetOrCreate("FTUEFirstFightOver"); set => Prefs.Set("FTUEFirstFightOver", value); }
         public static int FTUESecondFightOver { get => GetOrCreate("FTUESecondFightOver"); set => Prefs.Set("FTUESecondFightOver", value); }
         public static int FTUEThirdFightOver { get => GetOrCreate("FTUEThirdFightOver"); set => Prefs.Set("FTUEThirdFightOver", value); }
-        public static int DailyExhibitionFtueShown { get => Explained.Exhibitions ? 1 : 0; set => Explained.Exhibitions = value != 0; }
+        public static int DailyExhibitionFtueShown { get => Prefs.GetInt("DailyExhibitionFtueShown"); set => Prefs.Set("DailyExhibitionFtueShown", value); }
         public static int HomeShown { get => Explained.Home ? 1 : 0; set => Explained.Home = value != 0; }
         public static int SecretToSynergyShown { get => Prefs.GetInt("SecretToSynergyShown"); set => Prefs.Set("SecretToSynergyShown", value); }
         public static int SecretToSupportCardShown { get => Prefs.GetInt("SecretToSupportCardShown"); set => Prefs.Set("SecretToSupportCardShown", value); }
@@ -119,6 +119,10 @@ public static class LessonNames
             hints.Show(shown.Lesson, shown.Part, clear);
     }
 
+    public static void SetHandAnimationPosition(this FtueMenu hints, int hand, Vector3 place) => hints.ShopHands.Node[$"HandAnim{hand}"].World = place;
+    public static void AnimateStoreHand(this FtueMenu hints) => hints.ShopHands.Show(0);
+    public static void ShowRobotBuyButtonAnim(this FtueMenu hints) => hints.PricePointer.On = true;
+    public static void HideRobotBuyButtonAnim(this FtueMenu hints) => hints.PricePointer.On = false;
     public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)
     {
         Node hand = hints.Node.Search("HandAnim") ?? Content.MakePart("screens/parts/hand_tap", hints.Node);

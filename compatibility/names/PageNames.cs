@@ -153,7 +153,7 @@ public static class PageNames
     extension(InboxRewardScreen) { public static void ShowNoRewardMsg() => PopUpController.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg")); }
     extension(NewsFeedScreen) { public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0; }
     /// <summary>Puts a hand on each of the three robots that a new player may choose.</summary>
-    public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueMenu.InScene?.TapAt([.. ShopLesson.RecommendedPlaces(shop.Node)]);
+    public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueMenu.InScene?.ShopHands.TapAt(ShopLesson.RecommendedPlaces(shop.Node));
     extension(QuestMenuController it)
     {
         public void ShowQuestMenuButton() => it.ShowButton(true);

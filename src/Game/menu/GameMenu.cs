@@ -89,8 +89,6 @@ public sealed class GameMenu : Component
             if (Career.Reached >= new CareerPlace(0, 1) || Course.Now.Lesson > Lesson.SecondFight)
                 Course.Now.End();      // a player who has come this far does not need the tutorial; older versions had more lessons
         }
-        if (Explained.IsFirstLaunch)
-            Explained.Exhibitions = true;
         if (!Course.IsActive)
             PromotionalDeals.Instance.RefreshDeals();
         Pages.ShowNext();

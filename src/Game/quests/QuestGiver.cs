@@ -30,12 +30,7 @@ public sealed class QuestGiver
     {
         int due = set.NoOfQuestsWaitingForClaim;
         Say("");
-        if (!Explained.Exhibitions)
-        {
-            Explained.Exhibitions = true;
-            Say("daily_exhibition_ftue_dailogue", GuideTalks);
-        }
-        else if (!Prefs.Has($"{Key(set)}_intro"))
+        if (!Prefs.Has($"{Key(set)}_intro"))
         {
             SayOnce(set, "_intro", GuideTalks);
             CountBeginning(set);

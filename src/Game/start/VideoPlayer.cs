@@ -11,7 +11,6 @@ public sealed class VideoPlayer : Component
     protected override void OnStart()
     {
         BindPopUps();
-        Explained.IsFirstLaunch = !Prefs.Has(OldTutorials.VersionKey);
         if (HasAgreed)
             After(ShortWait, PlayVideo);
         else

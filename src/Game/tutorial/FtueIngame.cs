@@ -31,10 +31,38 @@ public sealed class FtueIngame : Component
     internal FirstFight Lessons => field ??= new(Screens.Fight, this);
     HUDScreen? Hud => Screens.m_objHUDScreen;
 
-    /// <summary>Whether the player has begun the combo that the task asks for.</summary>
-    public bool IsInCombo => _blow != None;
+    /// <summary>The first bell: begins the lessons. The bench and the special meter stay hidden until they are explained.</summary>
+    public void Begin()
+    {
+        Course.Now.Lesson = Lesson.LightBlow;
+        Hud?.Own.Team.HideForLesson();
+        Hud?.HideSpBarInFTUE();
+        Lessons.BeginLesson();
+    }
 
-    bool HasOnlyArrowLeft => _steps == StepsOfLightCombo && _blow == StepsOfLightCombo - 2;
+
+    // a task, from its beginning to the next
+
+    /// <summary>Shows the current lesson.</summary>
+    /// <param name="hasMissed">Whether it starts again, because the player has let the event of a special pass.</param>
+    public void ShowTask(bool hasMissed)
+    {
+        Cancel(ShowPointer);
+        HideAllAnimTransform();
+        if (RingLesson.Now is not { } lesson)
+            return;
+
+        ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps, lesson.StepNames);
+        _keysOfTask = '=' + lesson.Keys;
+        SkipButton.On = lesson.MaySkip;
+        AnimTrans.GetValueOrDefault(lesson.Id)?.On = true;
+        After(lesson.Pointer, ShowPointer);
+        if (lesson.Introduces == null || Hud == null)
+            return;
+
+        lesson.Introduces(Hud);
+        After(Introduction, GoOn);
+    }
 
     /// <param name="subTasks">How many steps it has.</param>
     /// <param name="steps">The text key of their names, if they have any.</param>
@@ -54,6 +82,22 @@ public sealed class FtueIngame : Component
         TickGrid.Reposition();
     }
 
+    void ShowPointer() => AnimTrans.GetValueOrDefault(Course.Now.Lesson)?.Search(Pointer)?.On = true;
+
+    void GoOn()
+    {
+        Course.Now.Lesson++;
+        CloseDialog();
+    }
+
+    /// <summary>The player has done the task. The next one follows.</summary>
+    public void TickTask()
+    {
+        ShowCompletedFtueTaskDialog();
+        HideAllAnimTransform();
+        After(BetweenTasks, CloseDialog);
+    }
+
     /// <summary>Ticks the task off.</summary>
     public void ShowCompletedFtueTaskDialog()
     {
@@ -68,21 +112,15 @@ public sealed class FtueIngame : Component
         Lessons.BeginLesson();
     }
 
-    /// <summary>The first bell: begins the lessons. The bench and the special meter stay hidden until they are explained.</summary>
-    public void Begin()
+    [Press("skip_btn")]
+    public void SkipBtnPressed()
     {
-        Course.Now.Lesson = Lesson.LightBlow;
-        Hud?.Own.Team.HideForLesson();
-        Hud?.HideSpBarInFTUE();
+        if (RingLesson.Now is not { MaySkip: true } lesson)
+            return;
+
+        TaskStatistics.NoteSkipped(lesson.Id);
+        Course.Now.Lesson++;
         Lessons.BeginLesson();
-    }
-
-    public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
-
-    public void HideAllAnimTransform()
-    {
-        foreach (Node lesson in AnimTrans.Values)
-            lesson.On = lesson[Pointer].On = false;
     }
 
     /// <summary>Called when the player's special begins. Hides the task that has asked for it, to make room for the special's name.</summary>
@@ -92,8 +130,27 @@ public sealed class FtueIngame : Component
         CloseDialogWithoutCallback();
     }
 
-    /// <summary>Called when the player presses the arrow at the end of a combo. If no drag follows, the arrow is explained.</summary>
-    public void ExplainArrow() => After(SecondsToDrag, SayArrow);
+    public void CloseDialogWithoutCallback() => After(CloseDelay, () => TaskParent.On = false);
+
+    public void HideAllAnimTransform()
+    {
+        foreach (Node lesson in AnimTrans.Values)
+            lesson.On = lesson[Pointer].On = false;
+    }
+
+    void Say(string text)
+    {
+        m_TaskMsg.Text = text;
+        m_TaskMsg.Node.Replay();
+    }
+
+
+    // the steps of a combo
+
+    /// <summary>Whether the player has begun the combo that the task asks for.</summary>
+    public bool IsInCombo => _blow != None;
+
+    bool HasOnlyArrowLeft => _steps == StepsOfLightCombo && _blow == StepsOfLightCombo - 2;
 
     /// <summary>Ticks a blow of a combo off. If it begins a new combo, removes the ticks of the last one.</summary>
     /// <param name="place">In the combo, from 0.</param>
@@ -114,16 +171,18 @@ public sealed class FtueIngame : Component
         RemoveTicks();
     }
 
-    [Press("skip_btn")]
-    public void SkipBtnPressed()
-    {
-        if (RingLesson.Now is not { MaySkip: true } lesson)
-            return;
+    /// <summary>Called when the player presses the arrow at the end of a combo. If no drag follows, the arrow is explained.</summary>
+    public void ExplainArrow() => After(SecondsToDrag, SayArrow);
 
-        TaskStatistics.NoteSkipped(lesson.Id);
-        Course.Now.Lesson++;
-        Lessons.BeginLesson();
+    void SayArrow()
+    {
+        string text = Texts.Of(App.Current.Input.IsByMouse ? "ui_lesson_arrow" : "ui_lesson_arrow_key");
+        if (HasOnlyArrowLeft && m_TaskMsg.Text != text)
+            Say(text);
     }
+
+    void RemoveTicks() => Array.ForEach(tickItems, line => line.ResetTick());
+
 
     protected override void OnCreate()
     {
@@ -159,62 +218,4 @@ public sealed class FtueIngame : Component
         if (SkipButton.On && App.Current.Input.Pressed(Key.Enter))
             SkipBtnPressed();
     }
-
-    /// <summary>Shows the current lesson.</summary>
-    /// <param name="hasMissed">Whether it starts again, because the player has let the event of a special pass.</param>
-    public void ShowTask(bool hasMissed)
-    {
-        Cancel(ShowPointer);
-        HideAllAnimTransform();
-        if (RingLesson.Now is not { } lesson)
-            return;
-
-        ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps, lesson.StepNames);
-        _keysOfTask = '=' + lesson.Keys;
-        SkipButton.On = lesson.MaySkip;
-        AnimTrans.GetValueOrDefault(lesson.Id)?.On = true;
-        After(lesson.Pointer, ShowPointer);
-        if (lesson.Introduces == null || Hud == null)
-            return;
-
-        lesson.Introduces(Hud);
-        After(Introduction, GoOn);
-    }
-
-    void ShowPointer() => AnimTrans.GetValueOrDefault(Course.Now.Lesson)?.Search(Pointer)?.On = true;
-
-    void GoOn()
-    {
-        Course.Now.Lesson++;
-        CloseDialog();
-    }
-
-    /// <summary>The player has done the task. The next one follows.</summary>
-    internal void TickTask()
-    {
-        ShowCompletedFtueTaskDialog();
-        HideAllAnimTransform();
-        After(BetweenTasks, CloseDialog);
-    }
-
-    void RemoveTicks()
-    {
-        foreach (TickItem line in tickItems)
-            line.ResetTick();
-    }
-
-    void Say(string text)
-    {
-        m_TaskMsg.Text = text;
-        m_TaskMsg.Node.Replay();
-    }
-
-    void SayArrow()
-    {
-        string text = Texts.Of(App.Current.Input.IsByMouse ? "ui_lesson_arrow" : "ui_lesson_arrow_key");
-        if (HasOnlyArrowLeft && m_TaskMsg.Text != text)
-            Say(text);
-    }
-
-    void CloseAfterDelay() => TaskParent.On = false;
 }

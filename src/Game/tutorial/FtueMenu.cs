@@ -12,7 +12,6 @@ public sealed class FtueMenu : Component
     public const string Line = "Line", Control = "Control", Pointer = "Pointer";
 
     Node[] _lessons = [];
-    Node[] _storeHandTap = [];
 
     /// <summary>That of the loaded menu; null in a fight.</summary>
     public static FtueMenu? InScene => Node.Named(nameof(FtueMenu))?.Get<FtueMenu>();
@@ -21,7 +20,8 @@ public sealed class FtueMenu : Component
     internal Node Hints => field ??= Node["Hints"];
 
     Node Bg => field ??= Hints["Center/transparentBg"];
-    Node RobotBuyButtonAnim => field ??= Hints["BuyRobot/BottomRight/gold_buy_button_anim"];
+    internal StoreHand ShopHands => field ??= Hints.Find<StoreHand>("ChooseRobot/Left/StoreHand");
+    internal Node PricePointer => field ??= Hints["BuyRobot/BottomRight/gold_buy_button_anim"];
     Node ListPointer => field ??= Hints["OpenQuests/TopLeft/Pointer"];
     TweenPosition HandCard => field ??= Hints.Find<TweenPosition>("PutRobotIntoTeam/Center/Control/HandCard");
     Sprite BlankRobot => field ??= HandCard.Node.Own<Sprite>();
@@ -130,31 +130,9 @@ public sealed class FtueMenu : Component
         HandCard.Node.Replay();
     }
 
-    public void SetHandAnimationPosition(int hand, Vector3 place) => _storeHandTap[hand].World = place;
-
-    /// <summary>Shows hands that tap at these positions in turn.</summary>
-    public void TapAt(Vector3[] places)
-    {
-        for (int hand = 0; hand < places.Length; hand++)
-            SetHandAnimationPosition(hand, places[hand]);
-        AnimateStoreHand();
-    }
-
-    /// <summary>Starts the first of the hands in the shop. The others follow by themselves.</summary>
-    public void AnimateStoreHand()
-    {
-        Node hands = _storeHandTap[0].Parent!;
-        hands.On = true;
-        hands.Own<StoreHand>().Show(0);
-    }
-
-    public void ShowRobotBuyButtonAnim() => RobotBuyButtonAnim.On = true;
-    public void HideRobotBuyButtonAnim() => RobotBuyButtonAnim.On = false;
-
     protected override void OnCreate()
     {
         _lessons = [.. Hints.Children.Where(child => Strings.FindMember<Lesson>(child.Name) != null)];
-        _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Hints[$"ChooseRobot/Left/StoreHand/HandAnim{i}"])];
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
         foreach (Node part in _lessons.SelectMany(PartsOf))
@@ -184,14 +162,11 @@ public sealed class FtueMenu : Component
     /// <summary>Points at the price while it is visible.</summary>
     void PointAtPrice()
     {
-        if (!RobotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
+        if (!PricePointer.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
             return;
 
-        if (showcase.ShowsPrice && !PopUpController.IsOpen)
-            ShowRobotBuyButtonAnim();
-        else
-            HideRobotBuyButtonAnim();
-        Follow(RobotBuyButtonAnim, showcase.Node.Search("2_gold_buy"));
+        PricePointer.On = showcase.ShowsPrice && !PopUpController.IsOpen;
+        Follow(PricePointer, showcase.Node.Search("2_gold_buy"));
     }
 
     static void Follow(Node pointer, Node? button)

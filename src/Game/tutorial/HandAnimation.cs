@@ -13,16 +13,16 @@ public sealed class HandAnimation : LessonHand
 
     protected override IEnumerable<Wait> Gesture()
     {
-        Ripples.Hide();
+        HideRings();
         Hand.Rewind();          // it may have been hidden in the middle of a tap
         Hand.On = true;
         yield return Wait.Seconds(Start);
         for (int tap = 0; tap < Taps || !threeTap; tap++)
         {
             yield return Move(Hand);
-            Ripples.Play();
+            ShowRings();
             yield return Move(Hand, isBack: true);
-            Ripples.Hide();
+            HideRings();
         }
         Node.On = false;
         Ended.Send(Node.Parent?.Name ?? "");

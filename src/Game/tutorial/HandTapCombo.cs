@@ -19,7 +19,7 @@ public sealed class HandTapCombo : LessonHand
 
     protected override IEnumerable<Wait> Gesture()
     {
-        Ripples.Hide();
+        HideRings();
         Swipe.On = Arrow.On = false;
         if (!IsSwipeDue)
             yield return Wait.Seconds(Start);
@@ -30,9 +30,9 @@ public sealed class HandTapCombo : LessonHand
             for (int tap = 0; tap < Taps && Hand.On; tap++)
             {
                 yield return Move(Hand);
-                Ripples.Play();
+                ShowRings();
                 yield return Move(Hand, isBack: true);
-                Ripples.Hide();
+                HideRings();
             }
             Hand.On = false;
             Arrow.On = true;

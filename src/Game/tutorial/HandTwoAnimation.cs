@@ -5,9 +5,9 @@ public sealed class HandTwoAnimation : LessonHand
 {
     protected override IEnumerable<Wait> Gesture()
     {
-        Ripples.Hide();
+        HideRings();
         Hand.Replay();
         yield return Move(Hand);
-        Ripples.Play();
+        ShowRings();
     }
 }

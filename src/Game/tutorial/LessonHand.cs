@@ -1,13 +1,12 @@
 namespace Clankdown.Game;
 
-/// <summary>A hand that shows a gesture, from its beginning whenever it appears.</summary>
+/// <summary>A hand that shows a gesture, from its beginning whenever it appears. Three rings can run out from its fingertip.</summary>
 public abstract class LessonHand : Component
 {
     Routine? _gesture;
 
     protected Node Hand => field ??= Node["hand"];
-
-    private protected Ripples Ripples => field ??= new(Node);
+    Node[] Rings => field ??= [.. new[] { "circle1", "circle2", "circle3" }.Select(Node.Search).OfType<Node>()];
 
     protected abstract IEnumerable<Wait> Gesture();
 
@@ -31,4 +30,8 @@ public abstract class LessonHand : Component
                 tween.PlayForward();
         return Wait.RealSeconds(hand.Tweens().Max(tween => tween.Duration));
     }
+
+    protected void ShowRings() => Array.ForEach(Rings, ring => ring.Replay());
+
+    protected void HideRings() => Array.ForEach(Rings, ring => ring.On = false);
 }

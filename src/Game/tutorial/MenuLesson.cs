@@ -23,7 +23,7 @@ public sealed record MenuLesson(Lesson Id, Type? Page = null, bool WaitsForPage 
 
         new(Lesson.OpenQuests, typeof(PreFightScreen), WaitsForPage: true, Dimmed.DuringLine),
         new(Lesson.GoToShop, typeof(PreFightScreen), Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.Screen<UserDataScreen>().FreeCorner()),
-        new(Lesson.ChooseRobot, typeof(ShopScreen), LeadsBack: true, OnPage: TapAtRecommended, OnPageAfter: 1),
+        new(Lesson.ChooseRobot, typeof(ShopScreen), LeadsBack: true, OnPage: (menu, hints) => hints.ShopHands.TapAt(ShopLesson.RecommendedPlaces(menu.Screen<ShopScreen>().Node)), OnPageAfter: 1),
         new(Lesson.BuyRobot, LeadsBack: true),
 
         new(Lesson.OpenTeam, typeof(PreFightScreen)),
@@ -95,12 +95,6 @@ public sealed record MenuLesson(Lesson Id, Type? Page = null, bool WaitsForPage 
     {
         menu.Screen<TierSelectScreen>().PlayUnlockAnimation();
         hints.BeginEvening();
-    }
-
-    static void TapAtRecommended(MainMenuContoller menu, FtueMenu hints)
-    {
-        Node shop = menu.Screen<ShopScreen>().Node;
-        hints.TapAt([.. ShopLesson.RecommendedPlaces(shop)]);
     }
 
     /// <summary>Shows how to drag the first card of the list to the second slot of the team.</summary>

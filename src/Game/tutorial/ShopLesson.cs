@@ -18,15 +18,8 @@ public static class ShopLesson
     static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
 
     /// <summary>The positions of the three recommended robots.</summary>
-    public static IEnumerable<Vector3> RecommendedPlaces(Node shop)
-    {
-        NodeList robots = GridOf(shop).Node.Children;
-        foreach (eRobotCardName robot in Recommended)
-        {
-            Node holder = robots.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal));
-            yield return holder.World;
-        }
-    }
+    public static IEnumerable<Vector3> RecommendedPlaces(Node shop) =>
+        Recommended.Select(robot => GridOf(shop).Node.Children[Array.IndexOf(Robots, robot)].World);
 
     internal static void Show(Node shop, bool isOn)
     {

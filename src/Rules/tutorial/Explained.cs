@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>What has been explained to the player, apart from the tutorial.</summary>
 public static class Explained
 {
-    /// <summary>Whether this is the first launch.</summary>
-    public static ref bool IsFirstLaunch => ref App.State<Data>().IsFirstLaunch;
-
     /// <summary>Whether the inbox is still to be explained.</summary>
     public static bool IsInboxNew { get => Prefs.GetInt("InboxFTUEActive", 1) != 0; set => Prefs.Set("InboxFTUEActive", value ? 1 : 0); }
 
@@ -14,7 +11,6 @@ public static class Explained
 
     /// <summary>The first page of the menu, with all game modes.</summary>
     public static bool Home { get => Is("HomeShown"); set => Mark("HomeShown", value); }
-    public static bool Exhibitions { get => Is("DailyExhibitionFtueShown"); set => Mark("DailyExhibitionFtueShown", value); }
     public static bool TeamEditor { get => Is("SynergyAlertShown1"); set => Mark("SynergyAlertShown1", value); }
 
     // what rivals can have
@@ -30,7 +26,6 @@ public static class Explained
 
     sealed class Data
     {
-        public bool IsFirstLaunch;
         public bool IsInboxDue;
     }
 }

@@ -169,7 +169,6 @@ public sealed class QuestRoadTests : CardTest
     {
         QuestSystem.Instance.OpenList(0);
         EquipSilver();
-        Explained.Exhibitions = true;
         Prefs.Set("Quest_0_1_intro", 1);
         QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
