@@ -8,14 +8,27 @@ public static class CameraMoveList
         /// <summary>Films its robot as the list says.</summary>
         public void ReadMoveList()
         {
-            string robot = camera.MyRobotConfiguration!.m_objRobotInfo.m_strRobotName;
+            string robot = camera.MyRobotConfiguration.m_objRobotInfo.m_strRobotName;
             TableRow[] rows = [.. GameTable.OpenPackaged("data/special_camera_data/spcam_animfile").Rows()];
             for (eSpCameraState scene = eSpCameraState.Win; scene <= eSpCameraState.SP3; scene++)
                 if (Array.Find(rows, row => Strings.IsSame(row[0], $"{robot}_{scene}")) is { } row)
-                    camera.Load(scene, row[1]);
+                    camera.Load(Enum.Parse<eCharacterState>($"{scene}"), row[1]);
         }
 
-        public Dictionary<eSpCameraState, List<string>> SpCamAnimTable => camera.Moves.ToDictionary(scene => scene.Key, scene => new List<string> { scene.Value });
+        /// <summary>If it films nothing, the fight's camera takes over.</summary>
+        public eSpCameraState SPCamState
+        {
+            get => camera.MySpCam.Enabled ? Enum.Parse<eSpCameraState>($"{camera.Scene}") : eSpCameraState.None;
+            set
+            {
+                if (value == eSpCameraState.None)
+                    camera.HandBack();
+                else
+                    camera.Film(Enum.Parse<eCharacterState>($"{value}"));
+            }
+        }
+
+        public Dictionary<eSpCameraState, List<string>> SpCamAnimTable => camera.Moves.ToDictionary(scene => Enum.Parse<eSpCameraState>($"{scene.Key}"), scene => new List<string> { scene.Value });
         public List<string>? SpCamAnimList => camera.bSPCamActive ? camera.SpCamAnimTable.GetValueOrDefault(camera.SPCamState) : null;
         public int SpCamAnimIndex => 0;
         public eSpCameraState spcam_state => camera.SPCamState;

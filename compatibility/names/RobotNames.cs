@@ -11,7 +11,7 @@ public static class RobotNames
     extension(RobotData robot)
     {
         public AnimationEvents m_animevent => robot.m_goRobot.Own<AnimationEvents>();
-        public SpecialCamera m_objSPCam => robot.m_acRobot.MySpecialCamera!;
+        public SpecialCamera m_objSPCam => robot.m_acRobot.MySpecialCamera;
         public Node m_goSPCam => robot.m_objSPCam.Node.Parent!;
     }
 
@@ -59,9 +59,16 @@ public static class RobotNames
         /// <summary>The ring is flat: only the ground plan counts.</summary>
         public static float capsuleHeight => 2.4f;
         public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
-        public Camera? MySPCam => robot.MySpecialCamera?.MySpCam;
+        public Camera? MySPCam => robot.MySpecialCamera.MySpCam;
         public Camera? m_camSpCam => robot.MySPCam;
         public Light_State LState => robot.Node.Own<Lamps>().State;
+        public void SetLightState(Light_State next) => robot.Lamps.Switch(next);
+        public void ShowPointEffect(float seconds, Vector4 color) => robot.Lamps.Light(seconds, color);
+        public void ShowSP_OverKillEffect(float seconds) => BuffEffects.Show(eBuffs.SP_OVERKILL, robot, seconds);
+        public void ShowDoyble_ThreatEffect(float seconds) => BuffEffects.Show(eBuffs.DOUBLE_THREAT, robot, seconds);
+        public void ShowDiminisherEffect() => BuffEffects.Show(eBuffs.DIMINISHER, robot);
+        public void Showlethal_strikeEffect() => BuffEffects.Show(eBuffs.LETHAL_STRIKE, robot);
+        public void ShowThung_WaysEffect() => BuffEffects.Show(eBuffs.THUG_WAYS, robot);
         public float m_fPointEffectTime => robot.Node.Own<Lamps>().Seconds;
         public void InitSwipeSystem() => robot.SetSwipeReferences();
         public eCharacterState GetNextState => robot.Frames.nextState;
@@ -268,6 +275,10 @@ public static class RobotNames
         public void LoadUniqueReactionInfo(RobotConfig rival) => robot.AddReactionsTo(rival);
         public void LoadUniqueReactions() { }       // they are loaded together with their names
         public RobotCardInfo RobotInformation => robot.m_objRobotInfo;
+        public Light? Player_effect_light => robot.Torso?.Find<Light>("effect_light");
+        public Light? Opponent_effect_light => robot.Player_effect_light;
+        public Dictionary<string, string> LightAnimNames =>
+            Enum.GetNames<Light_State>().ToDictionary(state => state, state => robot.m_objRobotInfo.m_strRobotName + state["Light".Length..].ToLowerInvariant());
         public List<Material> m_objWeaponMaterialList => [.. robot.m_objMaterialList.Where(material => material.Name.Contains("_weapon_mat", StringComparison.Ordinal))];
         /// <summary>How far the weapons have come into being, 0 to 1.</summary>
         public void UpdateWeaponDesolvedValue(float amount) =>

@@ -19,7 +19,6 @@ public static class RobotTemplate
     const float ToeForward = 0.14f;
 
     static readonly IReadOnlyList<Vector3> Offsets = new Robot().Offset;
-    static readonly string[] EffectLights = ["effect_light_player", "effect_light_opponent"];
 
     /// <summary>The number of the bone that a node stands for; -1 if it is none.</summary>
     public static int BoneOf(string node)
@@ -43,9 +42,7 @@ public static class RobotTemplate
 
         Node[] bones = Bones(root);
         root.Add<ClipPlayer>().Pelvis = bones[Rig.Pelvis];
-        LampClip.AddTo(bones[Rig.Pelvis].Add<ClipPlayer>(), robot.Id);
-        foreach (string light in EffectLights)
-            new Node(light, bones[Rig.Chest]).Add<Light>().Enabled = false;
+        new Node("effect_light", bones[Rig.Chest]).Add<Light>().Enabled = false;
         if (robot.Id == Flyer)
             AddFlame(bones[Rig.Chest]);
     }

@@ -15,7 +15,6 @@ public sealed class RingView : FightView
     const float Rise = 0.45f;           // metres
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
-    static readonly eSpCameraState[] Scenes = [eSpCameraState.SP1, eSpCameraState.SP2, eSpCameraState.SP3];
     static readonly Vector2 AtFeet = new(-0.3f, 0), AboveFallen = new(0.3f, 0.9f);
 
     static readonly (Vector4 Top, Vector4 Bottom)
@@ -61,10 +60,7 @@ public sealed class RingView : FightView
         AnimationEvents display = robot.Node.Add<AnimationEvents>();
         robot.Node.Add<Lamps>();
         robot.Node.Add<DamageSum>().Show = lost => ShowNumber(robot, new Damage(lost, eDamageType.lp_hp));
-        string side = robot.IsPlayers ? "Player" : "Opponent";
-        SpecialCamera camera = display.FilmedBy = SpecialCamera.Make($"{side}SPCam_{robot.Card.m_strRobotName}");
-        camera.Node.Parent!.MoveTo(robot.Node.Parent!);
-        camera.LoadCameraAnimations(robot.robotConfiguration);
+        display.FilmedBy = SpecialCamera.Make(robot);
         ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;
         if (synergy != ePassiveSkills.None)
             robot.robotConfiguration.EnableSynergyVFX();
@@ -97,40 +93,25 @@ public sealed class RingView : FightView
     public override void Use(Buff buff, AnimationController robot)
     {
         MenuSounds.Play(eSoundName.X5_sfx_card_active);
-        switch (buff.m_eBuffType)
-        {
-            case eBuffs.SP_OVERKILL:
-                robot.ShowSP_OverKillEffect(buff.m_fActiveTime);
-                break;
-            case eBuffs.DOUBLE_THREAT:
-                robot.ShowDoyble_ThreatEffect(buff.m_fActiveTime);
-                break;
-            case eBuffs.DIMINISHER:
-                Hud?.Rival.Health.FlashLoss();
-                robot.ShowDiminisherEffect();
-                break;
-            case eBuffs.LETHAL_STRIKE:
-                robot.Showlethal_strikeEffect();
-                break;
-            case eBuffs.THUG_WAYS:
-                robot.ShowThung_WaysEffect();
-                Hud?.Stolen.Fly();
-                break;
-        }
+        BuffEffects.Show(buff.m_eBuffType, robot, buff.m_fActiveTime);
+        if (buff.m_eBuffType == eBuffs.DIMINISHER)
+            Hud?.Rival.Health.FlashLoss();
+        else if (buff.m_eBuffType == eBuffs.THUG_WAYS)
+            Hud?.Stolen.Fly();
     }
 
     public override void BeginSpecial(AnimationController robot, eCharacterState special)
     {
         Clear();
-        robot.MySpecialCamera?.SPCamState = Scenes[special.SpecialIndex()];
-        robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
+        robot.MySpecialCamera.Film(special);
+        robot.MySpecialCamera.CameraSpeed = robot.DefaultAnimSpeed;
         if (robot.IsPlayers)
             _lessons?.BeginSpecial();
     }
 
     public override void EndSpecial(AnimationController robot)
     {
-        robot.MySpecialCamera?.SPCamState = eSpCameraState.None;
+        robot.MySpecialCamera.HandBack();
         Banners.EndSpecial();
         Clear();
     }
@@ -150,7 +131,7 @@ public sealed class RingView : FightView
         if (!robot.state.IsSpecial())
             return;
 
-        robot.MySpecialCamera?.CameraSpeed = robot.CurrentAnimSpeed;
+        robot.MySpecialCamera.CameraSpeed = robot.CurrentAnimSpeed;
         RingSounds.PlaySlowMotion(robot);
         Arrows.OpenBar();
     }
@@ -161,7 +142,7 @@ public sealed class RingView : FightView
         if (!robot.state.IsSpecial())
             return;
 
-        robot.MySpecialCamera?.CameraSpeed = robot.CurrentAnimSpeed;
+        robot.MySpecialCamera.CameraSpeed = robot.CurrentAnimSpeed;
         RingSounds.PlaySpecial(robot);
         Arrows.CloseBar();
     }
@@ -195,7 +176,7 @@ public sealed class RingView : FightView
     public override void Celebrate(AnimationController winner)
     {
         Banners.EndLastCall();
-        winner.MySpecialCamera?.SPCamState = eSpCameraState.Win;
+        winner.MySpecialCamera.Film(eCharacterState.Win);
     }
 
     public override void Clear() => floatingText.ClearAll();

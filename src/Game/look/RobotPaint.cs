@@ -13,11 +13,6 @@ public static class RobotPaint
         /// <summary>The materials of the armour.</summary>
         public List<Material> m_objMaterialList => robot.Torso?.Get<Model>()?.Materials ?? [];
 
-        /// <summary>The coloured lights of blows, one for each side of the ring.</summary>
-        public Light? Player_effect_light => robot.Torso?.Search("effect_light_player")?.Get<Light>();
-
-        public Light? Opponent_effect_light => robot.Torso?.Search("effect_light_opponent")?.Get<Light>();
-
         /// <summary>Whether the armour shows a shield or a synergy.</summary>
         public bool m_bIsshieldEnable => robot.m_objMaterialList.Exists(material => material.Keywords.Contains(Shield) || material.Keywords.Contains(Synergy));
 

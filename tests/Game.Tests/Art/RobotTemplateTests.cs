@@ -23,8 +23,7 @@ public sealed class RobotTemplateTests : EngineTest
             Node made = Engine.Content.MakePart($"robots_ab/{robot.Id}/fbx/prefab/{robot.Id}");
             Assert.Equal("Robot", made.Children[0].Name);
             Assert.All(bones, bone => Assert.NotNull(made.Search("Robot " + bone)));
-            Assert.NotNull(made.Search("effect_light_player"));
-            Assert.NotNull(made.Children[0].Own<ClipPlayer>()[robot.Id + "_glow"]);
+            Assert.NotNull(made.Search("effect_light"));
         }
     }
 

@@ -151,14 +151,14 @@ public sealed class TagTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles");
         AnimationController struck = Player;
-        struck.ShowPointEffect(1, System.Numerics.Vector4.One);
+        struck.Lamps.Light(1, System.Numerics.Vector4.One);
         foreach (int next in (int[])[1, 0])
         {
-            Assert.True(struck.robotConfiguration.Player_effect_light!.Enabled);
+            Assert.True(struck.Node.Find<Light>("effect_light").Enabled);
             Teams.SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
             Until(() => Player.state == eCharacterState.Stance);
         }
-        Assert.False(struck.robotConfiguration.Player_effect_light!.Enabled);
+        Assert.False(struck.Node.Find<Light>("effect_light").Enabled);
     }
 
     [Fact]

@@ -165,7 +165,7 @@ public sealed class PictureTests : ArenaTest
         QualityLevel.Choose(Quality.High);
         Fight();
         SpecialCamera films = Player.MySpecialCamera!;
-        films.SPCamState = eSpCameraState.Win;
+        films.Film(eCharacterState.Win);
         PostProcessing picture = films.MySpCam.Node.Own<PostProcessing>();
         Assert.True(picture.Active);
         Assert.Equal(Picture.PauseScreenTint, picture.PauseScreenTint);

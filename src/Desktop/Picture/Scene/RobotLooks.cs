@@ -30,19 +30,13 @@ static class RobotLooks
     static float Damage(Node robot, float before) =>
         robot.Get<AnimationController>()?.m_objHealthSystem is { MaxHealth: > 0 } health ? 1 - health.GetHealthProgress() : before;
 
-    /// <summary>The brightness of a robot's lamps. Their clips are played on the pelvis.</summary>
-    static float Lamps(Node robot)
+    /// <summary>The brightness of a robot's lamps.</summary>
+    static float Lamps(Node robot) => robot.Get<Lamps>() switch
     {
-        if (robot.Search(RobotTemplate.Pelvis)?.Get<ClipPlayer>()?.Current is not { } run)
-            return 1;
-        string clip = run.Clip.Name;
-        return clip[(clip.LastIndexOf('_') + 1)..] switch
-        {
-            "off" => 0.03f,
-            "glow" => 1 + Glows * (0.5f - 0.5f * MathF.Cos(run.Time / GlowsFor * MathF.Tau)),
-            _ => 1,
-        };
-    }
+        { State: Light_State.Light_Off } => 0.03f,
+        { State: Light_State.Light_Glow } lamps => 1 + Glows * (0.5f - 0.5f * MathF.Cos(lamps.Age / GlowsFor * MathF.Tau)),
+        _ => 1,
+    };
 
     static Vector4 Shell(Model model)
     {

@@ -10,10 +10,10 @@ public sealed class SpecialCamera : Component
     const float Richer = 1.15f, ChangeSpeed = 5;
     static readonly Vector4 Cooler = new(0.92f, 0.96f, 1.06f, 1);
 
-    public RobotConfig? MyRobotConfiguration;
+    public RobotConfig MyRobotConfiguration = null!;
 
-    /// <summary>The camera move of each scene.</summary>
-    internal readonly Dictionary<eSpCameraState, string> Moves = [];
+    /// <summary>The camera move of the victory and of each special.</summary>
+    internal readonly Dictionary<eCharacterState, string> Moves = [];
 
     /// <summary>Whether a camera move is running; after a victory the view stays at its end.</summary>
     public bool bSPCamActive;
@@ -27,26 +27,17 @@ public sealed class SpecialCamera : Component
         set => Player.Current?.Speed = value;
     }
 
-    /// <summary>The scene that it is filming. If there is none, the fight's camera takes over.</summary>
-    public eSpCameraState SPCamState
-    {
-        get;
-        set
-        {
-            HandBack();
-            field = value;
-            if (Moves.TryGetValue(value, out string? move))
-                Film(move);
-        }
-    }
+    /// <summary>What it films or has filmed last: the victory or a special.</summary>
+    public eCharacterState Scene { get; private set; }
 
     ClipPlayer Player => field ??= Node.Own<ClipPlayer>();
     static GameCamera? FightCamera => GameCamera.InScene;
 
-    /// <summary>The root of its nodes gets the name.</summary>
-    public static SpecialCamera Make(string name)
+    /// <summary>Every robot has a camera move for its victory, and one for each special.</summary>
+    public static SpecialCamera Make(AnimationController robot)
     {
-        Node rig = new("rig", new Node(name)), lens = new("camera", rig);
+        string name = robot.Card.m_strRobotName;
+        Node rig = new("rig", new Node($"{(robot.IsPlayers ? "Player" : "Opponent")}SPCam_{name}", robot.Node.Parent)), lens = new("camera", rig);
         lens.Add<Camera>().FieldOfView = CameraClip.Lens;
         lens.Own<Camera>().Enabled = false;
         lens.Add<PostProcessing>();
@@ -56,24 +47,48 @@ public sealed class SpecialCamera : Component
         colors.m_cSceneColor = Cooler;
         colors.m_fTransitionSpeed = ChangeSpeed;
         rig.Add<ClipPlayer>();
-        return rig.Add<SpecialCamera>();
+        SpecialCamera camera = rig.Add<SpecialCamera>();
+        camera.MyRobotConfiguration = robot.robotConfiguration;
+        camera.Load(eCharacterState.Win, $"{name}_spotlight");
+        foreach (eCharacterState special in StateGroups.Specials)
+            camera.Load(special, $"{name}_{special.Word()}");
+        return camera;
     }
 
-    /// <summary>Every robot has a camera move for its victory, and one for each special.</summary>
-    public void LoadCameraAnimations(RobotConfig robot)
+    /// <summary>Films the victory or a special.</summary>
+    public void Film(eCharacterState scene)
     {
-        MyRobotConfiguration = robot;
-        string name = robot.m_objRobotInfo.m_strRobotName;
-        Load(eSpCameraState.Win, $"{name}_spotlight");
-        Load(eSpCameraState.SP1, $"{name}_sp1");
-        Load(eSpCameraState.SP2, $"{name}_sp2");
-        Load(eSpCameraState.SP3, $"{name}_sp3");
+        HandBack();
+        Scene = scene;
+        if (!Moves.TryGetValue(scene, out string? move))
+            return;
+
+        Switch(own: true);
+        bSPCamActive = true;
+        MySpCam.Node.Own<PostProcessing>().CopyValuesFromGameCam();
+        if (scene == eCharacterState.Win)
+            MySpCam.Node.Own<SceneColorController>().m_cSceneColor = Vector4.One;
+        ResetPositionAndRotation();
+        Player.Play(move);
+        After(0, ResetPositionAndRotation);
+    }
+
+    /// <summary>The fight's camera takes over.</summary>
+    public void HandBack()
+    {
+        Player.Stop();
+        bSPCamActive = false;
+        if (!MySpCam.Enabled)
+            return;
+
+        Switch(own: false);
+        FightCamera?.Snap();
     }
 
     /// <summary>Camera moves begin where the robot stands; heights count from the floor.</summary>
     public void ResetPositionAndRotation()
     {
-        if (MyRobotConfiguration?.Torso is not { } robot)
+        if (MyRobotConfiguration.Torso is not { } robot)
             return;
 
         Node.Parent!.World = robot.World with { Y = 0 };
@@ -85,33 +100,10 @@ public sealed class SpecialCamera : Component
         if (!bSPCamActive || Player.Current is { IsPlaying: true })
             return;
 
-        if (SPCamState == eSpCameraState.Win)
+        if (Scene == eCharacterState.Win)
             bSPCamActive = false;
         else
             HandBack();
-    }
-
-    void Film(string move)
-    {
-        Switch(own: true);
-        bSPCamActive = true;
-        MySpCam.Node.Own<PostProcessing>().CopyValuesFromGameCam();
-        if (SPCamState == eSpCameraState.Win)
-            MySpCam.Node.Own<SceneColorController>().m_cSceneColor = Vector4.One;
-        ResetPositionAndRotation();
-        Player.Play(move);
-        After(0, ResetPositionAndRotation);
-    }
-
-    void HandBack()
-    {
-        Player.Stop();
-        bSPCamActive = false;
-        if (!MySpCam.Enabled)
-            return;
-
-        Switch(own: false);
-        FightCamera?.Snap();
     }
 
     void Switch(bool own)
@@ -122,9 +114,9 @@ public sealed class SpecialCamera : Component
     }
 
     /// <summary>A robot on the right has its own camera moves.</summary>
-    internal void Load(eSpCameraState scene, string move)
+    internal void Load(eCharacterState scene, string move)
     {
-        bool isOnRight = MyRobotConfiguration!.Torso?.Get<AnimationController>() is { Side: RobotType.OPPONENT };
+        bool isOnRight = MyRobotConfiguration.Torso?.Get<AnimationController>() is { Side: RobotType.OPPONENT };
         string asset = (isOnRight ? "spcam_opp@" : "spcam@") + move;
         if (Content.Load<Clip>("clips/" + asset) is { } clip)
         {

@@ -17,7 +17,7 @@ public sealed partial class AnimationEvents : Component
     static readonly Vector4 LightGuard = new Rgb(0, 170, 255).Color, HeavyGuard = new Rgb(0, 0, 255).Color;
 
     /// <summary>The camera of its specials and its victory.</summary>
-    internal SpecialCamera? FilmedBy;
+    internal SpecialCamera FilmedBy = null!;
 
     /// <summary>The effect of its last blow. It is kept: another hit without a new one shows it again.</summary>
     internal string? BlowsEffect { get; private set; }
@@ -39,7 +39,7 @@ public sealed partial class AnimationEvents : Component
             return;
         }
         Show(effect, Robot.Rival.Card);
-        Robot.ShowPointEffect(FlashSeconds, HitFlash);
+        Robot.Lamps.Light(FlashSeconds, HitFlash);
         PlayHit(effect);
     }
 
@@ -60,7 +60,7 @@ public sealed partial class AnimationEvents : Component
     {
         string direction = Robot.Rival.IsPlayers ? "_flip" : "";
         Show($"{effect}{direction} {where}", Card);
-        Robot.ShowPointEffect(FlashSeconds, isHeavy ? HeavyGuard : LightGuard);
+        Robot.Lamps.Light(FlashSeconds, isHeavy ? HeavyGuard : LightGuard);
         PlayGuard(isHeavy);
     }
 
@@ -87,10 +87,10 @@ public sealed partial class AnimationEvents : Component
             Log.Error($"{Node.Name} has no {Flame}");
     }
 
-    [ClipEvent] public void StartBlinkLights() => Robot.SetLightState(Light_State.Light_Glow);
-    [ClipEvent] public void StopBlinkLights() => Robot.SetLightState(Light_State.Light_On);
-    [ClipEvent] public void SwitchOnLights() => Robot.SetLightState(Light_State.Light_On);
-    [ClipEvent] public void SwitchOffLights() => Robot.SetLightState(Light_State.Light_Off);
+    [ClipEvent] public void StartBlinkLights() => Robot.Lamps.Switch(Light_State.Light_Glow);
+    [ClipEvent] public void StopBlinkLights() => Robot.Lamps.Switch(Light_State.Light_On);
+    [ClipEvent] public void SwitchOnLights() => Robot.Lamps.Switch(Light_State.Light_On);
+    [ClipEvent] public void SwitchOffLights() => Robot.Lamps.Switch(Light_State.Light_Off);
 
     /// <summary>Shows a share of the rival's damage in this special. The rules handle the damage itself.</summary>
     [ClipEvent]

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Clankdown.Game;
 
 /// <summary>The effects of a used buff on the robots.</summary>
@@ -7,48 +5,38 @@ public static class BuffEffects
 {
     const string Folder = "effects/buff/";
 
-    public static void ShowSP_OverKillEffect(this AnimationController robot, float seconds)
+    /// <param name="robot">The player's, which has the buff.</param>
+    /// <param name="seconds">How long the buff works; 0: it works at once.</param>
+    public static void Show(eBuffs buff, AnimationController robot, float seconds = 0)
     {
-        RobotConfig body = robot.robotConfiguration;
-        foreach (Node? part in (ReadOnlySpan<Node?>)[body.R_Hand, body.L_Hand, body.m_UpperSpine, body.L_Foot, body.R_Foot])
-            Attach("sp_overkill", part, seconds);
-    }
-
-    public static void ShowDoyble_ThreatEffect(this AnimationController robot, float seconds)
-    {
-        foreach (Node? hand in (ReadOnlySpan<Node?>)[robot.robotConfiguration.R_Hand, robot.robotConfiguration.L_Hand])
-            Attach("double_threat", hand, seconds);
-    }
-
-    public static void ShowDiminisherEffect(this AnimationController robot)
-    {
-        Attach("diminisher", robot.Rival.robotConfiguration.m_UpperSpine);
-    }
-
-    public static void Showlethal_strikeEffect(this AnimationController robot)
-    {
-        Attach("lethal_strike", robot.robotConfiguration.m_UpperSpine);
-    }
-
-    /// <summary>Shows something travelling from the rival to this robot, which benefits from it.</summary>
-    public static void ShowThung_WaysEffect(this AnimationController robot)
-    {
-        Particles? stolen = Attach("thug_ways_anchor_opponent", robot.Rival.robotConfiguration.m_UpperSpine);
-        if (stolen != null && Attach("thug_ways_heal", robot.robotConfiguration.m_UpperSpine) != null)
-            stolen.Target = robot.robotConfiguration.m_UpperSpine;
-        else
-            stolen?.Node.Destroy();
+        (RobotConfig own, RobotConfig rival) = (robot.robotConfiguration, robot.Rival.robotConfiguration);
+        switch (buff)
+        {
+            case eBuffs.SP_OVERKILL:
+                foreach (Node? part in (ReadOnlySpan<Node?>)[own.R_Hand, own.L_Hand, own.m_UpperSpine, own.L_Foot, own.R_Foot])
+                    Attach("sp_overkill", part, seconds);
+                break;
+            case eBuffs.DOUBLE_THREAT:
+                Attach("double_threat", own.R_Hand, seconds);
+                Attach("double_threat", own.L_Hand, seconds);
+                break;
+            case eBuffs.DIMINISHER:
+                Attach("diminisher", rival.m_UpperSpine);
+                break;
+            case eBuffs.LETHAL_STRIKE:
+                Attach("lethal_strike", own.m_UpperSpine);
+                break;
+            case eBuffs.THUG_WAYS:      // something travels from the rival to this robot
+                Attach("thug_ways_anchor_opponent", rival.m_UpperSpine).Target = own.m_UpperSpine;
+                Attach("thug_ways_heal", own.m_UpperSpine);
+                break;
+        }
     }
 
     /// <summary>The effect stays on the part for some seconds, or for its own duration.</summary>
-    static Particles? Attach(string effect, Node? part, float seconds = 0, [CallerMemberName] string caller = "")
+    static Particles Attach(string effect, Node? part, float seconds = 0)
     {
-        if (part == null || Content.Make(Folder + effect, part)?.Get<Particles>() is not { } particles)
-        {
-            Log.Error($" ==========  {caller} is null==============");
-            return null;
-        }
-
+        Particles particles = Content.MakePart(Folder + effect, part).Own<Particles>();
         if (seconds > 0)
             particles.Length = seconds;
         return particles;

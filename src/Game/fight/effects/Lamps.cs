@@ -5,27 +5,29 @@ namespace Clankdown.Game;
 /// <summary>A robot's own lamps, and a coloured light from the blows that hit it.</summary>
 public sealed class Lamps : Component
 {
+    double _switched;
+
     public Light_State State { get; private set; } = Light_State.Light_On;
+
+    /// <summary>How long the robot's lamps have been in this state.</summary>
+    public float Age => Clock.Game.Since(_switched);
 
     /// <summary>How long the coloured light stays.</summary>
     public float Seconds { get; private set; }
 
     AnimationController Robot => field ??= Node.Own<AnimationController>();
-    Light? BlowLight => Robot.IsPlayers ? Robot.robotConfiguration.Player_effect_light : Robot.robotConfiguration.Opponent_effect_light;
+    Light BlowLight => field ??= Node.Find<Light>("effect_light");
 
     public void Switch(Light_State next)
     {
-        if (next == State)
-            return;
-
-        State = next;
-        Robot.robotConfiguration.Pelvis?.Get<ClipPlayer>()?.Play(Robot.robotConfiguration.LightAnimNames[next.ToString()]);
+        if (next != State)
+            (State, _switched) = (next, Clock.Game.Now);
     }
 
     public void Light(float seconds, Vector4 color)
     {
-        BlowLight?.Color = color;
-        BlowLight?.Enabled = true;
+        BlowLight.Color = color;
+        BlowLight.Enabled = true;
         Seconds = seconds;
     }
 
@@ -45,6 +47,14 @@ public sealed class Lamps : Component
     void PutOut()
     {
         Seconds = 0;
-        BlowLight?.Enabled = false;
+        BlowLight.Enabled = false;
     }
+}
+
+/// <summary>What the lights on a robot do.</summary>
+public enum Light_State
+{
+    Light_Glow,
+    Light_On,
+    Light_Off,
 }

@@ -29,7 +29,6 @@ public class RobotConfig
         Pelvis = model.Children[0];
         ClipPlayer player = model.GetOrAdd<ClipPlayer>();
         player.Pelvis = Pelvis;
-        Pelvis.GetOrAdd<ClipPlayer>();
         FindParts(model);
 
         if (mode == eGameAnimationCategoryMode.NORMAL_GAMEPLAY)
