@@ -12,7 +12,6 @@ sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
     public const float Baseline = 0.96f;
 
     const float LineHeight = 1.35f, SystemSize = 0.92f, IconTop = 0.21f, BoldFrom = 0.13f;
-    const char Korea = '한';                             // a font without this character is not a Korean font, even if it has a few others
 
     readonly record struct Key(char Char, FontWeight Weight, int Size, Kind Kind, int Extra, Writing Writing);
 
@@ -64,7 +63,7 @@ sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
             if (setter.IsOwn(c, writing))
                 DrawOwn(canvas, paint, setter.Typeface.Shape(c, weight, size), weight, char.IsAsciiDigit(c) ? width : null);
             else
-                DrawInstalled(canvas, paint, c, weight, size, width, writing, setter.Typeface);
+                DrawInstalled(canvas, paint, c, weight, size, width, writing);
         }, isLetter: true);
     }
 
@@ -102,15 +101,11 @@ sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
 
     static float Edge(float x) => Math.Clamp(x, -9999, 9999);
 
-    /// <summary>Draws a character from an installed font. Without a Korean font, Korean characters are composed of the game's own strokes.</summary>
-    void DrawInstalled(SKCanvas canvas, SKPaint paint, char c, FontWeight weight, int size, int width, Writing writing, Typeface own)
+    void DrawInstalled(SKCanvas canvas, SKPaint paint, char c, FontWeight weight, int size, int width, Writing writing)
     {
         bool bold = weight.Stem > BoldFrom;
         SKTypeface face = _fonts.For(c, bold, writing);
         using SKFont font = new(face, size * SystemSize, skewX: -weight.Slant) { Embolden = bold && face.FontWeight < (int)SKFontStyleWeight.SemiBold };
-        if (!font.ContainsGlyph(Korea) && own.Korean(c, weight, size) is { } shape)
-            DrawOwn(canvas, paint, shape, weight, width);
-        else
-            canvas.DrawText(c.ToString(), (width - font.MeasureText(c.ToString())) / 2, 0, SKTextAlign.Left, font, paint);
+        canvas.DrawText(c.ToString(), (width - font.MeasureText(c.ToString())) / 2, 0, SKTextAlign.Left, font, paint);
     }
 }

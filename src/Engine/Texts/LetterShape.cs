@@ -8,7 +8,6 @@ public sealed class LetterShape
     const int CornerSteps = 8;
     const float Chamfer = 0.72f, Roundness = 0.60f;      // a little squarer than a circle
     const float SlopedReach = 1.3f;                      // sloped ends are lengthened by this, then cut level
-    const float SquareSide = 0.86f, SquareFoot = -0.11f, SquarePen = 0.7f;      // of Korean signs
     const float AccentPen = 0.12f, AccentWidth = 0.5f, AccentHeight = 0.92f;
 
     readonly FontWeight _weight;
@@ -23,20 +22,6 @@ public sealed class LetterShape
         if (letter.Accent is { } accent)
             Draw(accent, grid, size, whole);
         Width = grid.X(letter.Right) + grid.Pen / 2;
-    }
-
-    /// <summary>A character that fills a square, from strokes in a square of 1 × 1.</summary>
-    internal LetterShape(Stroke[] strokes, FontWeight weight, float size)
-    {
-        _weight = weight;
-        float pen = MathF.Max(1, weight.Stem * SquarePen * size), thick = MathF.Max(1, pen * weight.Contrast);
-        float side = MathF.Round(SquareSide * size), foot = MathF.Round(SquareFoot * size);
-        foreach (Stroke stroke in strokes)
-            Draw(stroke, X, Y, pen, thick, size);
-        Width = side;
-
-        float X(float x) => MathF.Round(x * (side - pen)) + pen / 2;
-        float Y(float y) => foot + MathF.Round(y * (side - thick)) + thick / 2;
     }
 
     public IReadOnlyList<PenStroke> Strokes => _strokes;

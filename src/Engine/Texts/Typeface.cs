@@ -15,7 +15,6 @@ public sealed class Typeface
     const float Nearest = 0.5f, MarkGap = 0.6f, DigitGap = 0.92f;
 
     readonly Dictionary<char, Letter> _letters = [];
-    readonly Hangul _hangul = new();
     readonly ConcurrentDictionary<(char, FontWeight), LetterSides> _sides = [];
     readonly ConcurrentDictionary<(char, char, FontWeight), float> _gaps = [];
 
@@ -31,9 +30,6 @@ public sealed class Typeface
 
     /// <summary>The letter's lines at a pixel size, hinted to whole pixels.</summary>
     public LetterShape Shape(char c, FontWeight weight, float size) => new(_letters[c], weight, size, whole: true);
-
-    /// <summary>A Korean character, for computers without a font that has it; null for others.</summary>
-    public LetterShape? Korean(char c, FontWeight weight, float size) => _hangul.Compose(c) is { } strokes ? new(strokes, weight, size) : null;
 
     /// <summary>Width of the letter's ink at a pixel size.</summary>
     public float Width(char c, FontWeight weight, float size) => new LetterGrid(weight, size, whole: true).X(_letters[c].Right) + weight.Stem * size / 2;
@@ -73,8 +69,6 @@ public sealed class Typeface
     {
         if (line.StartsWith("mark ") && line.Split(' ', 3) is [_, var name, var strokes])
             marks[name] = Strokes(strokes);
-        else if (line.StartsWith("jamo ") && line.Split(' ', 3) is [_, [var jamo], var parts])
-            _hangul.Add(jamo, Strokes(parts));
         else if (!_letters.TryAdd(line[0], Letter(line[1..].Trim(), marks)))
             throw new FormatException($"{line[0]} stands here twice");
     }

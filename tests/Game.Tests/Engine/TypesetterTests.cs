@@ -73,19 +73,6 @@ public sealed class TypesetterTests : EngineTest
         FittedText Fit() => label.Fit(new(300, 90), 1, 1);
     }
 
-    [Fact]
-    public void Every_Korean_sign_can_be_put_together_and_stays_in_its_square()
-    {
-        const float Size = 100;
-        for (char sign = '가'; sign <= '힣'; sign++)
-        {
-            LetterShape shape = Typesetter.Current.Typeface.Korean(sign, FontWeight.Regular, Size)!;
-            Vector2[] points = [.. shape.Strokes.Where(stroke => stroke.Cut == null).SelectMany(stroke => stroke.Line)];
-            Assert.True(points.Min(p => p.X) >= 0 && points.Max(p => p.X) <= Size, $"{sign} is too wide");
-        }
-        Assert.Null(Typesetter.Current.Typeface.Korean('中', FontWeight.Regular, Size));
-    }
-
     [Theory]
     [InlineData("LT", "LH")]
     [InlineData("AV", "AA")]
@@ -107,14 +94,6 @@ public sealed class TypesetterTests : EngineTest
         float sharpest = sides.Select((side, i) => MathF.Acos(Math.Clamp(Vector2.Dot(Vector2.Normalize(side), Vector2.Normalize(sides[(i + 1) % sides.Length])), -1, 1))).Max();
         Assert.InRange(float.RadiansToDegrees(sharpest), least, most);
     }
-
-    /// <summary>All signs of a word here begin with the same letter, and have the same kind of vowel: then the letter has the same place in each of them.</summary>
-    [Theory]
-    [InlineData("아야어여이")]           // beside it
-    [InlineData("오요우유으")]           // below it
-    [InlineData("와왜외워웨위의")]       // both
-    public void Korean_vowels_have_their_side_of_the_first_letter(string signs) =>
-        Assert.Single(signs.Select(sign => string.Join(' ', Typesetter.Current.Typeface.Korean(sign, FontWeight.Regular, 100)!.Strokes[0].Line)).Distinct());
 
     float Width(string text)
     {
