@@ -1,12 +1,12 @@
 using System.Globalization;
 
-namespace Clankdown.Engine;
+namespace Clankdown.Tools;
 
 /// <summary>
 /// Every page of the game with sample values, for designers and checks. content/screens/pages.txt lists the layouts of each page and
 /// the changes that are made to them.
 /// </summary>
-public sealed class SamplePages
+sealed class SamplePages
 {
     const string File = "screens/pages.txt";
 
