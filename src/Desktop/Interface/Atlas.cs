@@ -1,6 +1,6 @@
-using System.Diagnostics;
 using Raylib_cs;
 using SkiaSharp;
+using System.Diagnostics;
 
 namespace Clankdown.Desktop.Interface;
 
@@ -225,3 +225,6 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return texture;
     }
 }
+
+/// <summary>An image in a page of the atlas. The bleed is the room for glow and shadow around it, in pixels.</summary>
+sealed record Patch(Painting Painting, uint Texture, int PageWidth, int PageHeight, int X, int Y, int Width, int Height, int Bleed);

@@ -1,6 +1,6 @@
+using Raylib_cs;
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
 
@@ -194,3 +194,6 @@ sealed class DrawList
         return run;
     }
 }
+
+/// <summary>A box in pixels, y down.</summary>
+readonly record struct Box(float X, float Y, float Width, float Height);

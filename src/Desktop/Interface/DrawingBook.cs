@@ -1,6 +1,6 @@
-using System.Collections.Concurrent;
 using Clankdown.Engine;
 using SkiaSharp;
+using System.Collections.Concurrent;
 
 namespace Clankdown.Desktop.Interface;
 
@@ -23,7 +23,7 @@ sealed class DrawingBook
         _theme = theme;
         foreach (string file in Content.List("drawings"))
             if (!file.EndsWith("/skins"))
-                Read(file);
+                Read(file + ".txt");
         foreach (Row row in Content.Load<DataFile>("portraits/faces")?.Rows ?? [])
             if (row.Float("x", out float x) & row.Float("y", out float y) & row.Float("height", out float height))
                 _faces[row["robot"]] = (x, y, Math.Clamp(height * 1.35f, 0.35f, 0.85f));
@@ -76,18 +76,16 @@ sealed class DrawingBook
 
     void Read(string file)
     {
-        List<TextLine>? steps = null;
-        foreach (TextLine line in DrawingFile.Read(file))
-            if (line[0] == "draw")
-                line.Take(Begin);
-            else
-                steps.Begun(line)?.Add(line);
-
-        void Begin(TextLine line)
+        Drawing? open = null;
+        _folder.ReadLines(file, line =>
         {
-            Drawing drawing = new(Numeral.Read(line[2]), Numeral.Read(line[3]), DrawingFile.Names(line.Options(from: 4)), []);
-            _drawings[line[1]] = drawing;
-            steps = drawing.Steps;
-        }
+            if (line[0] == "draw")
+                _drawings[line[1]] = open = new(Numeral.Read(line[2]), Numeral.Read(line[3]), DrawingFile.Names(line.Options(from: 4)), []);
+            else
+                (open ?? throw new FormatException($"\"{line.Text}\" belongs to no drawing")).Steps.Add(line);
+        }, remark: "//");
     }
 }
+
+/// <summary>A vector drawing from content/drawings: its size, the values of "$name", its steps.</summary>
+sealed record Drawing(float Width, float Height, Dictionary<string, string> Names, List<TextLine> Steps);

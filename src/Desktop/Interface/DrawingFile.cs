@@ -2,33 +2,9 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Reads what the files of drawings and of skins have in common. "//" begins a comment.</summary>
+/// <summary>What the files of drawings and of skins have in common.</summary>
 static class DrawingFile
 {
-    public static IEnumerable<TextLine> Read(string path) =>
-        Content.File(path) is { } file ? TextLine.Read(Content.Folder, file, remark: "//") : [];
-
-    /// <summary>Parses a line. One with a mistake is logged and skipped.</summary>
-    public static void Take(this TextLine line, Action<TextLine> read)
-    {
-        try
-        {
-            line.ReadBy(read);
-        }
-        catch (ContentError mistake)
-        {
-            Log.Error(mistake.Message);
-        }
-    }
-
-    /// <summary>The steps of the drawing that a line belongs to. A line above the first drawing is a mistake.</summary>
-    public static List<TextLine>? Begun(this List<TextLine>? steps, TextLine line)
-    {
-        if (steps == null)
-            Log.Error($"{line.Where}: \"{line.Text}\" belongs to no drawing");
-        return steps;
-    }
-
     /// <summary>Parses the words from this one on, which have the form name=value.</summary>
     public static Dictionary<string, string> Options(this TextLine line, int from)
     {

@@ -6,38 +6,31 @@ namespace Clankdown.Desktop.Interface;
 sealed class SkinBook
 {
     const int LargestPatch = 1900, MostBleed = 200;
-    const string File = "drawings/skins", Held = "-down";
+    const string File = "drawings/skins.txt", Held = "-down";
 
     readonly Dictionary<string, Skin> _skins = [];
     readonly Dictionary<string, string> _down = [];
 
     public SkinBook()
     {
-        List<(string Name, string Like, TextLine Line)> likes = [];
-        List<TextLine>? steps = null;
-        foreach (TextLine line in DrawingFile.Read(File))
-            if (line[0] == "skin")
-                line.Take(Begin);
-            else
-                steps.Begun(line)?.Add(line);
-        foreach (var (name, like, line) in likes)
-            line.Take(_ =>
+        List<(Skin Skin, string Like, TextLine Line)> likes = [];
+        Skin? open = null;
+        Content.Folder.ReadLines(File, line =>
+        {
+            if (line[0] != "skin")
             {
-                Skin basis = this[like] ?? throw new FormatException($"there is no skin \"{like}\"");
-                _skins[name].Steps.AddRange(basis.Steps);
-            });
+                (open ?? throw new FormatException($"\"{line.Text}\" belongs to no skin")).Steps.Add(line);
+                return;
+            }
+            Dictionary<string, string> options = line.Options(from: 2);
+            _skins[line[1]] = open = Read(options);
+            if (options.TryGetValue("like", out string? like))
+                likes.Add((open, like, line));
+        }, remark: "//");
+        foreach (var (skin, like, line) in likes)
+            Content.Folder.Try(() => skin.Steps.AddRange(this[like]?.Steps ?? throw new ContentError(line.Where, $"there is no skin \"{like}\"")));
         foreach (string name in _skins.Keys.Where(name => name.EndsWith(Held)))
             _down[name[..^Held.Length]] = name;
-
-        void Begin(TextLine line)
-        {
-            Dictionary<string, string> options = line.Options(from: 2);
-            Skin skin = Read(options);
-            _skins[line[1]] = skin;
-            steps = skin.Steps;
-            if (options.TryGetValue("like", out string? like))
-                likes.Add((line[1], like, line));
-        }
     }
 
     static Skin Read(Dictionary<string, string> options)
@@ -56,7 +49,7 @@ sealed class SkinBook
         if (this[name] is { } skin)
             return skin;
 
-        Log.Error($"content/{Content.File(File)}: there is no skin \"{name}\"");
+        Log.Error($"content/{File}: there is no skin \"{name}\"");
         return _skins[name] = new(0, 0, 0, LargestPatch, [], []);
     }
 
@@ -66,3 +59,10 @@ sealed class SkinBook
     static int Number(Dictionary<string, string> options, string name, int otherwise, int most) =>
         options.TryGetValue(name, out string? text) ? Numeral.Count(name, text, most) : otherwise;
 }
+
+/// <summary>A widget's look (nine-slice) as content/drawings/skins.txt describes it, in units of the screen.</summary>
+/// <param name="Bleed">The room for glow and shadow around it.</param>
+/// <param name="EdgeX">The width of the left and right part that is not stretched; 0: the skin is painted in its full width.</param>
+/// <param name="Most">The largest side in pixels that is painted; a larger skin is stretched, which soft light allows.</param>
+/// <param name="Names">The values of "$name" in its steps.</param>
+sealed record Skin(float Bleed, float EdgeX, float EdgeY, int Most, Dictionary<string, string> Names, List<TextLine> Steps);

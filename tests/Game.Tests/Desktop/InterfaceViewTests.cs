@@ -228,6 +228,7 @@ public sealed class InterfaceViewTests : EngineTest
         string drawings = Directory.CreateDirectory(Path.Combine(Host.Folder, "content", "drawings")).FullName;
         foreach (string needed in (string[])["interface.theme", "interface.typeface"])
             File.Copy(Path.Combine(ContentFolder.Shipped.Place, needed), Path.Combine(drawings, "..", needed));
+        File.WriteAllText(Path.Combine(drawings, "skins.txt"), "");
         File.WriteAllText(Path.Combine(drawings, file + ".txt"), $"// a test\n{(file == "skins" ? "skin test" : "draw test 10 10")}\n{line}\n");
         Content.Folder = new ContentFolder(Path.Combine(drawings, ".."));
         Sprite sprite = new Node("sprite").Add<Sprite>();
