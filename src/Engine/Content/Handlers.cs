@@ -110,3 +110,14 @@ public static class Handlers
         return (component, text) => call((T)component, Numeral.Read(text));
     }
 }
+
+/// <summary>Marks the handler of a button: it is called when the button of this name, below the component, is pressed.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class PressAttribute(string button) : Attribute
+{
+    public string Button => button;
+}
+
+/// <summary>Marks a method that clip events of its name call: with no argument, a string or a float.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ClipEventAttribute : Attribute;

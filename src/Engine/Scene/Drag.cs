@@ -6,3 +6,5 @@ namespace Clankdown.Engine;
 /// <param name="Move">How far it moved in this step; for a swipe, the whole distance.</param>
 /// <param name="Selection">The node of the topmost <see cref="HitBox"/> where it began.</param>
 public readonly record struct Drag(DragPhase Phase, Vector2 Move, Node? Selection);
+
+public enum DragPhase { Started = 1, Updated = 2, Ended = 3 }

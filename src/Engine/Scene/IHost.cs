@@ -49,3 +49,6 @@ public interface IHost
     /// <param name="where">The node that it belongs to; empty without one.</param>
     void Report(string where, Exception error) => Log(LogLevel.Error, $"{where}{error}");
 }
+
+/// <summary>Graphics quality settings.</summary>
+public enum Quality { Low, Medium, High }

@@ -30,3 +30,6 @@ public static class Log
 
     static void Write(LogLevel level, string text) => App.Near?.Host.Log(level, text);
 }
+
+/// <summary>Log levels, the least important first.</summary>
+public enum LogLevel { Debug, Info, Warning, Error }

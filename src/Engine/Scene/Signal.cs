@@ -12,25 +12,25 @@ namespace Clankdown.Engine;
 /// </summary>
 public sealed class Signal : SignalBase<Action>
 {
-    public void Send() => ToCall?.Invoke();
+    public void Send() => Listeners?.Invoke();
 }
 
 /// <inheritdoc cref="Signal"/>
 public sealed class Signal<T> : SignalBase<Action<T>>
 {
-    public void Send(T value) => ToCall?.Invoke(value);
+    public void Send(T value) => Listeners?.Invoke(value);
 }
 
 /// <inheritdoc cref="Signal"/>
 public sealed class Signal<T1, T2> : SignalBase<Action<T1, T2>>
 {
-    public void Send(T1 first, T2 second) => ToCall?.Invoke(first, second);
+    public void Send(T1 first, T2 second) => Listeners?.Invoke(first, second);
 }
 
 /// <inheritdoc cref="Signal"/>
 public sealed class Signal<T1, T2, T3> : SignalBase<Action<T1, T2, T3>>
 {
-    public void Send(T1 first, T2 second, T3 third) => ToCall?.Invoke(first, second, third);
+    public void Send(T1 first, T2 second, T3 third) => Listeners?.Invoke(first, second, third);
 }
 
 /// <summary>What signals have in common, whatever they carry.</summary>
@@ -47,9 +47,6 @@ public abstract class SignalBase<TListener> where TListener : Delegate
             return ref mine.Value;
         }
     }
-
-    /// <summary>The same for those who only call them: creates nothing in a game in which nobody has ever listened.</summary>
-    private protected TListener? ToCall => App.Existing<Kept>()?.GetValueOrDefault(this)?.Value;
 
     sealed class Kept : Dictionary<SignalBase<TListener>, StrongBox<TListener?>>;
 }

@@ -24,3 +24,6 @@ static class LineBreaks
 
     static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309f';
 }
+
+/// <summary>The writing system of a language: how its characters are set.</summary>
+public enum Writing { Western, Chinese, Japanese, Korean }

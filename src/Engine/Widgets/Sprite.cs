@@ -33,3 +33,6 @@ public sealed class Sprite : Widget
 
     public static bool Exists(string name) => SpriteTable.Current.Has(name);
 }
+
+/// <summary>The side from which a sprite fills up, as in a progress bar. None always shows all of it.</summary>
+public enum Filling { None, Left, Right, Up, Round }

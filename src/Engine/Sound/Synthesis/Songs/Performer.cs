@@ -187,3 +187,6 @@ public sealed class Performer
 
     static int Octaves(string sign) => 12 * (sign.Count(c => c == '\'') - sign.Count(c => c == ','));
 }
+
+/// <summary>One sounding note.</summary>
+public readonly record struct Note(Track Track, int Bar, int Step, float Start, float Seconds, int Pitch, float Velocity);

@@ -12,3 +12,9 @@ public sealed class Section
     /// <summary>Loudness at the beginning and the end, in dB.</summary>
     public (float From, float To) Dynamics { get; set; }
 }
+
+/// <summary>A chord as a step of the scale, 1 to 7, with or without its seventh.</summary>
+public readonly record struct Chord(int Degree, bool Seventh);
+
+/// <summary>One bar of one track, cut into its steps.</summary>
+public sealed record Bar(string Where, string[] Steps);

@@ -1,3 +1,0 @@
-namespace Clankdown.Engine;
-
-public enum TouchPhase { Began, Moved, Still, Ended }

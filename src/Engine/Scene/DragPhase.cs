@@ -1,3 +1,0 @@
-namespace Clankdown.Engine;
-
-public enum DragPhase { Started = 1, Updated = 2, Ended = 3 }
