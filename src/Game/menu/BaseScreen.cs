@@ -4,15 +4,15 @@ namespace Clankdown.Game;
 public abstract class BaseScreen : Component, IScreen
 {
     // the anchors of the layout; small layouts do not have all of them
-    protected Node m_Topleft { get => field ??= Node["TopLeft"]; set; }
-    protected Node m_Top => field ??= Node["Top"];
-    protected Node m_TopRight { get => field ??= Node["TopRight"]; set; }
-    protected Node m_Left => field ??= Node["Left"];
-    protected Node m_Center => field ??= Node["Center"];
-    protected Node m_Right => field ??= Node["Right"];
-    protected Node m_BottomLeft { get => field ??= Node["BottomLeft"]; set; }
-    protected Node m_Bottom => field ??= Node["Bottom"];
-    protected Node m_BottomRight { get => field ??= Node["BottomRight"]; set; }
+    protected Node m_Topleft { get => field ??= Node.Search("TopLeft")!; set; }
+    protected Node m_Top => field ??= Node.Search("Top")!;
+    protected Node m_TopRight { get => field ??= Node.Search("TopRight")!; set; }
+    protected Node m_Left => field ??= Node.Search("Left")!;
+    protected Node m_Center => field ??= Node.Search("Center")!;
+    protected Node m_Right => field ??= Node.Search("Right")!;
+    protected Node m_BottomLeft { get => field ??= Node.Search("BottomLeft")!; set; }
+    protected Node m_Bottom => field ??= Node.Search("Bottom")!;
+    protected Node m_BottomRight { get => field ??= Node.Search("BottomRight")!; set; }
 
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
     protected MainMenuContoller m_MainMenuController => field ??= Node.Above<MainMenuContoller>()!;
