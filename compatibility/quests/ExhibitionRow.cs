@@ -80,10 +80,7 @@ public sealed class DailyQuestItem : Component
         Node.Find<Label>("LessCoinsText").Text = Texts.Of("no_gold_msg");
         TweenPosition panel = Node.Find<TweenPosition>("quest_less_coins_bg");
         panel.Node.On = true;
-        if (isIn)
-            panel.PlayForward();
-        else
-            panel.PlayReverse();
+        panel.Play(isIn);
     }
 }
 

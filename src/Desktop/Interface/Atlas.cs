@@ -1,6 +1,6 @@
+using System.Diagnostics;
 using Raylib_cs;
 using SkiaSharp;
-using System.Diagnostics;
 
 namespace Clankdown.Desktop.Interface;
 

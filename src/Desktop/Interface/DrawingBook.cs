@@ -1,6 +1,6 @@
+using System.Collections.Concurrent;
 using Clankdown.Engine;
 using SkiaSharp;
-using System.Collections.Concurrent;
 
 namespace Clankdown.Desktop.Interface;
 

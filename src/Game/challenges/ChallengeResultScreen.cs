@@ -148,7 +148,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     {
         BigPrize.Show(robot, PopUp["RewardGoPopup"]);
         PopUp.On = true;
-        PopUp.Own<PlayTween>().Play(true);
+        PopUp.Find<TweenScale>("RewardGoPopup").PlayForward();
     }
 
     [Press("CollectBtn")]

@@ -265,13 +265,13 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     void OnRewardClick()
     {
         PopUpBack.On = true;
-        PopUp.Own<PlayTween>().Play(true);
+        LargePrize.Own<TweenScale>().PlayForward();
     }
 
     [Press("popupBg")]
     void PopUpClosed()
     {
-        PopUp.Own<PlayTween>().Play(false);
+        LargePrize.Own<TweenScale>().PlayReverse();
         After(SecondsToClose, () => PopUpBack.On = false);
     }
 }

@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 public sealed class ChallengeTask : Component
 {
     Node CloseButton => field ??= Node["SecondBg/close_btn"];
-    PlayTween Card => field ??= Node.Find<PlayTween>("MainBg");
 
     public void Fill(CReward reward, int index, bool isWon)
     {
@@ -18,7 +17,7 @@ public sealed class ChallengeTask : Component
     }
 
     /// <summary>Turns the card to its back.</summary>
-    public void Turn() => Card.Play(true);
+    public void Turn() => Turn(toBack: true);
 
     [Press("view_rewards")]
     void ViewRewards()
@@ -31,7 +30,13 @@ public sealed class ChallengeTask : Component
     void CloseBtnClicked()
     {
         CloseButton.On = false;
-        Card.Play(false);
+        Turn(toBack: false);
+    }
+
+    void Turn(bool toBack)
+    {
+        Node.Find<TweenScale>("MainBg").Play(toBack);
+        Node.Find<TweenScale>("SecondBg").Play(toBack);
     }
 
     void Write(string label, string text) => Node.Find<Label>(label).Text = text;

@@ -7,20 +7,21 @@ public sealed class QuestGiver
     const string ClaimLine = "quest_claim_text";
     const int ClaimLines = 4;
 
-    readonly PlayTween _panel, _textBox;
+    readonly TweenPosition _way;
+    readonly TweenAlpha _textBox;
     readonly Label _line;
     readonly Sprite _guide, _foreman, _sign;
 
     public QuestGiver(Node menu)
     {
-        _panel = menu.Find<PlayTween>("NPC_CharacterPanel");
-        _textBox = menu.Find<PlayTween>("textbox");
+        _way = menu.Find<TweenPosition>("npc");
+        _textBox = menu.Find<TweenAlpha>("textbox");
         _line = menu.Find<Label>("dailogue");
         _guide = menu.Find<Sprite>("NPC_image");
         _foreman = menu.Find<Sprite>("Sentinent_image");
         _sign = _foreman.Node.Find<Sprite>("sign");
-        _panel.Finished = ShowTextBox;
-        menu.Find<TweenPosition>("npc").Reset();         // out of the screen
+        _way.Finished = ShowTextBox;
+        _way.Reset();         // out of the screen
         _textBox.Node.On = false;
     }
 
@@ -67,8 +68,8 @@ public sealed class QuestGiver
 
     public void Leave()
     {
-        _textBox.Play(false);
-        _panel.Play(false);
+        _textBox.PlayReverse();
+        _way.PlayReverse();
     }
 
     static string Key(QuestSet set) => $"Quest_{set.Section}_{set.Id}";
@@ -100,17 +101,17 @@ public sealed class QuestGiver
         if (_line.Text == "")
             return;
 
-        _panel.Play(true);
+        _way.PlayForward();
         MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
     }
 
     void ShowTextBox()
     {
-        if (!_panel.Forward)
+        if (!_way.Forward)
             return;
 
         _textBox.Node.On = true;
-        _textBox.Play(true);
+        _textBox.PlayForward();
     }
 
     static void CountBeginning(QuestSet set)

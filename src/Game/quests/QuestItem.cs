@@ -155,10 +155,7 @@ public sealed class QuestItem : Component
     static bool Slide(TweenPosition panel, bool isIn)
     {
         panel.Node.On = true;
-        if (isIn)
-            panel.PlayForward();
-        else
-            panel.PlayReverse();
+        panel.Play(isIn);
         return isIn;
     }
 

@@ -108,10 +108,7 @@ public sealed class QuestReward : Component
     {
         Node.On = true;
         Fold.Delay = delay;
-        if (open)
-            Fold.PlayForward();
-        else
-            Fold.PlayReverse();
+        Fold.Play(open);
     }
 
     void ShowAmount(string picture, string amount, string kind)

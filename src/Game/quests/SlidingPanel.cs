@@ -66,11 +66,7 @@ abstract class SlidingPanel
     {
         bool isIn = _way.Forward;
         Node.On = isIn;
-        TweenScale heading = Works.Node.Parent!.Own<TweenScale>();
-        if (isIn)
-            heading.PlayForward();
-        else
-            heading.PlayReverse();
+        Works.Node.Parent!.Own<TweenScale>().Play(isIn);
         OnMoved(isIn);
         _moved();
         _then?.Invoke();

@@ -61,9 +61,9 @@ sealed class SpecialPopUp(PlayerRobotCardInfo card, ShopData.ShopItemData item)
             Content.Make(Effect, body.Search(holder));
             body[holder].On = false;
         }
-        PlayTween play = played.Own<PlayTween>();
-        play.Finished = () => EndGain(body, played);
-        play.Play(true);
+        TweenScale growth = played.Own<TweenScale>();
+        growth.Finished = () => EndGain(body, played);
+        growth.PlayForward();
     }
 
     static void EndGain(Node body, Node played)

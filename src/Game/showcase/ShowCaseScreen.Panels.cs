@@ -15,11 +15,10 @@ public sealed partial class ShowCaseScreen
         isInFullSceen = false;
         CameraScript.rotateCamera = true;
         CameraScript.Node.Own<TweenPosition>().Enabled = false;
-        foreach (PlayTween slide in (ReadOnlySpan<PlayTween>)[Left, Right])
+        foreach (Slide panel in (ReadOnlySpan<Slide>)[Left, Right])
         {
-            slide.Stop();
-            foreach (Tween tween in slide.Node.Tweens())
-                tween.Reset();
+            panel.Enabled = false;
+            panel.Reset();
         }
         ScreenButton.Children[0].Own<Sprite>().Name = IconOfWhole;
     }

@@ -25,14 +25,14 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     Node EffectPosition => field ??= Scene["VFX_Spawn"];
     DealerCameraController CameraScript => field ??= Scene.Find<DealerCameraController>("showcase_camera");
     ShowcaseSpecialCamera Flight => field ??= Scene.Find<ShowcaseSpecialCamera>("spcam");
-    PlayTween Left => field ??= m_BottomLeft.Find<PlayTween>("BL");
-    PlayTween Right => field ??= m_BottomRight.Find<PlayTween>("BR");
+    Slide Left => field ??= m_BottomLeft.Find<Slide>("BL");
+    Slide Right => field ??= m_BottomRight.Find<Slide>("BR");
     Node ScreenButton => field ??= m_BottomRight["ScreenToggleBtn"];
     Label DigiPoints => field ??= m_TopRight.Find<Label>("digi_points");
     Label GoldPoints => field ??= m_TopRight.Find<Label>("gold_points");
 
     /// <summary>Whether the price is visible and not moving.</summary>
-    public bool ShowsPrice => !isInFullSceen && !Left.IsPlaying;
+    public bool ShowsPrice => !isInFullSceen && !Left.Enabled;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -91,7 +91,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
         base.DeviceBackKeyPressed();
     }
 
-    protected override Action? Dismiss => isInFullSceen && !Left.IsPlaying ? ToggleScreen : null;
+    protected override Action? Dismiss => isInFullSceen && !Left.Enabled ? ToggleScreen : null;
 
     protected override void OnEnable()
     {
@@ -105,7 +105,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     [Press("BackButton")]
     void BackBtnPressed()
     {
-        if (Left.IsPlaying)
+        if (Left.Enabled)
             return;
 
         Leave();
@@ -158,7 +158,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     [Press("ScreenToggleBtn")]
     void ToggleScreen()
     {
-        if (Left.IsPlaying)
+        if (Left.Enabled)
             return;
 
         isInFullSceen = !isInFullSceen;

@@ -24,10 +24,7 @@ public abstract class LessonHand : Component
     protected static Wait Move(Node hand, bool isBack = false)
     {
         foreach (Tween tween in hand.Tweens())
-            if (isBack)
-                tween.PlayReverse();
-            else
-                tween.PlayForward();
+            tween.Play(!isBack);
         return Wait.RealSeconds(hand.Tweens().Max(tween => tween.Duration));
     }
 

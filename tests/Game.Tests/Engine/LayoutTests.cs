@@ -68,7 +68,7 @@ public sealed class LayoutTests : EngineTest
     [InlineData("<node colour='red'/>", "colour: this means nothing here")]
     [InlineData("<nod/>", "there is no element <nod>")]
     [InlineData("<Playtween/>", "there is no component Playtween")]
-    [InlineData("<PlayTween Off='front'/>", "PlayTween has no value Off")]
+    [InlineData("<DropArea Off='front'/>", "DropArea has no value Off")]
     [InlineData("<node name='{robot'/>", "\"{robot\" opens a parameter and never closes it")]
     [InlineData("<use part='nobody'/>", "there is no layout \"screens/parts/nobody\"")]
     [InlineData("<use screen='test'/>", "content/screens/test.xml would use itself")]
@@ -88,28 +88,6 @@ public sealed class LayoutTests : EngineTest
         Assert.Equal("content/screens/parts/card.xml:1: test/Top/first has no sale", Assert.Throws<ContentError>(() => card.Find<Label>("sale")).Message);
         Assert.Equal("content/screens/parts/card.xml:1: test/Top/first/face has no Label", Assert.Throws<ContentError>(() => card.Find<Label>("face")).Message);
         Assert.Equal("content/screens/test.xml:1: test/Top has no second", Assert.Throws<ContentError>(() => card.Parent!["second"]).Message);
-    }
-
-    [Fact]
-    public void Both_faces_of_a_card_turn_together_and_back()
-    {
-        Node card = Make("""
-            <screen>
-              <node name='front'><tween of='Scale' from='1' to='0,1' time='0.2' ease='Early' asked='1'/><PlayTween Of='front back'/></node>
-              <node name='back' folded='1'><tween of='Scale' from='0,1' to='1' time='0.2' ease='Late' asked='1'/></node>
-            </screen>
-            """);
-        Node front = card["front"], back = card["back"];
-        PlayTween turn = front.Own<PlayTween>();
-        turn.Finished = () => Say($"{front.Scale.X}|{back.Scale.X}");
-
-        Run(5);
-        Assert.Equal((1, 0), (front.Scale.X, back.Scale.X));
-        turn.Play(true);
-        Run(20);
-        turn.Play(false);
-        Run(20);
-        Assert.Equal("0|1 1|0", Journal);
     }
 
     /// <summary>It shows where it begins even while it waits, and plays each time that its node appears.</summary>

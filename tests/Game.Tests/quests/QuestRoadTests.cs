@@ -172,7 +172,7 @@ public sealed class QuestRoadTests : CardTest
         Prefs.Set("Quest_0_1_intro", 1);
         QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
-        PlayTween speaker = Node.Named("NPC_CharacterPanel")!.Own<PlayTween>();
+        TweenPosition speaker = Node.Named("npc")!.Own<TweenPosition>();
         foreach (bool isAsking in (bool[])[true, false])
         {
             Assert.True(speaker.Forward);

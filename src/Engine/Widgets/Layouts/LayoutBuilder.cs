@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 /// Builds the nodes of a layout. Positions count from the parent's middle, x right, y up, in units of 1/720 of the screen's height.
 /// <code>
 /// elements   node label button toggle bar slider row grid scroll use tween sample, the nine anchors TopLeft ... BottomRight,
-///            and any component by its name with its values: &lt;PlayTween Of="front back"/&gt;; live="1" leaves it out of sample pages
+///            and any component by its name with its values: &lt;DropArea/&gt;; live="1" leaves it out of sample pages
 /// place      at="x,y" from="TopLeft" (the parent's point) pivot="Left" (the own point) size="100%-40,84" max="720"
 ///            fit="1208" (shrinks on narrower screens) ratio="0.9" scale turn flip folded (shows its edge)
 /// looks      sprite="steel" tint shadow light face filling fill cells alpha depth off

@@ -26,17 +26,9 @@ static class LayoutTweens
         tween.Times = element.Count("times", 0);
         tween.Enabled = false;
         if (element.Has("when") && node.Above<Toggle>() is { } toggle)
-            toggle.AddLook(on => Follow(tween, on));
+            toggle.AddLook(tween.Play);
         else if (!element.Has("asked"))
             node.GetOrAdd<Entrance>().Add(tween, element.Has("wait"));
-    }
-
-    static void Follow(Tween tween, bool on)
-    {
-        if (on)
-            tween.PlayForward();
-        else
-            tween.PlayReverse();
     }
 
     static Tween Make(Node node, LayoutElement element)

@@ -96,7 +96,8 @@ sealed class SamplePages
                 node.Own<Toggle>().IsOn = true;
                 break;
             case "play":
-                node.Own<PlayTween>().Play(true);
+                foreach (Tween tween in node.Tweens())
+                    tween.PlayForward();
                 break;
             case var what:
                 throw new FormatException($"\"{what}\" is none of page, on, off, text, sprite, value, at, size, depth, make, fill, choose, play");
