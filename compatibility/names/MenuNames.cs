@@ -149,9 +149,9 @@ public static class MenuNames
         public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
         public void ShowSynergyBuyPopup(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
         public void ShowSpUpgradePurchasePopUp(PopUpMessage offer, ShopData.ShopItemData item, PlayerRobotCardInfo card, bool showGain = false) =>
-            new SpecialPopUp(card, item).Offer(offer, showGain);
+            new SpecialPopUp(item, card).OfferUpgrade(offer, showGain);
         public void ShowSpUpgradeCompletePopUp(PopUpMessage message, ShopData.ShopItemData item, PlayerRobotCardInfo card, bool showGain = false) =>
-            new SpecialPopUp(card, item).TellComplete(message, showGain);
+            new SpecialPopUp(item, card).TellComplete(message, showGain);
         public void ShowCustomPackPurchasePopUp(PopUpMessage offer, ePackCardID pack) => PackPopUp.Offer(offer, pack);
         public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo pack, Action? opened = null) => PackPopUp.Unpack(message, pack, opened);
         public void ShowSellPopUp(PopUpMessage message, int price)

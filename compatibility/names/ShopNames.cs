@@ -159,19 +159,19 @@ public static class PurchaseNames
             if (ShopData.Instance.GetItemData(productId) is not { } item)
                 InAppPurchase.Refuse(productId, "the catalogue does not have it");
             else if (payload == nameof(eGameModes.EXHIBITION) && item.m_ProductCategory == eProductCategory.ROBOT_CARD)
-                counter.OfferGuest(item);
+                InAppPurchase.OfferGuest(item);
             else if (card != null && item.Special != null)
-                counter.OfferSpecial(item, card, showGain: payload != null);
+                SpecialPopUp.Offer(item, card, showGain: payload != null);
             else if (card != null && item.Robot == card.m_eRobotName)
-                counter.OfferPromotion(card);
+                InAppPurchase.OfferPromotion(card);
             else
-                counter.ShowProductPurchasePopup(item, (ePurchaseType)purchaseType, title, message);
+                InAppPurchase.ShowProductPurchasePopup(item, (ePurchaseType)purchaseType, title, message);
         }
 
         public void ShowProductSellPopup(string productId)
         {
             if (ShopData.Instance.GetItemData(productId) is { } item)
-                counter.ShowProductSellPopup(item);
+                InAppPurchase.ShowProductSellPopup(item);
         }
 
         /// <summary>The current product. Setting it offers the product at its usual price.</summary>

@@ -73,7 +73,7 @@ public sealed class EditBuffDropItemCard : DragItem
         else if (ShopData.Find(ebuff) is { } item)
         {
             slot.StartBuying();
-            InAppPurchase.Instance.ShowProductPurchasePopup(item);
+            InAppPurchase.ShowProductPurchasePopup(item);
         }
         else
         {

@@ -154,7 +154,7 @@ public sealed class DailyExhibitionQuestItem : Component
         if (Exhibitions.ClaimReward())
             MainMenuContoller.Instance!.Screen<UserDataScreen>().Collect(Node["DigiCoins"], fought.Reward);
         if (isOffered && ShopData.Find(fought.player) is { } robot)
-            InAppPurchase.Instance.OfferGuest(robot);
+            InAppPurchase.OfferGuest(robot);
     }
 
     [Press("OverlayCloseBtn")]

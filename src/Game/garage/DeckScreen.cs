@@ -161,7 +161,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     static void Sell(Enum card)
     {
         if (ShopData.Find(card) is { } item)
-            InAppPurchase.Instance.ShowProductSellPopup(item);
+            InAppPurchase.ShowProductSellPopup(item);
     }
 
     void TakeAway(ShopData.ShopItemData item)

@@ -158,7 +158,7 @@ public sealed class SynergyEditTeam : BaseScreen
         if (team.Exists(robot => !robot.IsOwned))
         {
             if (ShopData.Find(synergy) is { } pack)
-                InAppPurchase.Instance.ShowProductPurchasePopup(pack);
+                InAppPurchase.ShowProductPurchasePopup(pack);
             return;
         }
 

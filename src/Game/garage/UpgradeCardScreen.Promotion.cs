@@ -24,7 +24,7 @@ public sealed partial class UpgradeCardScreen
             return;
 
         if (cardInfo.ExtraCards == 0)
-            InAppPurchase.Instance.OfferPromotion(cardInfo);
+            InAppPurchase.OfferPromotion(cardInfo);
         else
             Promote(cardInfo);
     }

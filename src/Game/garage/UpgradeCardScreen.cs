@@ -227,7 +227,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     void Offer(string itemName, bool showGain = false)
     {
         if (ShopData.Find(itemName) is { } item)
-            InAppPurchase.Instance.OfferSpecial(item, cardInfo!, showGain);
+            SpecialPopUp.Offer(item, cardInfo!, showGain);
         else
             Log.Error($"The catalogue has no {itemName}");
     }
@@ -308,7 +308,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         if (card.IsOwned)
             SupportCardDetails.Show(card);
         else if (item != null)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item);
+            InAppPurchase.ShowProductPurchasePopup(item);
         Statistics.Note("Upgrade_Robot", robotCardName, "SupportCard", item?.ShortId, "", cardInfo?.CurrentLevel);
     }
 }

@@ -53,7 +53,7 @@ public static class PostOrders
         if (ShopData.Instance.GetItemData(product) is not { } item)
             return null;
 
-        InAppPurchase.Instance.ShowProductPurchasePopup(item);
+        InAppPurchase.ShowProductPurchasePopup(item);
         return new("BUY", product);
     }
 

@@ -50,7 +50,7 @@ public sealed class SmartSystemPopUp : Component
         else if (ShopData.Find(help.Item) is { } item)
         {
             _forSale = help;
-            InAppPurchase.Instance.ShowProductPurchasePopup(item, title: title, message: text);
+            InAppPurchase.ShowProductPurchasePopup(item, title: title, message: text);
         }
     }
 

@@ -40,7 +40,7 @@ public sealed class CoinsBuyScreen : BaseScreen
         StoreShelf.Write(thing, "iap_buy", Texts.Of("get_free_coins_text"));
     }
 
-    static void BuyCoinPack(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item);
+    static void BuyCoinPack(ShopItemData item) => InAppPurchase.ShowProductPurchasePopup(item);
 
     [Press("free_coins_btn")]
     void FreeBtnPressed() => m_MainMenuController.Open<FreeCoinsScreen>();

@@ -32,7 +32,7 @@ public sealed class EnergyBuyScreen : BaseScreen
     static void BuyEnergyPack(ShopItemData item)
     {
         MenuSounds.Play(eSoundName.X5_sfx_item_purchased);
-        InAppPurchase.Instance.ShowProductPurchasePopup(item);
+        InAppPurchase.ShowProductPurchasePopup(item);
     }
 
     [Press("free_recharge_btn")]

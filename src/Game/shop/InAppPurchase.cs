@@ -1,28 +1,28 @@
+using static Clankdown.Rules.ShopData;
+
 namespace Clankdown.Game;
 
 /// <summary>
 /// The pop-ups in which everything is bought and sold: they ask for a confirmation. <see cref="Payment"/> takes the answer.
 /// What it costs is in <see cref="Rules.Price"/>, what a purchase changes in <see cref="Checkout"/>.
 /// <code>
-/// InAppPurchase.Instance.ShowProductPurchasePopup(item);
+/// InAppPurchase.ShowProductPurchasePopup(item);
 /// </code>
 /// </summary>
-public sealed partial class InAppPurchase
+public sealed class InAppPurchase
 {
-    /// <summary>What the last pop-up was about; null before the first one.</summary>
+    /// <summary>For other people's scripts: what the last pop-up was about.</summary>
     public Offer? Current { get; internal set; }
 
     /// <summary>Raised with the product id when a purchase has failed or was cancelled.</summary>
     public static readonly Signal<string> Failed = new();
-
-    static PlayerGameData Saved => PlayerGameData.Instance;
 
     public static InAppPurchase Instance => App.State<InAppPurchase>();
 
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="way">The currency that a robot is sold for; none: all that the catalogue allows.</param>
     /// <param name="title">Replaces the usual title; so does the message.</param>
-    public void ShowProductPurchasePopup(ShopData.ShopItemData item, ePurchaseType way = ePurchaseType.NONE, string? title = null, string? message = null)
+    public static void ShowProductPurchasePopup(ShopItemData item, ePurchaseType way = ePurchaseType.NONE, string? title = null, string? message = null)
     {
         if (!HasPrice(item) || AskFor(item, way) is not { } popUp)
             return;
@@ -37,7 +37,7 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>What the pop-up says. Null: the product cannot be bought.</summary>
-    PopUpMessage? AskFor(ShopData.ShopItemData item, ePurchaseType way)
+    static PopUpMessage? AskFor(ShopItemData item, ePurchaseType way)
     {
         switch (item.m_ProductCategory)
         {
@@ -52,7 +52,7 @@ public sealed partial class InAppPurchase
             case eProductCategory.PACK_DATA:
                 return AskForPack(item);
             case eProductCategory.SYNERGY_PACK:
-                return AskForSynergy(item);
+                return SynergyOffer.Ask(item);
             case eProductCategory.BUFF:
                 return AskForBuff(item);
             case eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK:
@@ -63,7 +63,136 @@ public sealed partial class InAppPurchase
         }
     }
 
-    static bool HasPrice(ShopData.ShopItemData item)
+    static PopUpMessage? AskForSupportCard(ShopItemData item)
+    {
+        eSupportCardID id = item.SupportCard;
+        if (id.Info is not { } card)
+        {
+            Refuse(item.m_ProductID, "the support card is unknown");
+            return null;
+        }
+
+        bool isWaiting = !card.IsForAll && !card.Robot.IsOwned;
+        string hint = "add_puchase_msg";
+        if (isWaiting)
+            hint = "supportcard_norobot_msg";
+        else if (id.IsOwned)
+            hint = "supportcard_no_use_msg";
+        Node? image = CardMaker.SupportCard(id, null).Untouchable()?.Node;
+        return Ask(new(item, Price.Of(item)), $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
+    }
+
+    static PopUpMessage? AskForRobot(ShopItemData item, ePurchaseType way)
+    {
+        eRobotCardName robot = item.Robot;
+        if (RefusePrize(item.m_ProductID, [robot]))
+            return null;
+
+        bool isOpen = way == ePurchaseType.NONE;
+        Node image = CardMaker.RobotCard(isOpen ? RobotFace.ForSale(robot) : RobotFace.Plain(robot), null).Node;
+        return Ask(new(item, Price.Of(item)), WorthOfCopy(robot), image, isOpen ? null : [way]);
+    }
+
+    /// <summary>Offers another card of a robot, which promotes it at once.</summary>
+    public static void OfferPromotion(PlayerRobotCardInfo robot)
+    {
+        if (ShopData.Find(robot.m_eRobotName) is not { } item || !HasPrice(item))
+            return;
+
+        RobotFace face = RobotFace.ForSale(robot.m_eRobotName) with { Strength = robot.CurrentAPS, Level = robot.CurrentLevel };
+        string message = Texts.Say($"rankup_description|{robot.RobotDisplayName.ToUpperInvariant()}");
+        PopUpMessage offer = Ask(new(item, Price.Of(item), robot), message, CardMaker.RobotCard(face, null).Node);
+        PurchasePopUp.ShowWithPromotion(offer with { Title = Texts.Capitals("promote_text") }, robot);
+    }
+
+    static string WorthOfCopy(eRobotCardName robot)
+    {
+        if (!robot.IsOwned)
+            return Texts.Of("add_puchase_msg");
+
+        return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Say($"robotcard_copy_msg|{Texts.Of($"{robot}_name")}");
+    }
+
+    /// <summary>Whether another card of the robot would be useless, because the spare ones are enough for the highest rank.</summary>
+    static bool IsAtTheTop(eRobotCardName robot) =>
+        robot.Card is { } owned && robot.Copies > eRobotRanks.Elite5 - owned.RobotRank;
+
+    /// <summary>Offers the robot that the player has borrowed for an exhibition, at a discount. Nobody is offered what they cannot pay.</summary>
+    public static void OfferGuest(ShopItemData item)
+    {
+        eRobotCardName robot = item.Robot;
+        int percent = Balance.GuestDiscount(RobotCatalogue.Instance[robot].cardType);
+        Price price = Price.OfGuest(item, percent);
+        Offer guest = new(item, price, IsOneTime: true);
+        ePurchaseType[] ways = [.. Offer.Currencies.Where(guest.CanPay)];
+        if (ways.Length == 0)
+            return;
+
+        string message = string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
+        Node image = CardMaker.RobotCard(RobotFace.Plain(robot), null).Node;
+        PopUpMessage offer = Ask(guest, message, image, ways);
+        PurchasePopUp.Show(offer with { Title = Texts.Of("daily_exhibition_onetimeoffer_heading"), IsUnasked = true });
+    }
+
+    static PopUpMessage AskForPack(ShopItemData item)
+    {
+        Node image = CardMaker.PackCard(item.Pack, null).Node;
+        string message = Texts.Of("add_puchase_msg");
+        if (GachaSystem.IsCrate(item.Pack))
+            message = $"{message}\n{GachaSystem.Instance.ContentsOf(item.Pack)}".TrimEnd('\n');
+        return Ask(new(item, Price.Of(item)), message, image);
+    }
+
+    static PopUpMessage AskForBuff(ShopItemData item)
+    {
+        eBuffs buff = item.Buff;
+        string name = Texts.Of($"{buff}_title");
+        string effect = Texts.Say(BuffSystem.Instance.BuffInfoList[buff].Term);
+        Node? image = CardMaker.BuffCard(buff, null).Untouchable()?.Node;
+        return Ask(new(item, Price.OfBuff(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
+    }
+
+    /// <param name="ways">How the player may pay; none: in each currency that has a price.</param>
+    internal static PopUpMessage Ask(Offer offer, string? message, Node? image, ePurchaseType[]? ways = null)
+    {
+        Instance.Current = offer;
+        ways ??= offer.WaysToPay;
+        return new(Texts.Of("confirm_puchase_text"), message)
+        {
+            Note = Missing(offer.Price, ways),
+            Buttons = [.. ways.Select(way => ButtonFor(offer, way))],
+            Prices = PriceStructure.Of(offer.Price, ways),
+            Picture = image,
+            CanClose = true,
+            Closed = () => Payment.End(offer, ePurchaseType.NONE),
+        };
+    }
+
+    /// <summary>If the player has too little of the button's currency, it offers to get more.</summary>
+    static PopUpButton ButtonFor(Offer offer, ePurchaseType way)
+    {
+        string text = "buy_text";
+        if (way == ePurchaseType.FREE)
+            text = "free_text";
+        else if (offer.Price.IsShort(way))
+            text = "add_text";
+        return new(Texts.Capitals(text), IsMain: way == offer.BestWay, way, Press: () => Payment.End(offer, way));
+    }
+
+    /// <summary>If the player has too few gold points, says so, and whether digi points are missing, too.</summary>
+    static string? Missing(Price price, ePurchaseType[] ways)
+    {
+        if (!ways.Contains(ePurchaseType.GOLD_POINTS) || !price.IsShort(ePurchaseType.GOLD_POINTS))
+            return null;
+
+        bool isDigiShort = ways.Contains(ePurchaseType.DIGI_POINTS) && price.IsShort(ePurchaseType.DIGI_POINTS);
+        string message = Texts.Of("low_gold_coin_msg");
+        if (isDigiShort)
+            message += $" {Texts.Of("ui_low_digi_too")}";
+        return $"{Currency.GoldColour}{message}[-]";
+    }
+
+    static bool HasPrice(ShopItemData item)
     {
         if (item.FullGoldPrice > 0 || item.FullDigiPrice > 0)
             return true;
@@ -83,7 +212,7 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>Refuses to sell robots that can only be won.</summary>
-    static bool RefusePrize(string productId, IEnumerable<eRobotCardName> robots)
+    internal static bool RefusePrize(string productId, IEnumerable<eRobotCardName> robots)
     {
         eRobotCardName prize = robots.FirstOrDefault(robot => !RobotVisibility.IsSold(robot), eRobotCardName.none);
         if (prize == eRobotCardName.none)
@@ -95,9 +224,9 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>Asks the player to confirm the sale of a robot's or a support card.</summary>
-    public void ShowProductSellPopup(ShopData.ShopItemData item)
+    public static void ShowProductSellPopup(ShopItemData item)
     {
-        Current = new(item, Price.Of(item));
+        Instance.Current = new(item, Price.Of(item));
         PricedCard? card;
         string message;
         if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)

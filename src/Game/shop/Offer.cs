@@ -8,6 +8,8 @@ namespace Clankdown.Game;
 /// <param name="IsOneTime">Whether it is the robot that the player has borrowed for an exhibition. It is offered only once.</param>
 public sealed record Offer(ShopItemData Item, Price Price, PlayerRobotCardInfo? Robot = null, bool IsOneTime = false)
 {
+    public static readonly ePurchaseType[] Currencies = [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS];
+
     /// <summary>The robots of a synergy that are sold together.</summary>
     public List<eRobotCardName> SynergyRobots { get; init; } = [];
 
@@ -21,4 +23,23 @@ public sealed record Offer(ShopItemData Item, Price Price, PlayerRobotCardInfo? 
         eProductCategory.BUFF => Reels.Buff,
         _ => null,
     };
+
+    /// <summary>How the player may pay: in each currency that has a price. What is worth no more than a reel may pay is also sold for a reel.</summary>
+    public ePurchaseType[] WaysToPay
+    {
+        get
+        {
+            ePurchaseType[] ways = [.. Currencies.Where(way => Price.In(way).Full > 0)];
+            bool isFree = ways.Length == Currencies.Length && Reel is { } reel && Reels.AreOffered(reel) && FreeOffers.IsAllowed(eRewardTypes.DigiPoint, Price.Digi.ToPay);
+            return isFree ? [.. ways, ePurchaseType.FREE] : ways;
+        }
+    }
+
+    /// <summary>Digi points are earned in every fight, gold points are rare, and a reel takes time.</summary>
+    public ePurchaseType BestWay =>
+        CanPay(ePurchaseType.DIGI_POINTS) ? ePurchaseType.DIGI_POINTS
+        : CanPay(ePurchaseType.GOLD_POINTS) ? ePurchaseType.GOLD_POINTS
+        : ePurchaseType.FREE;
+
+    public bool CanPay(ePurchaseType way) => Price.In(way).ToPay > 0 && !Price.IsShort(way);
 }

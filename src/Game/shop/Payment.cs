@@ -10,20 +10,16 @@ static class Payment
     /// <param name="way">The currency of the button that was pressed; none if the offer was closed.</param>
     public static void End(Offer offer, ePurchaseType way)
     {
-        Wallet purse = Wallet.Instance;
-        int gold = offer.Price.Gold.ToPay;
-        int digi = offer.Price.Digi.ToPay;
         bool isClosed = way == ePurchaseType.NONE;
-        bool lacksGold = purse.GoldPoint < gold;
-        bool lacksDigi = purse.DigiPoint < digi || digi < 1;
+        bool lacksGold = offer.Price.IsShort(ePurchaseType.GOLD_POINTS);
         bool isBought = false;
         switch (way)
         {
             case ePurchaseType.GOLD_POINTS when lacksGold:
                 MainMenuContoller.Instance?.Open<CoinsBuyScreen>();
                 break;
-            case ePurchaseType.DIGI_POINTS when lacksDigi:
-                ExplainShortage(isForGold: gold > 0);
+            case ePurchaseType.DIGI_POINTS when !offer.CanPay(way):
+                ExplainShortage(isForGold: offer.Price.Gold.ToPay > 0);
                 break;
             case ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS:
                 isBought = Buy(offer, way);

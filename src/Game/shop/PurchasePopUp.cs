@@ -23,8 +23,8 @@ static class PurchasePopUp
         promotion.Write("msg", body.Find<Label>("popMsg1").Text);
         body.Write("popMsg1", null);
         eRobotRanks next = robot.RobotRank + 1;
-        WriteRank(promotion["grid_param_value"], robot.RobotRank, robot.CurrentAPS);
-        WriteRank(promotion["grid_upgrade_value"], next, robot.Overclocked(robot.StrengthAt(robot.CurrentLevel, next)));
+        new RankColumn(promotion["grid_param_value"]).Write(robot.RobotRank, robot.CurrentAPS);
+        new RankColumn(promotion["grid_upgrade_value"]).Write(next, robot.Overclocked(robot.StrengthAt(robot.CurrentLevel, next)));
     }
 
     static Node Open(PopUpMessage offer)
@@ -35,12 +35,5 @@ static class PurchasePopUp
         body["rankup"].On = body["skills"].On = false;
         body["one_time_tag"].On = offer.IsUnasked;
         return body;
-    }
-
-    static void WriteRank(Node grid, eRobotRanks rank, APS strength)
-    {
-        grid.Write("0_rank_value", Texts.Of($"{rank}_text".ToLowerInvariant()));
-        grid.Write("1_damage_value", $"{(int)strength.Power}");
-        grid.Write("2_health_value", $"{(int)strength.Armor}");
     }
 }

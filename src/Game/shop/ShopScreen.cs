@@ -122,7 +122,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
             pack.Refresh();
     }
 
-    static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item);
+    static void Buy(ShopItemData item) => InAppPurchase.ShowProductPurchasePopup(item);
 
     /// <summary>A robot is shown in the showcase first.</summary>
     void ShowRobot(ShopItemData item)

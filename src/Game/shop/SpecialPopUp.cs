@@ -1,41 +1,98 @@
+using static Clankdown.Rules.ShopData;
+
 namespace Clankdown.Game;
 
-/// <summary>The pop-ups about the levels of a robot's special: how much damage it does now, and how much it will do.</summary>
-sealed class SpecialPopUp(PlayerRobotCardInfo card, ShopData.ShopItemData item)
+/// <summary>The pop-ups in which a robot's special is upgraded, or unlocked early: how much damage it does now, and how much it will do.</summary>
+public sealed class SpecialPopUp
 {
     const string Effect = "screens/parts/sp_upgrade_vfx", Animated = "_anim";
+    const string AllLevels = "full_sp_upgrade_title", OneLevel = "only_upgrade_txt";       // what gold and digi points buy
 
     static readonly string[] EffectHolders = ["vfx_holder1", "vfx_holder2"];
 
-    readonly int _special = (int)item.Special!;
+    readonly PlayerRobotCardInfo _robot;
+    readonly ShopItemData _item;
+    readonly int _special;
 
-    int Level => card.m_objSpecialPower.GetDamageLevel(_special);
+    internal SpecialPopUp(ShopItemData item, PlayerRobotCardInfo robot) => (_item, _robot, _special) = (item, robot, (int)item.Special!);
 
-    /// <summary>Offers the next level for digi points, or all remaining ones for gold.</summary>
+    int Level => _robot.m_objSpecialPower.GetDamageLevel(_special);
+
+    string Title => Texts.Of($"{_robot.m_eRobotName}_sp{_special + 1}_title");
+
     /// <param name="showGain">Whether a level has just been bought. Then the pop-up first shows what was gained.</param>
-    public void Offer(PopUpMessage offer, bool showGain)
+    public static void Offer(ShopItemData item, PlayerRobotCardInfo robot, bool showGain = false)
+    {
+        SpecialPopUp popUp = new(item, robot);
+        if (item.m_ProductCategory == eProductCategory.SP_UNLOCK)
+            popUp.OfferUnlock();
+        else if (popUp.Level < SpecialPowerData.MaxDamageLevel)
+            popUp.OfferUpgrade(popUp.AskForLevels(), showGain);
+        else
+            popUp.TellComplete(new() { Picture = popUp.Picture(), CanClose = true }, showGain);
+    }
+
+    void OfferUnlock()
+    {
+        int number = _special + 1;
+        string message = Texts.Say($"unlock_sp_msg|{number}|{Texts.Capitals($"{_robot.m_eRobotName}_name")}|{Title}");
+        PopUpMessage offer = InAppPurchase.Ask(new(_item, Price.OfOpening(_item, _robot), _robot), message, Content.Make("screens/parts/OrlyneImage"));
+        PurchasePopUp.Show(offer with { Title = Texts.Say($"unlock_sp_title|{number}") });
+    }
+
+    /// <summary>Asks whether to buy the next level for digi points, or all remaining ones for gold.</summary>
+    PopUpMessage AskForLevels()
+    {
+        PopUpMessage offer = InAppPurchase.Ask(new(_item, Price.OfUpgrade(_item, _robot, _special), _robot), message: null, Picture());
+        bool isGoldShort = offer.Note != null;
+        return offer with
+        {
+            Note = isGoldShort ? Texts.Say($"ui_labelled|{Texts.Of(AllLevels)}|{offer.Note}") : null,
+            Buttons = [.. offer.Buttons.Select(NameLevels)],
+        };
+
+        // how many levels the button buys, unless it leads to more gold
+        PopUpButton NameLevels(PopUpButton button)
+        {
+            if (button.PaysWith == ePurchaseType.DIGI_POINTS)
+                return button with { Text = Texts.Capitals(OneLevel) };
+
+            return isGoldShort ? button : button with { Text = Texts.Capitals(AllLevels) };
+        }
+    }
+
+    internal void OfferUpgrade(PopUpMessage offer, bool showGain)
     {
         Node body = Show("SpUpgradePurchasePopUp", offer, showGain);
-        int next = item.IsForAllLevels ? SpecialPowerData.MaxDamageLevel : Level + 1;
-        if (item.IsForAllLevels)
+        int next = _item.IsForAllLevels ? SpecialPowerData.MaxDamageLevel : Level + 1;
+        if (_item.IsForAllLevels)
             body.Write("popMsg1", Texts.Of("full_sp_upgrade_msg"));
         body.Write("popMsg2", offer.Note);
-        body["deal_tag"].On = item.IsForAllLevels;
+        body["deal_tag"].On = _item.IsForAllLevels;
         WriteDamage(body, "proj", next);
         body.Find<Slider>("sp_progressBar_anim").Value = (float)next / SpecialPowerData.MaxDamageLevel;
         MenuSounds.Play(eSoundName.X5_sfx_special_led_blink);
     }
 
     /// <summary>Says that nothing is left to upgrade.</summary>
-    public void TellComplete(PopUpMessage message, bool showGain) =>
+    internal void TellComplete(PopUpMessage message, bool showGain) =>
         Show("SpUpgradeCompletePopUp", message, showGain).Find<TweenScale>("upgrade_full_text").Replay();
+
+    Node Picture()
+    {
+        Node image = Content.MakePart("screens/parts/SpUpgradeCard");
+        image.Find<Label>("sp_no").Text = $"{_special + 1}";
+        image.Find<Label>("sp_name").Text = Title;
+        image.Find<Label>("robot_name").Text = _item.IsForAllLevels
+            ? Texts.Say($"special_assault_text|{_special + 1}") : Texts.Capitals($"{_robot.m_eRobotName}_name");
+        return image;
+    }
 
     /// <summary>Shows what the special is and does now.</summary>
     Node Show(string name, PopUpMessage message, bool showGain)
     {
-        string term = $"{card.m_eRobotName}_sp{_special + 1}";
-        Node body = PopUpController.Show(name, message with { Title = Texts.Of(term + "_title") }, isBig: true);
-        body.Write("popMsg1", Texts.Of(term + "_text"));
+        Node body = PopUpController.Show(name, message with { Title = Title }, isBig: true);
+        body.Write("popMsg1", Texts.Of($"{_robot.m_eRobotName}_sp{_special + 1}_text"));
         WriteDamage(body, "old", Level);
         body.Find<Slider>("sp_progressBar").Value = (float)Level / SpecialPowerData.MaxDamageLevel;
         ShowGain(body, showGain);
@@ -54,7 +111,7 @@ sealed class SpecialPopUp(PlayerRobotCardInfo card, ShopData.ShopItemData item)
             return;
 
         PopUpController.Instance.SkipOpening();                 // it seems to have stayed open
-        WriteDamage(body, "old", item.IsForAllLevels ? 1 : Level - 1, Animated);
+        WriteDamage(body, "old", _item.IsForAllLevels ? 1 : Level - 1, Animated);
         WriteDamage(body, "proj", Level, Animated);
         foreach (string holder in EffectHolders)
         {
@@ -77,7 +134,7 @@ sealed class SpecialPopUp(PlayerRobotCardInfo card, ShopData.ShopItemData item)
     /// <summary>Writes the least and most damage at a level into a column.</summary>
     void WriteDamage(Node body, string column, int level, string ending = "")
     {
-        float[] range = GameCalculation.Instance.GetSP_MinMaxDamage(card.CurrentAPS.Power, (eSpecialPowerType)_special, level);
+        float[] range = GameCalculation.Instance.GetSP_MinMaxDamage(_robot.CurrentAPS.Power, (eSpecialPowerType)_special, level);
         Label least = body.Find<Label>($"minDamage_{column}{ending}"), most = body.Find<Label>($"maxDamage_{column}{ending}");
         least.Text = $"{(int)range[0]}";
         most.Text = $"{(int)range[1]}";

@@ -150,7 +150,7 @@ public sealed partial class ShowCaseScreen
     {
         ePurchaseType way = button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
         if (ShopData.Find(_robotName) is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item, way);
+            InAppPurchase.ShowProductPurchasePopup(item, way);
     }
 
     void Write(string label, string term) => Panels.Find<Label>(label).Term = term;

@@ -17,6 +17,14 @@ public sealed class Wallet
 
     public static Wallet Instance => PlayerGameData.Instance.m_Wallet;
 
+    /// <summary>The balance in a currency.</summary>
+    public int this[ePurchaseType currency] => currency switch
+    {
+        ePurchaseType.GOLD_POINTS => GoldPoint,
+        ePurchaseType.DIGI_POINTS => DigiPoint,
+        _ => 0,
+    };
+
     /// <summary>Raised when money has come: which, why, and how much.</summary>
     public static readonly Signal<ePurchaseType, eProcessType, int> Earned = new();
 

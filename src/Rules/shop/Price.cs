@@ -56,6 +56,9 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         return new((gold, goldToPay), (digi, digiToPay));
     }
 
+    /// <summary>Whether the player has too little of a currency.</summary>
+    public bool IsShort(ePurchaseType currency) => Wallet.Instance[currency] < In(currency).ToPay;
+
     public (int Full, int ToPay) In(ePurchaseType currency) => currency switch
     {
         ePurchaseType.GOLD_POINTS => Gold,

@@ -13,11 +13,11 @@ public sealed class PriceStructure
     /// <param name="ways">How the player may pay. An offer that takes one currency only shows that one alone.</param>
     public static PriceStructure[] Of(Price price, params ePurchaseType[] ways) =>
     [
-        .. In(ePurchaseType.GOLD_POINTS, price, ways, Currency.Gold, Wallet.Instance.GoldPoint),
-        .. In(ePurchaseType.DIGI_POINTS, price, ways, Currency.DigiPoints, Wallet.Instance.DigiPoint),
+        .. In(ePurchaseType.GOLD_POINTS, price, ways, Currency.Gold),
+        .. In(ePurchaseType.DIGI_POINTS, price, ways, Currency.DigiPoints),
     ];
 
-    static IEnumerable<PriceStructure> In(ePurchaseType currency, Price price, ePurchaseType[] ways, Func<long, string> write, int owned)
+    static IEnumerable<PriceStructure> In(ePurchaseType currency, Price price, ePurchaseType[] ways, Func<long, string> write)
     {
         (int full, int toPay) = price.In(currency);
         if (full > 0 && (ways.Length != 1 || ways[0] == currency))
@@ -26,7 +26,7 @@ public sealed class PriceStructure
                 picedIn = currency,
                 originalPrice = write(full),
                 discountPrice = toPay < full ? write(toPay) : null,
-                Owned = owned < toPay ? owned : null,
+                Owned = price.IsShort(currency) ? Wallet.Instance[currency] : null,
             };
     }
 }

@@ -85,7 +85,7 @@ public sealed class ReelTests : ShopTest
     [InlineData("common_HealthCard2", false)]       // worth a hundred fights
     public void A_reel_pays_for_small_things(string card, bool isFree)
     {
-        InAppPurchase.Instance.ShowProductPurchasePopup(ShopData.Find(card)!);
+        InAppPurchase.ShowProductPurchasePopup(ShopData.Find(card)!);
         Run(30);
         Assert.Equal((true, isFree), (IsShown("Left_Btn"), IsShown("Free_Btn")));
 

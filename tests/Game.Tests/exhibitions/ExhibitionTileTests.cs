@@ -123,7 +123,7 @@ public sealed class ExhibitionTileTests : ShopTest
         PopUpController.Opened.Listeners += offer => offered = string.Join(' ', offer.Buttons.Select(button => button.PaysWith));
         Open();
         (Purse.GoldPoint, Purse.DigiPoint) = (gold, digi);
-        InAppPurchase.Instance.OfferGuest(ShopData.Find("khan")!);
+        InAppPurchase.OfferGuest(ShopData.Find("khan")!);
         Assert.Equal(ways, offered);
     }
 

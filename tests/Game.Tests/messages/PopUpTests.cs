@@ -238,7 +238,7 @@ public sealed class PopUpTests : MenuTest
         card.m_objSpecialPower.SpecialPowerInfoList[0].m_iDamageLevel = level;
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(product)!;
 
-        InAppPurchase.Instance.OfferSpecial(item, card, showGain: true);
+        SpecialPopUp.Offer(item, card, showGain: true);
 
         Price price = Price.OfUpgrade(item, card, 0);
         Assert.Equal((level == 3, level < 10, isFull), (price.Digi.Full > 0, price.Gold.Full > 0, price.Gold.ToPay < price.Gold.Full));

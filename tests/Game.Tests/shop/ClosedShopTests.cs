@@ -20,7 +20,7 @@ public sealed class ClosedShopTests : ShopTest
         if (name == Special)
             Open(typeof(UpgradeCardScreen), eRobotCardName.bubbles);
         if (name == Special)
-            InAppPurchase.Instance.OfferSpecial(Item(name), eRobotCardName.bubbles.Card!);
+            SpecialPopUp.Offer(Item(name), eRobotCardName.bubbles.Card!);
         else
             Offer(name);
         Run(30);

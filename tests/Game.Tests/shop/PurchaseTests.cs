@@ -165,7 +165,7 @@ public sealed class PurchaseTests : ShopTest
         Hold(owned, Rich);
         Own(eRobotCardName.bubbles);
         PlayerRobotCardInfo card = eRobotCardName.bubbles.Card!;
-        InAppPurchase.Instance.OfferSpecial(Item(name), card);
+        SpecialPopUp.Offer(Item(name), card);
         Run(30);
         Price price = InAppPurchase.Instance.Current!.Price;
         Assert.Equal((gold, digi), (price.Gold.ToPay, price.Digi.ToPay));
@@ -179,7 +179,7 @@ public sealed class PurchaseTests : ShopTest
     public void What_cannot_be_sold_is_refused(string name, string why)
     {
         ExpectedErrors.Add(why);
-        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name));
+        InAppPurchase.ShowProductPurchasePopup(Item(name));
         Assert.False(PopUpController.IsOpen);
         Assert.Equal(["failed"], _told);
     }

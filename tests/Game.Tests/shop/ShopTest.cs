@@ -36,7 +36,7 @@ public abstract class ShopTest : CardTest
     /// <summary>The pop-up that sells it.</summary>
     protected void Offer(string name)
     {
-        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name));
+        InAppPurchase.ShowProductPurchasePopup(Item(name));
         Run(30);
     }
 
