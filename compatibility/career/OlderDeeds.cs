@@ -36,7 +36,7 @@ static class OlderDeeds
                     (robot.Card, robot.HealthShare) = (Card(""), Strings.ToFloat(health));
                 break;
             case Ultimate_Assault:
-                BeatenRival beaten = Beaten("", "", Strings.ToFloat(parts[0]), wasLast: level == (int)LEVEL.LEVEL_1);
+                BeatenRival beaten = Beaten("", "", Strings.ToFloat(parts[0]), wasLast: level == 0);
                 fight.Beaten.AddRange(Enumerable.Repeat(beaten, figure));
                 break;
             case An_Ancient_Conflict:

@@ -227,3 +227,6 @@ public static class CareerNames
 
     static SmartSystemPopUp? HelpPopUp => MainMenuContoller.Instance?.Screen<PreFightScreen>().Node.Own<SmartSystemPopUp>();
 }
+
+/// <summary>Levels of an achievement.</summary>
+public enum LEVEL { NONE = -1, LEVEL_1, LEVEL_2, LEVEL_3 }

@@ -19,8 +19,6 @@ public static class Commands
         new("texts", "[COMMIT]", "lists the translations that did not change with their English text since the last commit, or since COMMIT", OldTranslations.Run),
         new("pages", "FOLDER [PAGE,…] [--lang LANGUAGE,…] [--size 1280x960]",
             "pictures of the pages with sample values, one sheet of all languages per page", PagePictures.Run),
-        new("menu", "FOLDER [--lang LANGUAGE] [--size 1280x960] [--presses]",
-            "a picture of each screen of the running menu; with --presses, of what each button opens", MenuPictures.Run),
         new("career", "[--fights 20] [--tier 5,7] [--players beginner,…]",
             "simulates the fights of each ladder, with the team that a player owns by then, and prints how many each kind of player (see odds) wins."
             + NextLine + "Also prints what players earn in each works.", CareerCommand.Run),
@@ -52,7 +50,6 @@ public static class Commands
         new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…|--count N] [--size 1280x960]", "specials as the player sees them", SpecialSheet.Run),
         new("effects", "FILE [NAME:ROBOT,…] [--moments S,…]", "the named effects, at several moments each", EffectSheet.Run),
         new("portraits", "[ROBOT,…]", "new pictures of robots for content/portraits and content/figures; without names, of all", Portraits.Renew),
-        new("cards", "FILE.png [--robots R,…] [--figures]", "robots on cards, as busts or as whole figures", Portraits.OnCards),
         new("older-files", "[FOLDER]", "writes the tables to content/data, or FOLDER, in formats of earlier versions that other people's scripts read", OlderFiles.Write),
         new("seal", "APP", "signs a macOS application, so that a Mac does not call it damaged after the download", MacSeal.Run),
         new("check-package", "FILE…", "checks archives for players: programs, content, licences and the macOS signature", PackageCheck.Run),

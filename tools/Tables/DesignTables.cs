@@ -7,6 +7,8 @@ public sealed class DesignTables(ContentFolder content)
 
     readonly Dictionary<string, DataFile> _tables = [];
 
+    public ContentFolder Content => content;
+
     /// <summary>The rows of a table, in its order.</summary>
     public IReadOnlyList<Row> this[string name] => Open(name).Rows;
 
@@ -22,10 +24,9 @@ public sealed class DesignTables(ContentFolder content)
 
     public DataFile Open(string name)
     {
-        if (_tables.TryGetValue(name, out DataFile? table))
-            return table;
-
         string file = $"{(name.Contains('/') ? "" : Folder)}{name}.csv";
-        return _tables[name] = new($"content/{file}", content.Text(file) ?? "");
+        if (!_tables.TryGetValue(file, out DataFile? table))
+            _tables[file] = table = new($"content/{file}", content.Text(file) ?? "");
+        return table;
     }
 }

@@ -28,6 +28,21 @@ static class NameCheck
         [nameof(eRewardTypes.GoldPoint)] = IsAmount,
     };
 
+    /// <summary>Columns with names from a column of another table. Some have several, with ":" between them. Where one may be empty, these words stand for it.</summary>
+    static readonly (string Table, string Columns, string Of, string Key, string[] Also)[] References =
+    [
+        ("roster", "style", "styles", "style", []),
+        ("fights", "robots", "roster", "id", []),
+        ("challenge_fights", "robots", "roster", "id", []),
+        ("challenge_fights", "challenge", "challenges", "key", []),
+        ("challenges", "category", "challenge_categories", "key", []),
+        ("challenge_categories", "mega", "roster", "id", []),
+        ("ladders", "mind", "minds", "mind", [""]),
+        ("tiers", "tier", "minds", "mind", []),
+        ("skills", "robots", "roster", "id", []),
+        ("services/visitors", "robot", "roster", "id", []),
+    ];
+
     /// <summary>Checks that the tables repeat the names of robots and the texts of tasks as players read them.</summary>
     static void CheckDisplays(DesignTables tables)
     {
@@ -60,6 +75,8 @@ static class NameCheck
 
     public static void Find(DesignTables tables)
     {
+        foreach (var (table, column, of, key, also) in References)
+            CheckReference(tables[table], column, tables.Open(of), key, also);
         CheckDisplays(tables);
         foreach (string table in (string[])["prices", "pack_lists", "bundles"])
             foreach (Row row in tables[table])
@@ -67,6 +84,45 @@ static class NameCheck
                     row.Wrong("item", row["item"], $"is not a valid {row["category"]}: it has no name in {list.Name}.cs");
         CheckShop(tables);
         CheckInputs(tables);
+        CheckRewards(tables);
+        foreach (Row robot in tables["roster"].Where(robot => !Art.EffectBook.Families.Contains(Art.Roster.WordOf(robot["family"]))))
+            robot.Wrong("family", robot["family"], "has no colours for its effects");
+    }
+
+    /// <param name="of">Left out if it has mistakes itself, which may be the reason.</param>
+    static void CheckReference(IReadOnlyList<Row> rows, string column, DataFile of, string key, string[] also)
+    {
+        if (of.Mistakes.Count > 0)
+            return;
+
+        HashSet<string> names = [.. of.Rows.Select(row => row[key]), .. also];
+        foreach (Row row in rows)
+            foreach (string name in row[column].Split(':').Where(name => !names.Contains(name)))
+                row.Wrong(column, name, $"is not in the column {key} of {of.Name}");
+    }
+
+    /// <summary>Checks what rewards pay, and what has to be done for them.</summary>
+    static void CheckRewards(DesignTables tables)
+    {
+        foreach (Row reward in (Row[])[.. tables["daily_rewards"], .. tables["fight_rewards"]])
+            CheckReward(reward, "value", reward["type"], reward["value"]);
+        foreach (Row fight in tables["challenge_fights"])
+        {
+            CheckReward(fight, "digi_1", nameof(eRewardTypes.DigiPoint), fight["digi_1"]);
+            CheckReward(fight, "reward_value_2", fight["reward_2"], fight["reward_value_2"]);
+            CheckReward(fight, "gold_3", nameof(eRewardTypes.GoldPoint), fight["gold_3"]);
+            foreach (string field in (string[])["condition_value_2", "condition_value_3"])
+                if (fight[field] != "NA" && !fight[field].Split('-').All(part => part is "SP1" or "SP2" or "SP3" || Numeral.TryRead(part, out _)))
+                    fight.Wrong(field, fight[field], "is neither NA, a number nor a special (SP1, SP1-2)");
+        }
+        foreach (Row category in tables["challenge_categories"])
+            if (!Is<eRobotCardTypes>(category["value"]) && !category["value"].Split('_').All(number => int.TryParse(number, out _)))
+                category.Wrong("value", category["value"], "is neither a grade nor a works and its ladder (5_0)");
+        foreach (Row achievement in tables["achievements"])
+            foreach (string field in (string[])["level_1", "level_2", "level_3"])
+                foreach (string name in achievement[field].Split(';', '$').Where(word => !Numeral.TryRead(word, out _)))
+                    if (!Is<ePassiveSkills>(name) && !Is<eRobotCardName>(name))
+                        achievement.Wrong(field, name, "is neither a number, a skill nor a robot");
     }
 
     /// <summary>Checks that an input can reach each blow of a combo.</summary>
@@ -114,10 +170,9 @@ static class NameCheck
             foreach (string field in (string[])["item", "product"])
                 if (!seen.Add(row[field]))
                     row.Wrong(field, row[field], "is for sale twice");
-        foreach (Row thing in (Row[])[.. tables["roster"], .. tables["support_cards"], .. tables["buffs"], .. tables["packs"], .. tables["bundles"]])
-            foreach (string field in (string[])["id", "card", "buff", "pack"])
-                if (thing[field] is { Length: > 0 } name && !seen.Contains(name) && name != nameof(ePackCardID.GACHA_PACK_12))    // only given for watching a reel
-                    thing.Wrong(field, name, "has no price (prices.csv)");
+        foreach (var (table, field) in ((string, string)[])[("roster", "id"), ("support_cards", "card"), ("buffs", "buff"), ("packs", "pack"), ("bundles", "pack")])
+            foreach (Row thing in tables[table].Where(thing => !seen.Contains(thing[field]) && thing[field] != nameof(ePackCardID.GACHA_PACK_12)))   // only given for watching a reel
+                thing.Wrong(field, thing[field], "has no price (prices.csv)");
         string[] workedOut = [nameof(eProductCategory.SP_UPGRADE), nameof(eProductCategory.SP_UNLOCK), nameof(eProductCategory.SYNERGY_PACK)];
         foreach (Row row in tables["prices"])
             if (workedOut.Contains(row["category"]) && (row["gold"], row["digi"]) == ("0", "0"))

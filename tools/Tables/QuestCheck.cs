@@ -15,6 +15,10 @@ static class QuestCheck
                 quest.Wrong("what", what, $"does not go with {quest["deed"]}");
             if (IsOfMenu(quest) && quest["robot"] is not "" and var robot && !NameCheck.Is<eRobotCardName>(robot) && !NameCheck.Is<eRobotCardTypes>(robot))
                 quest.Wrong("robot", robot, "is neither a robot nor a grade, which is all that tasks of the menu can ask for");
+            foreach (string field in (string[])["robot", "rival"])
+                foreach (string word in quest[field].Split(':', StringSplitOptions.RemoveEmptyEntries))
+                    if (!NameCheck.Is<eRobotCardName>(word) && !NameCheck.Is<eRobotCardTypes>(word) && !NameCheck.Is<Properties>(word))
+                        quest.Wrong(field, word, "is neither a robot, a grade nor a condition (QuestTarget.cs)");
             if (MostOf(quest, tables) is { } most && int.TryParse(quest["number"], out int number) && number > most)
                 quest.Wrong("number", quest["number"], $"is above {most}, the most that players can reach");
             if (quest["deed"] == nameof(ToDo.Equip))

@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 
 /// <summary>
 /// A table of comma-separated values (CSV): the first line names the fields, each other line is a row.
-/// Fields in quotes may hold commas, line breaks and doubled quotes. Fields that are missing at the end of a row are empty. Empty lines and those that begin with # are skipped.
+/// Fields in quotes may hold commas, line breaks and doubled quotes. Empty lines and those that begin with # are skipped.
 /// </summary>
 public sealed class DataFile
 {
@@ -22,7 +22,7 @@ public sealed class DataFile
         {
             if (Fields.Count == 0)
                 Fields = fields;
-            else if (fields.Count > Fields.Count)
+            else if (fields.Count != Fields.Count)
                 Report(line, $"{fields.Count} fields in place of {Fields.Count}");
             else
                 rows.Add(new(this, line, fields));
@@ -35,11 +35,19 @@ public sealed class DataFile
     /// <summary>The names in the first line.</summary>
     public IReadOnlyList<string> Fields { get; } = [];
 
-    /// <summary>The rows, except those with more fields than the first line.</summary>
+    /// <summary>The rows, except those with more or fewer fields than the first line.</summary>
     public IReadOnlyList<Row> Rows { get; }
 
     /// <summary>All mistakes found so far, each as "file:line: field: what and how to write it".</summary>
     public IReadOnlyList<string> Mistakes => _mistakes;
+
+    /// <summary>Once for each column.</summary>
+    internal void ReportMissing(string column)
+    {
+        string mistake = $"the column \"{column}\" is missing";
+        if (!_mistakes.Contains($"{Name}:1: {mistake}"))
+            Report(1, mistake);
+    }
 
     internal void Report(int line, string mistake)
     {

@@ -19,17 +19,15 @@ public sealed class Row
     /// <summary>The line of the file in which the row begins, counted from 1.</summary>
     public int Line { get; }
 
-    /// <summary>How many fields its line has: fewer than the table if some are missing.</summary>
-    public int FieldCount => _fields.Count;
-
-    /// <summary>The field as it stands; empty if there is none of this name.</summary>
+    /// <summary>The field as it stands. If the table has no such column, that is reported, and the field is empty.</summary>
     public string this[string field]
     {
         get
         {
-            for (int i = 0; i < _fields.Count; i++)
+            for (int i = 0; i < _file.Fields.Count; i++)
                 if (_file.Fields[i] == field)
                     return _fields[i];
+            _file.ReportMissing(field);
             return "";
         }
     }
@@ -37,12 +35,22 @@ public sealed class Row
     public bool Text(string field, out string value)
     {
         value = this[field];
-        return value != "" || Wrong(field, "is missing");
+        return value != "" || Missing(field);
     }
 
-    public bool Int(string field, out int value, int? otherwise = null) => Number(field, out value, otherwise, "a whole number");
+    /// <summary>A whole number from 0 on.</summary>
+    public bool Int(string field, out int value, int? otherwise = null, int most = int.MaxValue) =>
+        Number(field, out value, otherwise, "a whole number") && IsWithin(field, value, most);
 
     public bool Float(string field, out float value, float? otherwise = null) => Number(field, out value, otherwise, "a number");
+
+    /// <summary>A number from 0 to 100.</summary>
+    public bool Percent(string field, out float value) =>
+        Float(field, out value) && (value is >= 0 and <= 100 || Wrong(field, this[field], "is not between 0 and 100"));
+
+    /// <summary>A number above 0.</summary>
+    public bool Positive(string field, out float value, float? otherwise = null) =>
+        Float(field, out value, otherwise) && (value > 0 || Wrong(field, this[field], "is not above 0"));
 
     /// <summary>An enum member, in exactly these letters.</summary>
     public bool Enum<T>(string field, out T value) where T : struct, Enum => Member(field, this[field], out value);
@@ -63,6 +71,9 @@ public sealed class Row
         return true;
     }
 
+    bool IsWithin(string field, int value, int most) =>
+        (value >= 0 || Wrong(field, this[field], "is below 0")) && (value <= most || Wrong(field, this[field], $"is above {most}"));
+
     /// <summary>Reports a mistake that the caller has found in a field; returns false.</summary>
     public bool Wrong(string field, string value, string what)
     {
@@ -70,9 +81,11 @@ public sealed class Row
         return false;
     }
 
-    bool Wrong(string field, string what)
+    /// <summary>An empty field. If the whole column is missing, that has been reported.</summary>
+    bool Missing(string field)
     {
-        _file.Report(Line, $"{field} {what}");
+        if (_file.Fields.Contains(field))
+            _file.Report(Line, $"{field} is missing");
         return false;
     }
 
@@ -80,7 +93,7 @@ public sealed class Row
     {
         value = default;
         if (text == "")
-            return Wrong(field, "is missing");
+            return Missing(field);
 
         string[] names = System.Enum.GetNames<T>();
         if (names.Contains(text))
@@ -101,7 +114,7 @@ public sealed class Row
         value = otherwise ?? default;
         string text = this[field];
         if (text == "")
-            return otherwise != null || Wrong(field, "is missing");
+            return otherwise != null || Missing(field);
         if (T.TryParse(text, CultureInfo.InvariantCulture, out value) && !text.Contains(',') && T.IsFinite(value))
             return true;
 

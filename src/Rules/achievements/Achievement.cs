@@ -58,12 +58,12 @@ public sealed class Achievement
     /// <summary>Its target is a time: there is nothing to count.</summary>
     public bool IsDoneAtOnce => Mission == In_a_Hurry;
 
-    // the next level, and what it asks for
-    internal LEVEL Level => (LEVEL)(curlevel + 1);
-    internal int Target => levelTargets[curlevel + 1];
+    // the next level, from 0, and what it asks for
+    internal int Level => curlevel + 1;
+    internal int Target => levelTargets[Level];
 
     /// <summary>Robots, or a skill.</summary>
-    internal string[] Names => (extraTargets[curlevel + 1] ?? "").Split('$');
+    internal string[] Names => (extraTargets[Level] ?? "").Split('$');
 
     /// <summary>Of a robot's health.</summary>
     internal float Share => Strings.ToFloat(Names[0]);
@@ -139,7 +139,7 @@ public sealed class Achievement
 
     /// <summary>Tells the others of a new level.</summary>
     public static void AchievementUnlocked(string id, int curlvl) =>
-        VisitorsBook.Share("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
+        VisitorsBook.Share("reach", "achievement", $"{Page}{id}_LEVEL_{curlvl + 1}");
 
     void TellReached()
     {

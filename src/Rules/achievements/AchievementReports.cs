@@ -42,8 +42,8 @@ public static class AchievementReports
             Judge(In_a_Hurry, next => seconds <= next.Target);
         Judge(Neural_Linking, next => next.Level switch
         {
-            LEVEL.LEVEL_1 => true,          // the lessons are over
-            LEVEL.LEVEL_2 => Stats[Total.SynergiesSeen] + Stats[Total.SynergyTeamsSeen] > 0,
+            0 => true,          // the lessons are over
+            1 => Stats[Total.SynergiesSeen] + Stats[Total.SynergyTeamsSeen] > 0,
             _ => Stats[Total.SpecialsSeen] + Stats[Total.OverclockingSeen] > 0,
         });
 
@@ -136,7 +136,7 @@ public static class AchievementReports
             beaten++;
             Judge(Ultimate_Assault, next =>
             {
-                bool isEnough = rival.WasLast || next.Level > LEVEL.LEVEL_1;        // for the first level, it has to end the fight
+                bool isEnough = rival.WasLast || next.Level > 0;        // for the first level, it has to end the fight
                 if (!isEnough || beaten < next.Target || rival.PlayersHealth > next.Share)
                     return false;
 

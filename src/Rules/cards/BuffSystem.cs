@@ -8,7 +8,8 @@ public sealed class BuffSystem
     public BuffSystem()
     {
         foreach (Row row in Table.Rows("buffs"))
-            if (row.Enum("buff", out eBuffs type) & row.Float("fraction", out float fraction) & row.Float("seconds", out float seconds) & row.Text("colour", out string colour))
+            if (row.Enum("buff", out eBuffs type) & row.Float("fraction", out float fraction) & row.Float("seconds", out float seconds)
+                & (row["colour"] is var colour && Rgb.TryRead(colour, out _) || row.Wrong("colour", colour, "is not a colour (write #FF9F1C)")))
                 BuffInfoList[type] = new Buff { m_eBuffType = type, m_fAffectpercentage = fraction, m_fActiveTime = seconds, buffColor = colour };
     }
 

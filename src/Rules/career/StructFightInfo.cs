@@ -15,8 +15,8 @@ public class StructFightInfo
         StructFightInfo fight = new();
         row.Int("max_xp", out fight.m_iMaxXPGainInFight);
         row.Int("coins", out fight.m_iCoinsGain);
-        row.Float("health", out float health);
-        row.Float("power", out float power);
+        row.Positive("health", out float health);
+        row.Positive("power", out float power);
 
         List<StructRobotBasicInfo> team = RobotsOf(row);
         foreach (StructRobotBasicInfo robot in team)

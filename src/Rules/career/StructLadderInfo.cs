@@ -25,7 +25,7 @@ public sealed class StructLadderInfo
     {
         StructLadderInfo ladder = new() { Mind = row["mind"] };
         SpecialRules.TryRead(row, "rules", out ladder.Rules);
-        row.Int("energy_cost", out ladder.m_iEnergyCost);
+        row.Int("energy_cost", out ladder.m_iEnergyCost, most: RobotBattery.m_maxBatteryLevel);
         row.Int("bonus_coins", out ladder.m_iBonousCoins);
         row.Enum("arena", out ladder.m_eArena);
         foreach (Row fight in Table.Rows("fights"))

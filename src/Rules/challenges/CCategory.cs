@@ -32,6 +32,7 @@ public sealed class CCategory
             m_sCategoryNameTxtId = key + "_name",
             m_sCategoryDescTxtId = key + "_desc",
         };
+        row.Enum("unlock", out eCategoryUnlockCondition _);
         row.Enums("mega", out category.m_sRewardsPerGroup);
         foreach (Row challenge in Table.Rows("challenges"))
             if (challenge["category"] == key && CChallenge.Read(challenge, category) is { } read)

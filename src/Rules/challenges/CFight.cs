@@ -30,8 +30,8 @@ public sealed class CFight(CChallenge challenge) : StructFightInfo
         row.Int("coins", out fight.m_iCoinsGain);
         foreach (var (i, robot) in RobotsOf(row).Index())
         {
-            row.Float($"health_{i + 1}", out float health);
-            row.Float($"power_{i + 1}", out float power);
+            row.Positive($"health_{i + 1}", out float health);
+            row.Positive($"power_{i + 1}", out float power);
             fight.Rivals.Add(RivalRobotCardInfo.Read(row, robot, health, power));
         }
 

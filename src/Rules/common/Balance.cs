@@ -79,7 +79,7 @@ public static class Balance
         if (Numbers.TryGetValue(name, out float number))
             return number;
 
-        Log.Error($"balance.csv has no row \"{name}\": it counts as 1");
+        Log.Error($"content/tables/balance.csv: the row \"{name}\" is missing, and counts as 1");
         return Numbers[name] = 1;           // says so once
     }
 
@@ -92,8 +92,7 @@ public static class Balance
             foreach (Row row in Table.Rows("balance"))
                 if (row.Text("name", out string name))
                 {
-                    bool isRight = row.Float("value", out float number)
-                        && (number > 0 || !AboveZero.Contains(name) || row.Wrong("value", row["value"], "is not above 0"));
+                    bool isRight = AboveZero.Contains(name) ? row.Positive("value", out float number) : row.Float("value", out number);
                     Numbers[name] = isRight ? number : 1;
                 }
         }

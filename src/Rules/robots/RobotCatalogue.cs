@@ -36,14 +36,15 @@ public sealed class RobotCatalogue
             & row.Enum("family", out eRobotSoundType sound)
             & row.Text("style", out string style)
             & row.Enum("reach", out RobotHitReachType reach)
-            & row.Float("health", out float health)
-            & row.Float("power", out float power)
+            & row.Positive("health", out float health)
+            & row.Positive("power", out float power)
             & row.Int("max_level", out int maxLevel)
-            & row.Float("height_m", out float height)
-            & row.Float("capsule_inner", out float innerRadius)
-            & row.Float("capsule_outer", out float outerRadius)
+            & row.Positive("height_m", out float height)
+            & row.Positive("capsule_inner", out float innerRadius)
+            & row.Positive("capsule_outer", out float outerRadius)
             & row.Float("node_height", out float nodeHeight, otherwise: 0)
-            & row.Float("fall_height", out float fallHeight, otherwise: 0.3f);
+            & row.Float("fall_height", out float fallHeight, otherwise: 0.3f)
+            & (row["unsold"] is "" or "secret" or "gift" || row.Wrong("unsold", row["unsold"], "is neither secret nor gift"));
         if (!isGood)
             return null;
 

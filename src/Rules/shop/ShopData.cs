@@ -33,8 +33,9 @@ public sealed class ShopData
             & row.Int("gold", out int gold)
             & row.Int("digi", out int digi)
             & row.Int("sell", out int sell)
-            & row.Int("discount_gold", out int goldDiscount)
-            & row.Int("discount_digi", out int digiDiscount);
+            & row.Int("discount_gold", out int goldDiscount, most: 100)
+            & row.Int("discount_digi", out int digiDiscount, most: 100)
+            & (row["on_sale"] is "Yes" or "No" || row.Wrong("on_sale", row["on_sale"], "is neither Yes nor No"));
         if (!isGood)
             return null;
 

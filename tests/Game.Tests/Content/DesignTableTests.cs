@@ -13,12 +13,12 @@ public sealed class DesignTableTests
     [InlineData("roster", "duhh,", "display", "Bump", "is not what players read: ")]
     [InlineData("minds", "Tier1,", "idle_min", "0,5", "is not a number (write 0.5)")]
     [InlineData("minds", "Tier1,", "light_max", "5", "is above 4")]
-    [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not a robot")]
+    [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not in the column id of content/tables/roster.csv")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write ")]
     [InlineData("styles", "gunslinger,LP2", "ready_frame", "4", "is before its hit_frame (6)")]
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
-    [InlineData("fight_rewards", ".*,GoldPoint,", "value", "plenty", "is not a valid GoldPoint")]
+    [InlineData("fight_rewards", ".*,GoldPoint,", "value", "plenty", "is not a whole number")]
     [InlineData("pack_lists", "buffs,BUFF,SP_OVERKILL", "weight", "50", "and the others of \"buffs\" add up to")]
     [InlineData("prices", "ROBOT_CARD,bubbles", "discount_digi", "150", "is above 100")]
     [InlineData("ladders", "Tier3,Ladder_3", "energy_cost", "22", "is above 10")]
@@ -94,13 +94,12 @@ public sealed class DesignTableTests
 
     [Theory]
     [InlineData("balance", "\nLP1,", "\nLP9,", "the row \"LP1\" is missing")]
-    [InlineData("minds", "patience,", "", "the column \"patience\" is missing")]
+    [InlineData("minds", "patience,", "patiense,", "the column \"patience\" is missing")]
     [InlineData("minds", "\nTier1,", "\n", "fields in place of")]
     [InlineData("input_tree", "\nHP1,", "\nLP1/LP2/LP3/LP4,Tap,LP4,1\nHP1,", "is never reached: after LP3 comes a quick-time event")]
     [InlineData("prices", ",SP_3,1,1,1,", ",SP_3,1,0,0,", "nobody could buy it")]
     [InlineData("ladders", "\nTier2,Ladder_1,", "\nTier2,Ladder_7,", "of Tier2 has no reward in fight_rewards.csv")]
-    [InlineData("minds", "#habits", "habits", "nothing reads the column \"habits\"")]
-    [InlineData("minds", "\nTier2,", "\nTier1,", "already has the same mind")]
+    [InlineData("minds", "\nTier2,", "\nTier1,", "\"Tier1\" is in line ")]
     public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)
     {
         using ScratchFolder content = new();

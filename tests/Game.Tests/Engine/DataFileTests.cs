@@ -15,7 +15,9 @@ public sealed class DataFileTests
     [InlineData("ronin,1.85,gold,1", "grade: \"gold\" is none of Bronze, Silver, Gold")]
     [InlineData("ronin,1.85,2,1", "grade: \"2\" is none of Bronze, Silver, Gold")]
     [InlineData("ronin,1.85,Gold,1.5", "count: \"1.5\" is not a whole number")]
-    [InlineData("ronin,1.85,Gold", "count is missing")]
+    [InlineData("ronin,1.85,Gold,", "count is missing")]
+    [InlineData("ronin,1.85,Gold,-1", "count: \"-1\" is below 0")]
+    [InlineData("ronin,1.85,Gold", "3 fields in place of 4")]
     [InlineData("ronin,1,85,Gold,1", "5 fields in place of 4")]
     [InlineData("ronin,1.85,Gold,\"1", "count: a quote is opened and never closed")]
     public void A_wrong_value_names_its_line_and_what_to_write(string row, string mistake)
@@ -50,6 +52,15 @@ public sealed class DataFileTests
         DataFile file = new("x.csv", "key,text\na,\"one\nb,\"two, three\"\nc,four\nd,\"five\n");
         Assert.Equal(["two, three", "four"], file.Rows.Select(r => r["text"]));
         Assert.Equal(["x.csv:2: text: a quote is opened and never closed", "x.csv:5: text: a quote is opened and never closed"], file.Mistakes);
+    }
+
+    /// <summary>Once, however many rows there are.</summary>
+    [Fact]
+    public void A_missing_column_is_told_once()
+    {
+        DataFile file = new("x.csv", "name,hight\na,1\nb,2\n");
+        Assert.DoesNotContain(file.Rows, row => row.Float("height", out _));
+        Assert.Equal(["x.csv:1: the column \"height\" is missing"], file.Mistakes);
     }
 
     static bool Read(Row row) =>

@@ -38,9 +38,9 @@ public sealed class PassiveSkillTableTests : GameTest
     {
         ExpectedErrors.Add("content/tables/skills.csv:2: robots: \"kawai\" is unknown (write kawaii)");
         Table("../tables/skills.csv", """
-            id,when,whom,changes,by,lasts,seconds,robots
-            PassiveSkill_1,Always,Player,Damage,0.1,Permanent,0,ronin:kawai
-            PassiveSkill_2,Always,Player,Damage,0.1,Permanent,0,ronin
+            id,when,below,whom,changes,by,lasts,seconds,robots
+            PassiveSkill_1,Always,,Player,Damage,0.1,Permanent,0,ronin:kawai
+            PassiveSkill_2,Always,,Player,Damage,0.1,Permanent,0,ronin
             """);
         Assert.Equal(ePassiveSkills.PassiveSkill_2, Assert.Single(Skills.skills).skill);
     }

@@ -8,9 +8,10 @@ static class OneTask
     /// <param name="task">Columns of quests.csv: deed, what, number, wins, robot, rival.</param>
     public static Quest Make(string task, int works = 0, int id = 1, int price = 90)
     {
+        string empty = new(',', 5 - task.Count(sign => sign == ','));
         Row row = new DataFile("tasks.csv", $"""
-            reward,amount,skip,currency,deed,what,number,wins,robot,rival
-            DigiPoint,300,{price},DIGI_POINTS,{task}
+            reward,amount,card,skip,currency,deed,what,number,wins,robot,rival
+            DigiPoint,300,,{price},DIGI_POINTS,{task}{empty}
             """).Rows[0];
         return new(works, Number, id, QuestTerms.Read(row)!);
     }

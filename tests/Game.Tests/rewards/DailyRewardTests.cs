@@ -4,11 +4,11 @@ public sealed class DailyRewardTests : GameTest
 {
     const string Rows = """
         day,type,value,among,grade,kind
-        1,DigiPoint,200
-        2,RobotCard,None,unowned,gold
+        1,DigiPoint,200,,,
+        2,RobotCard,None,unowned,gold,
         3,SupportCard,None,owned,any,Damage
-        4,Buff,DIMINISHER
-        5,Sunshine,1
+        4,Buff,DIMINISHER,,,
+        5,Sunshine,1,,,
         """;
 
     readonly DailyCalendar _calendar;

@@ -76,7 +76,7 @@ public sealed class GameCalculationTests : GameTest
     [Fact]
     public void An_unknown_number_is_an_error()
     {
-        ExpectedErrors.Add("balance.csv has no row \"promotion_none\"");
+        ExpectedErrors.Add("the row \"promotion_none\" is missing");
         Assert.Equal(1, Balance.Promotion(eRobotCardTypes.none));
     }
 

@@ -23,12 +23,12 @@ static class SmallTables
     ];
 
     public const string Robots = """
-        id,grade,family,reach,health,power,max_level,height_m,capsule_inner,capsule_outer,style
-        kawaii,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler
-        hazmat,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler
-        bubbles,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler
-        ghostface,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler
-        ronin,gold,Grungy,Medium,1000,50,30,2,0.3,0.45,brawler
+        id,grade,family,reach,health,power,max_level,height_m,capsule_inner,capsule_outer,style,node_height,fall_height,unsold
+        kawaii,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler,,,
+        hazmat,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler,,,
+        bubbles,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler,,,
+        ghostface,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler,,,
+        ronin,gold,Grungy,Medium,1000,50,30,2,0.3,0.45,brawler,,,
         """;
 
     public const string Balance = """
@@ -123,17 +123,17 @@ static class SmallTables
 
     const string Rewards = """
         reward,tier,ladder,fight,type,value,among,grade,kind
-        Reward_1,Tier1,Ladder_1,Fight1,RobotCard,None,all
-        Reward_2,Tier1,Ladder_1,Fight1,GoldPoint,25
-        Reward_3,Tier1,Ladder_1,Fight1,SynergyPack,1
-        Reward_4,Tier1,Ladder_1,,RobotCard,None,kawaii:hazmat:bubbles:ghostface:ronin
+        Reward_1,Tier1,Ladder_1,Fight1,RobotCard,None,all,,
+        Reward_2,Tier1,Ladder_1,Fight1,GoldPoint,25,,,
+        Reward_3,Tier1,Ladder_1,Fight1,SynergyPack,1,,,
+        Reward_4,Tier1,Ladder_1,,RobotCard,None,kawaii:hazmat:bubbles:ghostface:ronin,,
         Reward_5,Tier1,,,SupportCard,None,unowned,any,Health
         """;
 
     /// <summary>Each works has a ladder of two fights, and one of a single fight.</summary>
     public static string Ladders { get; } = "tier,ladder,energy_cost,bonus_coins,arena,rules,mind\n" + Rows(tier => $"""
-        {tier},Ladder_1,1,300,subway,MeterSpeed=2
-        {tier},Ladder_2,2,800,dojo,TimeLimit=240:TimeLimit=120
+        {tier},Ladder_1,1,300,subway,MeterSpeed=2,
+        {tier},Ladder_2,2,800,dojo,TimeLimit=240:TimeLimit=120,
         """);
 
     public static string Fights { get; } = "tier,ladder,fight,robots,level,rank,special_1_level,special_2_level,special_3_level,health,power,cards,max_xp,coins\n" + Rows(tier => $"""

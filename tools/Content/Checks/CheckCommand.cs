@@ -7,11 +7,7 @@ public static partial class CheckCommand
 {
     internal static readonly Check[] All = Collect();
 
-    public static IEnumerable<string> Run(string[] args)
-    {
-        string[] missing = [.. TableCheck.FindMissing(new DesignTables(ContentFolder.Shipped))];
-        return missing.Length > 0 ? missing : Find(All);
-    }
+    public static IEnumerable<string> Run(string[] args) => Find(All);
 
     /// <summary>Runs checks. A mistake does not keep the others from being found.</summary>
     internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, ContentFolder? content = null)
@@ -59,14 +55,12 @@ public static partial class CheckCommand
         return
         [
             new(TableCheck.Find),
-            new(TableCheck.FindInOthers),
             new(TextCheck.Find),
             new(_ => JsonCheck.Find(ContentFolder.Shipped)),
             .. RecipeCheck.Each,
             .. ScreenCheck.Each,
             new(_ => DrawingCheck.Find()),
             new(_ => AliasCheck.Find()),
-            new(SourceCode.FindUnknownNumbers),
             new(XmlCheck.Find),
             new(LetterCheck.Find),
             new(ServiceCheck.Find),

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Reads all data with the game's own code. Every warning in the log is a mistake.</summary>
+/// <summary>Starts the game and a fight in each works. Every warning in the log is a mistake.</summary>
 static class ReadingCheck
 {
     /// <summary>Until both teams are in the ring.</summary>
@@ -8,34 +8,13 @@ static class ReadingCheck
 
     static readonly string[] Robots = [.. Enumerable.Range(0, (int)eRobotCardName.max).Select(robot => $"{(eRobotCardName)robot}")];
 
-    static readonly Action[] Readers =
-    [
-        () => _ = GameCalculation.Instance,
-        () => _ = PassiveSkills.Instance,
-        () => _ = FightRewardSystem.Instance,
-        () => _ = RobotCatalogue.Instance,
-        () => _ = Career.AllWorks,
-        () => _ = SupportCardInfo.Instance,
-        () => _ = ShopData.Instance,
-        () => _ = PlayerGameData.Instance,
-        () => _ = BuffSystem.Instance,
-        () => _ = new QTEAnalyser(),
-        () => CustomTreeStructure.Load(),
-        () => _ = PlayerGameData.Instance.Robots,
-        () => _ = PackTable.Instance,
-        () => _ = Categories.Instance,
-        () => _ = GachaSystem.Instance,
-        () => _ = new DailyCalendar(),
-        () => EachTier(Fight),
-    ];
-
     public static IEnumerable<string> Find()
     {
         using HeadlessHost host = new();
         using App game = new(host);
         Boot.Start(game);
-        foreach (Action read in Readers)
-            read();
+        for (int tier = 0; tier < Career.WorksCount; tier++)
+            Fight(tier);
         return [.. host.Lines.Where(line => line.Level >= LogLevel.Warning).Select(line => line.Text).Distinct()];
     }
 
@@ -45,11 +24,5 @@ static class ReadingCheck
         string[] fighters = [.. Enumerable.Range(2 * PlayerGameData.TeamSize * tier, 2 * PlayerGameData.TeamSize).Select(i => Robots[i % Robots.Length])];
         new TrialFight { Players = fighters[..PlayerGameData.TeamSize], Opponents = fighters[PlayerGameData.TeamSize..], Tier = tier + 1 }.Start();
         ((HeadlessHost)App.Current.Host).Run(App.Current, SecondsToRing);
-    }
-
-    static void EachTier(Action<int> read)
-    {
-        for (int tier = 0; tier < Career.WorksCount; tier++)
-            read(tier);
     }
 }

@@ -18,14 +18,6 @@ static partial class SourceCode
     /// <summary>Whether a word occurs in the code. Also true if the source code is not there.</summary>
     public static bool Has(string word) => Files.Count == 0 || Words.Value.Contains(word);
 
-    /// <summary>Finds numbers of the balance that the code asks for by a wrong name.</summary>
-    public static IEnumerable<string> FindUnknownNumbers(DesignTables tables) =>
-        from file in Files
-        from call in Number().Matches(file.Text)
-        let name = call.Groups[1].Value
-        where !tables["balance"].Any(row => row["name"] == name)
-        select $"{file.Name}:{file.Text.AsSpan(0, call.Index).Count('\n') + 1}: balance.csv has no row \"{name}\"";
-
     static (string, string)[] Read()
     {
         string root = Path.GetDirectoryName(ContentFolder.Shipped.Place)!, code = Path.Combine(root, Folder);
@@ -35,7 +27,4 @@ static partial class SourceCode
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word();
-
-    [GeneratedRegex(@"\bNumber\(""(\w+)""\)")]
-    private static partial Regex Number();
 }

@@ -19,11 +19,7 @@ public static class TableCheck
     /// <summary>Finds all mistakes, except those that are a consequence of others.</summary>
     public static IEnumerable<string> Find(DesignTables tables)
     {
-        var schema = new TableSchema(tables).Design;
-        string[] fields = [.. FieldCheck.FindUnreadable(tables), .. FieldCheck.FindUnused(tables, schema)];
-        if (FieldCheck.FindMissing(tables, schema).Any())
-            return fields;
-
+        IReadOnlyList<string> unreadable = TableReading.Find(tables);
         foreach (Action<DesignTables> find in Checks)
             try
             {
@@ -33,26 +29,11 @@ public static class TableCheck
             {
                 // another check has already reported the cause
             }
-        return fields.Concat(tables.Mistakes.Except(fields).Where(mistake => !fields.Any(field => Follows(mistake, field))));
-    }
-
-    /// <summary>Finds missing columns and fields. All other mistakes may follow from them.</summary>
-    public static IEnumerable<string> FindMissing(DesignTables tables)
-    {
-        TableSchema schema = new(tables);
-        return FieldCheck.FindMissing(tables, schema.Design).Concat(FieldCheck.FindMissing(tables, schema.Others));
+        return unreadable.Concat(tables.Mistakes.Except(unreadable).Where(mistake => !unreadable.Any(first => Follows(mistake, first))));
     }
 
     /// <summary>Whether a mistake is in the same line as another one, or contains the same wrong name.</summary>
     static bool Follows(string mistake, string other) =>
         mistake.StartsWith(other[..(other.IndexOf(": ", StringComparison.Ordinal) + 1)], StringComparison.Ordinal)
         || other.Split('"') is [_, { Length: >= LeastName } name, ..] && mistake.Contains(name, StringComparison.Ordinal);
-
-    /// <summary>The same for the tables in other folders.</summary>
-    public static IEnumerable<string> FindInOthers(DesignTables tables)
-    {
-        var schema = new TableSchema(tables).Others;
-        FieldCheck.CheckFields(tables, schema);
-        return [.. FieldCheck.FindMissing(tables, schema), .. FieldCheck.FindUnused(tables, schema), .. schema.Keys.SelectMany(name => tables.Open(name).Mistakes)];
-    }
 }

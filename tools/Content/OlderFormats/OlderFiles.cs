@@ -29,7 +29,7 @@ static class OlderFiles
     {
         string folder = new Arguments(args, "").Word(0) ?? Path.Combine(ContentFolder.Shipped.Place, "data");
         DesignTables tables = new(ContentFolder.Shipped);
-        IReadOnlyList<string> mistakes = FieldCheck.FindUnreadable(tables);
+        IReadOnlyList<string> mistakes = TableReading.Find(tables);
         if (mistakes.Count > 0)
             return mistakes;
 

@@ -42,22 +42,6 @@ static class Portraits
         static string PathOf(string file) => Path.Combine(Cast.Folder.Place, file);
     }
 
-    /// <summary>Saves them on cards, in a single picture.</summary>
-    public static IEnumerable<string> OnCards(string[] words)
-    {
-        Arguments args = new(words, "robots figures");
-        string file = args.Word(0, "a picture");
-        string[] names = args.List("robots") ?? [.. Cast.All];
-        bool figure = args.Has("figures");
-        using PictureWindow window = new();
-        using Gpu gpu = new(Cast.Folder);
-        using Studio studio = new(gpu, figure ? Card.Figure : Card.Portrait);
-        Dictionary<string, Sitting> sittings = Sitting.ReadAll();
-        Card.SaveSheet([.. names.Zip(Cast.Robots(names), (name, robot) => new Card(robot.Name, Roster.Of(Cast.Folder)[name].Grade,
-            Take(studio, name, robot, sittings.GetValueOrDefault(name, Sitting.Usual), figure).Pixels, studio.Width, figure ? Card.Figure : Card.PortraitShown))], file);
-        return [];
-    }
-
     /// <summary>A bust has a pose of its own; a whole figure stands in its guard, unless the fists hide the face.</summary>
     static (byte[] Pixels, PortraitCamera Camera) Take(Studio studio, string name, Robot robot, Sitting sitting, bool figure)
     {

@@ -28,10 +28,8 @@ public sealed class CustomTreeStructure
                 continue;
 
             if (!blows.TryGetValue(path[..Math.Max(0, path.LastIndexOf('/'))], out CustomTreeStructure? before))
-            {
-                row.Wrong("path", path, "continues no row above it");
-                continue;
-            }
+                continue;                   // "-- check" reports a path that continues no row
+
             if (before.Next(code) is { } other)
             {
                 row.Wrong("swipe", row["swipe"], $"is taken: there it means {other.ActionType}");

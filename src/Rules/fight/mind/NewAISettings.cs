@@ -26,18 +26,18 @@ public sealed class NewAISettings
 
         row.Float("idle_min", out settings.IdleSeconds.Min);
         row.Float("idle_max", out settings.IdleSeconds.Max);
-        row.Int("light_min", out settings.LightBlows.Min);
-        row.Int("light_max", out settings.LightBlows.Max);
-        row.Int("heavy_min", out settings.HeavyBlows.Min);
-        row.Int("heavy_max", out settings.HeavyBlows.Max);
-        row.Float("cover_hard", out settings.CoverUp.Hard);
-        row.Float("cover_easy", out settings.CoverUp.Easy);
-        row.Float("heavy", out settings.Heavy);
-        row.Float("special", out settings.Special);
-        row.Float("guard", out settings.Guard);
-        row.Float("strike_back", out settings.StrikeBack);
-        row.Float("break_off", out settings.BreakOff);
-        row.Float("patience", out settings.Patience);
+        row.Int("light_min", out settings.LightBlows.Min, most: 4);
+        row.Int("light_max", out settings.LightBlows.Max, most: 4);
+        row.Int("heavy_min", out settings.HeavyBlows.Min, most: 3);
+        row.Int("heavy_max", out settings.HeavyBlows.Max, most: 3);
+        row.Percent("cover_hard", out settings.CoverUp.Hard);
+        row.Percent("cover_easy", out settings.CoverUp.Easy);
+        row.Percent("heavy", out settings.Heavy);
+        row.Percent("special", out settings.Special);
+        row.Percent("guard", out settings.Guard);
+        row.Percent("strike_back", out settings.StrikeBack);
+        row.Percent("break_off", out settings.BreakOff);
+        row.Positive("patience", out settings.Patience);
         return settings;
     }
 }

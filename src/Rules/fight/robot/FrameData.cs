@@ -49,7 +49,7 @@ sealed class FrameData
     static bool Read(Row row, out AnimationInfo info)
     {
         info = new AnimationInfo();
-        bool isGood = row.Float("speed", out info.Speed, otherwise: 1)
+        bool isGood = row.Positive("speed", out info.Speed, otherwise: 1)
             & row.Enum("next", out info.nextState)
             & row.Int("hit_frame", out int hitFrame)
             & row.Float("hit_dist", out info.hitDist)

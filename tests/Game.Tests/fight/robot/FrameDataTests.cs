@@ -3,12 +3,12 @@ namespace Clankdown.Tests;
 public sealed class FrameDataTests : GameTest
 {
     const string Styles = """
-        style,state,next,hit_frame,hit_dist,ready_frame,lock_frames,slide,push_back,reaction,reaction_adv,block_adv,block_push_back
-        common,LP1Reaction,Stance,0,0,9,6,0,0,None,0,0,0
-        common,FallDown,GetUpBack,0,0,x,60,0,0,None,0,0,0
-        brawler,LP1,Stance,5,1.4,9,2,0,0.1,LP1Reaction,2,8,0.06
-        brawler,LP2,Stance,5,0,9,2,0,0.1,LP2Reaction,2,8,0.06
-        brawler,SP1Reaction,GetUpBack,5,0,9,2,0,0,None,0,0,0
+        style,state,next,hit_frame,hit_dist,ready_frame,lock_frames,slide,push_back,reaction,reaction_adv,block_adv,block_push_back,speed
+        common,LP1Reaction,Stance,0,0,9,6,0,0,None,0,0,0,
+        common,FallDown,GetUpBack,0,0,x,60,0,0,None,0,0,0,
+        brawler,LP1,Stance,5,1.4,9,2,0,0.1,LP1Reaction,2,8,0.06,
+        brawler,LP2,Stance,5,0,9,2,0,0.1,LP2Reaction,2,8,0.06,
+        brawler,SP1Reaction,GetUpBack,5,0,9,2,0,0,None,0,0,0,
         """;
 
     [Theory]

@@ -23,16 +23,12 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
             .OrderBy(page => page is LandingScreen).Select(page => page.GetType()),
     ];
 
-    /// <summary>Called with each view and the name of its screen.</summary>
-    public Action<App, string>? Seeing { get; init; }
-
     public IReadOnlyCollection<(string Place, string Mistake)> Visit()
     {
         using HeadlessHost host = new() { Window = window };
         using App app = new(host);
         ArtContent.Register();
         app.Input.Tapped = BaseScreen.Answer;
-        Balance.Numbers["daily_rewards"] = 0;        // otherwise the menu begins with the daily reward
         Veteran.Become();
         DailyCalendar.Remember(GameDate.Today);                // otherwise the menu begins with the reward, and turns the page by itself
         LanguageSetting.Choose(Enum.Parse<eLangauges>(language));
@@ -70,7 +66,6 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top))
             .Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(unreached))
             _mistakes.Add((page.Node.Name, $"{language}: {mistake}"));
-        Seeing?.Invoke(app, page.Node.Name);
     }
 
     /// <summary>Finds a control of a kind that was not pressed on this screen yet.</summary>

@@ -1,0 +1,78 @@
+namespace Clankdown.Tools;
+
+/// <summary>Reads all tables with the game's own code, which reports each mistake with its line and column.</summary>
+static class TableReading
+{
+    /// <summary>The columns that have to be unique together. Tables that are not listed have other checks for this.</summary>
+    static readonly Dictionary<string, string[]> Keys = new()
+    {
+        ["balance"] = ["name"],
+        ["packs"] = ["pack", "set"],
+        ["special_unlocks"] = ["special", "grade", "level"],
+        ["specials"] = ["special", "level"],
+        ["scoreboards"] = ["board"],
+        ["fight_rewards"] = ["reward"],     // saved games contain these names
+        ["minds"] = ["mind"],
+    };
+
+    static readonly Action[] Readers =
+    [
+        ReadBalance,
+        () => _ = GameCalculation.Instance,
+        () => _ = RobotCatalogue.Instance,
+        () => _ = FrameData.Instance,
+        () => _ = ClipEventTable.Instance,
+        () => _ = CustomTreeStructure.Load(),
+        () => _ = new QTEAnalyser(),
+        () => _ = PassiveSkills.Instance,
+        () => _ = BuffSystem.Instance,
+        () => _ = SupportCardInfo.Instance,
+        () => _ = Career.AllWorks,
+        () => _ = FightRewardSystem.Instance,
+        () => _ = new DailyCalendar(),
+        () => _ = Categories.Instance,
+        () => _ = QuestReader.Read().Count(),
+        AchievementsController.Init,
+        () => _ = ShopData.Instance,
+        () => _ = PackTable.Instance,
+        () => _ = GachaSystem.Instance,
+        () => _ = Season.Name,
+        () => Array.ForEach([.. Table.Rows("minds")], row => NewAISettings.Load(row["mind"])),
+    ];
+
+    /// <summary>Finds mistakes that make a table unreadable: the game leaves out the row, or shifts others.</summary>
+    public static IReadOnlyList<string> Find(DesignTables tables)
+    {
+        using IDisposable reading = tables.Content.StandIn();
+        using HeadlessHost host = new();
+        using App game = new(host);
+        Content.Reads(".csv", (_, file) => tables.Open(file[..^".csv".Length]));
+        foreach (Action read in Readers)
+            read();
+        FindRepeated(tables);
+        NameCheck.CheckOrders(tables);
+        QuestCheck.Check(tables);
+        return [.. host.Errors, .. tables.Mistakes.Distinct()];
+    }
+
+    /// <summary>Each number is a property, or a method for a blow or a grade.</summary>
+    static void ReadBalance()
+    {
+        foreach (System.Reflection.PropertyInfo number in typeof(Balance).GetProperties())
+            number.GetValue(null);
+        foreach (eCharacterState blow in Enum.GetValues<eCharacterState>().Where(StateGroups.IsBlow))
+            Balance.Damage(blow);
+        foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
+            _ = Balance.Promotion(grade) + Balance.GuestDiscount(grade);
+        foreach (int reminder in ReturnReward.Places)
+            Balance.ReminderPoints(reminder);
+    }
+
+    static void FindRepeated(DesignTables tables)
+    {
+        foreach ((string table, string[] key) in Keys)
+            foreach (IGrouping<string, Row> rows in tables[table].GroupBy(row => string.Join(' ', key.Select(field => row[field]))))
+                if (rows.Count() > 1)
+                    rows.Last().Wrong(key[^1], rows.Last()[key[^1]], $"is in line {rows.First().Line} already");
+    }
+}
