@@ -350,7 +350,6 @@ public static class FightNames
     {
         it.target = null;
         it.worldCamera = camera;
-        it.endPos = Vector3.Zero;
         Vector3 place = camera?.ToScreen(new(x, y, z)) ?? Vector3.Zero;
         it.SetParam(place.X, place.Y, seconds, flags);
     }

@@ -38,7 +38,13 @@ public static class Unread
     }
 
     extension(SpriteAnimationController it) { public int counter => it.frameCounter; }
-    extension(floatingText it) { public float animOffset { get => Attached.Get(it, 0.5f); set => Attached.Set(it, value); } }
+    extension(floatingText it)
+    {
+        public static List<Node?> floatingElements => [.. floatingText.All.Select(text => text.Node.Parent)];
+        public float animOffset { get => Attached.Get(it, 0.5f); set => Attached.Set(it, value); }
+        public void Animate() { }       // it moves as soon as it has a place
+    }
+
     extension(DealerCameraController it) { public float m_fInclinationAngleAtStart { get => Attached.Get(it, 0f); set => Attached.Set(it, value); } }
 
     extension(SwipeController it)

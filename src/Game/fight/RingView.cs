@@ -266,9 +266,7 @@ public sealed class RingView : FightView
         _said = (robot, text);
         _saidAt = Clock.Game.Now;
         EndWords();
-        if (Make(Texts.Of(text), WordStyle, WordSize, colours) is not { } word)
-            return null;
-
+        floatingText word = Make(Texts.Of(text), WordStyle, WordSize, colours);
         Float(word, robot, robot.Node, from ?? AtFeet, WordSeconds);
         return word;
     }
@@ -311,9 +309,7 @@ public sealed class RingView : FightView
             eDamageType.lp_hp or eDamageType.passive_lp_hp => 50,
             _ => 40,
         };
-        if (Make(damage.value.ToString("0"), NumberStyle, size, DamageColours.Of(damage.type)) is not { } number)
-            return;
-
+        floatingText number = Make(damage.value.ToString("0"), NumberStyle, size, DamageColours.Of(damage.type));
         number.Body = robot.Node.Get<Model>();
         number.IsOver = () => robot.state.IsGetOut();
         if (isSpecials)
@@ -322,12 +318,10 @@ public sealed class RingView : FightView
             Float(number, robot, hips, AtHips, NumberSeconds);
     }
 
-    /// <summary>Makes a number or a word; null where nothing can be drawn.</summary>
-    static floatingText? Make(string writing, string style, int size, (Vector4 Top, Vector4 Bottom) colours)
+    /// <summary>Makes a number or a word.</summary>
+    static floatingText Make(string writing, string style, int size, (Vector4 Top, Vector4 Bottom) colours)
     {
-        if (floatingText.Instantiate() is not { } text)
-            return null;
-
+        floatingText text = floatingText.Instantiate();
         text.Style = style;
         text.Text = writing;
         text.Color = Vector4.One;
@@ -345,7 +339,6 @@ public sealed class RingView : FightView
         Vector3 start = (robot.Node.Up * from.Y - robot.Node.Forward * from.X) * scale;
         Vector3 end = start + robot.Node.Up * Rise;
         text.FollowTarget(part, end, part.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
-        text.Animate();
     }
 
     /// <summary>Shows the damage of a special above its name, in the corner of the attacker.</summary>
@@ -353,6 +346,5 @@ public sealed class RingView : FightView
     {
         Vector2 corner = Screen.Size / 2 - InCorner;
         text.SetParam(hurt.IsPlayers ? corner.X : -corner.X, -corner.Y, NumberSeconds, floatingText.eFloatingWith.Alpha);
-        text.Animate();
     }
 }

@@ -4,24 +4,23 @@ namespace Clankdown.Tests;
 
 public sealed class FloatingTextTests : EngineTest
 {
-    /// <summary>Steps until the text is gone: its seconds, at least half a second, and a little grace.</summary>
+    /// <summary>Steps until the text is gone: its seconds, at least half a second.</summary>
     [Theory]
-    [InlineData(0.2f, floatingText.eFloatingWith.None, 60)]
-    [InlineData(0.2f, floatingText.eFloatingWith.Alpha, 30)]          // a text that fades ends with that
+    [InlineData(0.2f, floatingText.eFloatingWith.None, 30)]
+    [InlineData(0.2f, floatingText.eFloatingWith.Alpha, 30)]
     [InlineData(1, floatingText.eFloatingWith.All, 60)]
-    [InlineData(1, floatingText.eFloatingWith.None, 90)]
+    [InlineData(1, floatingText.eFloatingWith.None, 60)]
     public void A_text_ends_by_itself_in_real_time(float seconds, floatingText.eFloatingWith flags, int steps)
     {
-        floatingText text = floatingText.Instantiate()!;
+        floatingText text = floatingText.Instantiate();
         text.SetParam(100, 50, seconds, flags);
         text.Text = "42";
-        text.Animate();
         Clock.Game.Scale = 0;
         Run(steps - 2);
         Assert.True(text.Alive);
         Run(4);
         Assert.False(text.Alive);
-        Assert.All(floatingText.floatingElements!, Assert.Null);
+        Assert.Empty(floatingText.All);
     }
 
     [Fact]
@@ -29,9 +28,8 @@ public sealed class FloatingTextTests : EngineTest
     {
         Node robot = new("robot") { Position = new Vector3(1, 0, 0) }, eye = new("camera") { Position = new Vector3(0, 0, -5) };
         Camera camera = eye.Add<Camera>();
-        floatingText text = floatingText.Instantiate()!;
+        floatingText text = floatingText.Instantiate();
         text.FollowTarget(robot, Vector3.UnitY, robot.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
-        text.Animate();
         Assert.Equal(camera.ToScreen(robot.World) with { Z = 0 }, text.Node.World);
         Run(30);
         Assert.InRange(text.Node.World.Y, 1, camera.ToScreen(robot.World + Vector3.UnitY).Y);
@@ -42,9 +40,8 @@ public sealed class FloatingTextTests : EngineTest
     {
         Node robot = new("robot"), eye = new("camera") { Position = new Vector3(0, 0, -5) };
         Camera camera = eye.Add<Camera>();
-        floatingText text = floatingText.Instantiate()!;
+        floatingText text = floatingText.Instantiate();
         text.FollowTarget(robot, Vector3.UnitY, robot.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
-        text.Animate();
         Run(2);
         eye.Position = new Vector3(1, 0, -4);
         Run(1);
@@ -69,7 +66,7 @@ public sealed class FloatingTextTests : EngineTest
 
         floatingText Float(Node over, string style)
         {
-            floatingText text = floatingText.Instantiate()!;
+            floatingText text = floatingText.Instantiate();
             text.Style = style;
             text.FollowTarget(over, Vector3.UnitY, over.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
             return text;
@@ -79,10 +76,10 @@ public sealed class FloatingTextTests : EngineTest
     [Fact]
     public void All_texts_go_at_once()
     {
-        floatingText[] texts = [floatingText.Instantiate()!, floatingText.Instantiate()!];
+        floatingText[] texts = [floatingText.Instantiate(), floatingText.Instantiate()];
         texts[0].OnFinish();
         floatingText.ClearAll();
         Assert.DoesNotContain(texts, text => text.Alive);
-        Assert.Null(floatingText.floatingElements);
+        Assert.Empty(floatingText.All);
     }
 }
