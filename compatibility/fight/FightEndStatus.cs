@@ -41,9 +41,9 @@ static class FightEndStatus
             {
                 eFightEndStatus.NONE => (FightEnd.None, Last.Chosen),
                 eFightEndStatus.FIGHT_QUIT => (FightEnd.Left, Last.Chosen),
-                eFightEndStatus.FIGHT_LOSE => (FightEnd.Lost, new CareerFight(place)),
+                eFightEndStatus.FIGHT_LOSE => (FightEnd.Lost, Career.FightAt(place)),
                 eFightEndStatus.CHALLENGE_FIGHT_OVER => (FightEnd.Lost, CurrentFight.Next(eGameModes.CHALLENGES)),
-                _ => (FightEnd.Won, new CareerFight(place)),
+                _ => (FightEnd.Won, Career.FightAt(place)),
             };
             CurrentFight.End(end);
         }

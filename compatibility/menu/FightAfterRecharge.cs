@@ -13,7 +13,7 @@ public sealed class FightAfterRecharge : Component
 
     protected override void OnCreate()
     {
-        ChosenFight next = Menu.Page is BeforeFightScreen before ? before.Fight : new CareerFight(Career.Playing);
+        ChosenFight next = Menu.Page is BeforeFightScreen before ? before.Fight : Career.FightAt(Career.Playing);
         _fight = Content.MakePart("screens/parts/fight_button", Menu.obj_RechargeRobotScreen.Node["BottomRight"]);
         _fight.Name = "Fightbutton";
         _fight.Position = Place;

@@ -20,7 +20,7 @@ public static class ChallengeNames
         internal void ChooseSelected()
         {
             if (it.GetChallengeCurrentFightData() is { } fight)
-                Fights.Chosen = new ChallengeFight(fight);
+                Fights.Chosen = CurrentFight.ChallengeAt(fight);
         }
 
         int[] Place

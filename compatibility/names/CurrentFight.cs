@@ -20,7 +20,7 @@ static class CurrentFight
     }
 
     /// <summary>The same if it is one of the career, or else the next one there.</summary>
-    public static CareerFight InCareer => Now as CareerFight ?? new(Career.Playing);
+    public static CareerFight InCareer => Now as CareerFight ?? Career.FightAt(Career.Playing);
 
     /// <summary>Its row in the tables.</summary>
     public static StructFightInfo? Info => Now switch
@@ -65,7 +65,7 @@ static class CurrentFight
         get
         {
             ChosenFight fight = Now;
-            EqualChances chances = fight.EqualChances ?? Attached.Get<EqualChances?>(fight) ?? new(new OtherFight());
+            EqualChances chances = fight.EqualChances ?? Attached.Get<EqualChances?>(fight) ?? new(new OtherFight(), costs: []);
             Attached.Set(fight, chances);
             return chances;
         }
@@ -80,11 +80,13 @@ static class CurrentFight
 
     public static ChosenFight Next(eGameModes mode) => mode switch
     {
-        eGameModes.LADDER => new CareerFight(Career.Playing),
-        eGameModes.CHALLENGES when Categories.Instance.GetChallengeCurrentFightData() is { } chosen => new ChallengeFight(chosen),
+        eGameModes.LADDER => Career.FightAt(Career.Playing),
+        eGameModes.CHALLENGES when Categories.Instance.GetChallengeCurrentFightData() is { } chosen => ChallengeAt(chosen),
         eGameModes.EXHIBITION when DailyExhibitionSystem.instance.currentExhibition is { } today => new ExhibitionFight(today, isFromCareer: WayBack == MenuScreenNames.PREFIGHT_SCREEN),
         _ => new OtherFight(),
     };
+
+    public static ChallengeFight ChallengeAt(CFight fight) => new(fight, PlayerGameData.Instance.Team, Career.Reached.Works);
 
     sealed class Empty
     {
@@ -92,7 +94,7 @@ static class CurrentFight
     }
 
     /// <summary>It costs and pays nothing.</summary>
-    sealed class OtherFight : ChosenFight;
+    sealed class OtherFight() : ChosenFight(PlayerGameData.Instance.Team);
 }
 
 /// <summary>The kinds of fights.</summary>

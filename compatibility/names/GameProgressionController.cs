@@ -80,7 +80,7 @@ public sealed class GameProgressionController
 
     public void UpdateCurrentLadderData(int ladder) => GoTo(Career.Playing with { Ladder = ladder });
     public void SetupPlayerAndOppontRobotcardInfo(int fight) => GoTo(Career.Playing with { Fight = fight });
-    static void GoTo(CareerPlace place) => Fights.Chosen = new CareerFight(Career.Playing = place);
+    static void GoTo(CareerPlace place) => Fights.Chosen = Career.FightAt(Career.Playing = place);
     public GameModifier? GetGameModifier(eGameModifiers modifier) => m_objGameModifiersList[(int)modifier];
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
     public bool AreGameModifiersPresent() => CurrentFight.Now.Rules.Count > 0 || IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_DIFFICULTY);

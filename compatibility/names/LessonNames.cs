@@ -11,7 +11,7 @@ public static class LessonNames
         public static ref bool m_IsFTUEActive => ref Course.Now.IsOn;
         public static bool IsFTUEActive { get => Course.IsActive; set => Course.IsActive = value; }
         public static void InitFtueVariable() => Course.Now.Resume();
-        public static bool m_IsFirstFight { get => CurrentFight.Now.IsFirst; set => Fights.Chosen = new CareerFight(Career.Playing) { IsLesson = value, IsFirst = value }; }
+        public static bool m_IsFirstFight { get => CurrentFight.Now.IsFirst; set => Fights.Chosen = new CareerFight(Career.Playing, PlayerGameData.Instance.Team, Career.Reached, Handicap.Percent, isLesson: value) { IsFirst = value }; }
 
         public static bool m_IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
         public static bool IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }

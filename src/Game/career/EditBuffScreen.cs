@@ -35,7 +35,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     /// <param name="fight">It follows when all buffs are chosen.</param>
     public static void Open(ChosenFight fight) => MainMenuContoller.Instance?.Open<EditBuffScreen, ChosenFight>(fight);
 
-    public override void ShowScreen() => ShowScreen(new CareerFight(Career.Playing));
+    public override void ShowScreen() => ShowScreen(Career.FightAt(Career.Playing));
 
     public override void ShowScreen(ChosenFight fight)
     {

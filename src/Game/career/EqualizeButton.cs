@@ -12,10 +12,10 @@ public sealed class EqualizeButton : Component
     /// <summary>The offer begins after the first works.</summary>
     /// <param name="fight">The fight that follows.</param>
     /// <param name="isBehind">Whether the pointer says that the rivals are stronger.</param>
-    public void Show(ChosenFight fight, bool isBehind)
+    public void Show(CareerFight fight, bool isBehind)
     {
-        _chances = new(fight);
-        Node.On = isBehind && _chances.Gains.Count > 0 && Entry.CanPay(fight) && Career.Playing.Works > 0;
+        _chances = new(fight, fight.Place.WorksInfo.EqualizeCosts);
+        Node.On = isBehind && _chances.Gains.Count > 0 && Entry.CanPay(fight) && fight.Place.Works > 0;
         Node.Find<Label>("Label").Text = Caption;
     }
 
@@ -35,9 +35,12 @@ public sealed class EqualizeButton : Component
 
     void Equalize()
     {
-        if (_chances.Accept())
-            Page.GoToFight();
-        else
+        if (!_chances.CanPay)
+        {
             PopUpController.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
+            return;
+        }
+        Page.Fight.EqualChances = _chances;
+        Page.GoToFight();
     }
 }

@@ -14,7 +14,7 @@ sealed class LadderCard(Node card)
         card.Name = ((eLadders)ladder.Ladder).ToString();
         card.Find<Label>("Circuit_Name").Term = isBoss ? "boss_fight_text" : arena.ToString();
         string reward = Texts.Of(Career.IsLadderWon(ladder) ? "ui_ladder_repeated" : "reward_text");
-        card.Find<Label>("Reward_value_txt").Text = Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(CareerFight.CoinsOfLadder(ladder))}");
+        card.Find<Label>("Reward_value_txt").Text = Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(Career.FightAt(ladder).CoinsOfLadder)}");
         card.Find<Sprite>("MainImage").Name = isBoss ? $"tier_0{ladder.Works + 1}" : arena.ToString();
         card.Find<Sprite>("MainImage").Color = Arenas.IsDark(ladder) ? Night : Vector4.One;
         card.Find<Button>("MainImage").Pressed = _ => pressed(ladder);

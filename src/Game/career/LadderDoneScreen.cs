@@ -29,7 +29,7 @@ public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
         Node.Find<Label>("TopLeft/Fight").Text = Texts.Say($"circuit_no|{won.Ladder + 1}");
         PreFightHeader.ShowLadder(Node, won, Texts.Of("ui_ladder_done"));
         _team.InitData();
-        _team.ShowStrength(new CareerFight(won));
+        _team.ShowStrength(Career.FightAt(won));
         Run(CrossOut(won.FightInfo.Rivals));
     }
 

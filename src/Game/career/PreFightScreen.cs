@@ -37,7 +37,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     public override void ShowScreen()
     {
-        CareerFight fight = new(Career.Playing);
+        CareerFight fight = Career.FightAt(Career.Playing);
         Fight = fight;
         Node.On = true;
         ShowControls();
@@ -49,7 +49,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         Team.InitData();
         ShowSynergies();
         ShowCost();
-        _equalize.Show(Fight, isBehind: difficulty > 0.5f);
+        _equalize.Show(fight, isBehind: difficulty > 0.5f);
         if (Won is { } won)
             _crossingOut = Run(CrossOut(won));
         else

@@ -41,7 +41,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>Updates everything that depends on the selected fight.</summary>
     void ShowFight(CFight fight)
     {
-        Fight = new ChallengeFight(fight);
+        Fight = new ChallengeFight(fight, PlayerGameData.Instance.Team, newestWorks: Career.Reached.Works);
         Fights.Show();
         ShowCost();
         Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);

@@ -176,7 +176,7 @@ public sealed class FtueMenu : Component
     }
 
     [Press("Fightbutton")]
-    void FtueFightButtonPressed() => MainMenuContoller.Instance?.Node.Own<WayToFight>().Begin(new CareerFight(Career.Playing));
+    void FtueFightButtonPressed() => MainMenuContoller.Instance?.Node.Own<WayToFight>().Begin(Career.FightAt(Career.Playing));
 
     [Press("button_store")]
     void FtueShopButtonPressed() => MenuLesson.Did(Lesson.GoToShop);

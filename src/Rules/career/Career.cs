@@ -29,6 +29,9 @@ public static class Career
 
     public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsWorksWon(ladder.Works);
 
+    /// <summary>A fight as the player can enter it now.</summary>
+    public static CareerFight FightAt(CareerPlace place) => new(place, Saved.Team, Reached, Handicap.Percent, isLesson: Course.IsActive);
+
     /// <summary>The player chooses a ladder. One that was left half way starts again.</summary>
     public static void ChooseLadder(CareerPlace ladder)
     {

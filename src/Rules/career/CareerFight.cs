@@ -1,21 +1,28 @@
 namespace Clankdown.Rules;
 
-/// <summary>A fight of the career, as the player can enter it now: its rivals are as strong as in fights.csv, changed by the player's last results (<see cref="Handicap"/>).</summary>
+/// <summary>A fight of the career. <see cref="Career.FightAt"/> makes it as the player can enter it now.</summary>
 public sealed class CareerFight : ChosenFight
 {
-    public CareerFight(CareerPlace place)
+    readonly CareerPlace _reached;
+
+    /// <param name="team">The player's robots.</param>
+    /// <param name="reached">The newest fight that the player can enter. Older works pay more.</param>
+    /// <param name="handicap">How much more health than in fights.csv the rivals of the newest fight have, in per cent.</param>
+    /// <param name="isLesson">Whether the player is in the tutorial.</param>
+    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap, bool isLesson) : base(team)
     {
         StructLadderInfo ladder = place.LadderInfo;
+        _reached = reached;
         Place = place;
-        IsNewest = place >= Career.Reached;
-        ExtraHealth = IsNewest ? Handicap.Percent / 100f : 0;
+        IsNewest = place >= reached;
+        ExtraHealth = IsNewest ? handicap / 100f : 0;
         Arena = ladder.m_eArena;
         Rules = new(ladder.Rules);
         Mind = ladder.Mind != "" ? ladder.Mind : $"{(eTiers)place.Works}";
         Rivals = [.. place.FightInfo.Rivals];
         LaterRivals = [.. ladder.m_ListFightInfo.Skip(place.Fight + 1).Select(next => next.Rivals)];
-        IsLesson = Course.IsActive;
-        IsFirst = IsLesson && place == default;
+        IsLesson = isLesson;
+        IsFirst = isLesson && place == default;
     }
 
     public CareerPlace Place { get; }
@@ -31,23 +38,31 @@ public sealed class CareerFight : ChosenFight
     public override int Coins(bool isWon)
     {
         float share = isWon ? 1 : Balance.LostFightCoins;
-        float factor = IsNewest ? 1 : OldWorksFactor(Place.Works);
-        return (int)(share * factor * Place.FightInfo.m_iCoinsGain);
+        return (int)(share * WorksFactor * Place.FightInfo.m_iCoinsGain);
     }
 
     /// <summary>The ladder's bonus: its last fight pays it, once.</summary>
-    public override int Bonus => Place.EndsLadder ? BonusOf(Place) : 0;
+    public override int Bonus => Place.EndsLadder ? LadderBonus : 0;
 
     public override float Experience(int level, bool isWon) => Experience(Place.FightInfo, Place.WorksInfo.m_ListLevelBasedXpInfo, level, isWon);
 
-    /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
-    public static int CoinsOfLadder(CareerPlace ladder) => (int)(OldWorksFactor(ladder.Works) * ladder.LadderInfo.CoinsOfFights) + BonusOf(ladder);
+    /// <summary>The sum that all fights of its ladder pay, with the bonus unless that was paid.</summary>
+    public int CoinsOfLadder => (int)(WorksFactor * Place.LadderInfo.CoinsOfFights) + LadderBonus;
+
+    /// <summary>Where it is saved that the bonus was paid.</summary>
+    public string BonusKey => $"completedTier{Place.Works}_Ladder_{Place.Ladder}";
+
+    int LadderBonus => Prefs.Has(BonusKey) ? 0 : Place.LadderInfo.m_iBonousCoins;
+
+    /// <summary>A works pays more for each newer one that the player has reached.</summary>
+    float WorksFactor => 1 + Balance.OldWorksCoins * Math.Max(0, _reached.Works - Place.Works);
 
     internal override void Enter()
     {
         if (IsNewest)
             Handicap.Tries++;
-        EqualChances.Pay(this);
+        if (EqualChances?.Pay() == false)       // the player has bought a buff since
+            EqualChances = null;
     }
 
     internal override void Settle(FightAnalysisData report)
@@ -58,15 +73,7 @@ public sealed class CareerFight : ChosenFight
             return;
 
         if (Bonus > 0)
-            Prefs.Set(BonusKey(Place), 1);
+            Prefs.Set(BonusKey, 1);
         CareerAdvance.AfterWin(this);
     }
-
-    static int BonusOf(CareerPlace ladder) => Prefs.Has(BonusKey(ladder)) ? 0 : ladder.LadderInfo.m_iBonousCoins;
-
-    /// <summary>Where it is saved that the bonus was paid.</summary>
-    public static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";
-
-    /// <summary>A works pays more for each newer one that the player has reached.</summary>
-    static float OldWorksFactor(int works) => 1 + Balance.OldWorksCoins * Math.Max(0, Career.Reached.Works - works);
 }

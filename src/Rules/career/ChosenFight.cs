@@ -4,8 +4,11 @@ namespace Clankdown.Rules;
 /// A fight that the player can enter: who is in it, where, and by which rules. Its kinds are <see cref="CareerFight"/>, <see cref="ChallengeFight"/> and
 /// <see cref="ExhibitionFight"/>, and a trial for tests and measurements. Each says what it costs and pays; here, that is nothing.
 /// </summary>
-public abstract class ChosenFight
+/// <param name="players">The robots that fight for the player: their team, or borrowed ones.</param>
+public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
 {
+    public List<RobotCardInfo> Players { get; init; } = [.. players];
+
     public eArena Arena { get; init; } = eArena.asian_palace;
 
     public List<RivalRobotCardInfo> Rivals { get; init; } = [];
@@ -21,9 +24,6 @@ public abstract class ChosenFight
 
     /// <summary>The special rules, each with its number.</summary>
     public OrderedDictionary<SpecialRule, float> Rules { get; init; } = [];
-
-    /// <summary>The robots that fight for the player instead of the team: an exhibition lends one, a trial up to three.</summary>
-    public List<RobotCardInfo>? Borrowed { get; init; }
 
     /// <summary>Whether it is one of the tutorial's two fights, which the player cannot lose.</summary>
     public bool IsLesson { get; init; }
@@ -73,7 +73,6 @@ public abstract class ChosenFight
     internal virtual void Settle(FightAnalysisData report) { }
 
 
-    public List<RobotCardInfo> Players => Borrowed ?? [.. PlayerGameData.Instance.Team];
     public ePassiveSkills PlayersSynergy => PassiveSkills.Instance.SynergyOf(Players);
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 

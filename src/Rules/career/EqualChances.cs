@@ -6,22 +6,18 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class EqualChances
 {
-    readonly ChosenFight _fight;
-
     /// <summary>What the player can get for this fight.</summary>
-    public EqualChances(ChosenFight fight)
+    /// <param name="costs">For one, two and three robots, in gold.</param>
+    public EqualChances(ChosenFight fight, int[] costs)
     {
-        _fight = fight;
         foreach (var ((robot, own), (_, rivals)) in Strongest(fight.Players).Zip(Strongest(fight.Rivals)))
             if (own.Stats < rivals.Stats)
                 Gains[robot] = new(Math.Max(rivals.Armor - own.Armor, 0), Math.Max(rivals.Power - own.Power, 0));
-        Cost = Gains.Count == 0 ? 0 : Career.Playing.WorksInfo.EqualizeCosts[Gains.Count - 1];
+        Cost = Gains.Count == 0 ? 0 : costs[Gains.Count - 1];
 
         IEnumerable<(RobotCardInfo Robot, APS Strength)> Strongest(IEnumerable<RobotCardInfo> team) =>
             team.Select(robot => (Robot: robot, Strength: fight.StrengthOf(robot))).OrderByDescending(one => one.Strength.Stats);
     }
-
-    static Wallet Purse => Wallet.Instance;
 
     /// <summary>The robots that become stronger, and by how much.</summary>
     public Dictionary<RobotCardInfo, APS> Gains { get; } = [];
@@ -29,25 +25,15 @@ public sealed class EqualChances
     /// <summary>The price, in gold.</summary>
     public int Cost { get; }
 
-    /// <summary>The player accepts the offer, and pays when the fight begins. False if it is of no use, or there is too little gold.</summary>
-    public bool Accept()
+    public bool CanPay => Wallet.Instance.GoldPoint >= Cost;
+
+    /// <summary>Called when the fight begins. False if there is too little gold.</summary>
+    internal bool Pay()
     {
-        if (Cost < 1 || Purse.GoldPoint < Cost)
+        if (!CanPay)
             return false;
 
-        _fight.EqualChances = this;
+        Wallet.Instance.DecreaseCoinsByValue(Cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
         return true;
-    }
-
-    /// <summary>Called when the fight begins. If the player has bought a buff since, and has too little gold left, the chances are not equal any more.</summary>
-    public static void Pay(ChosenFight fight)
-    {
-        if (fight.EqualChances is not { Cost: var cost })
-            return;
-
-        if (Purse.GoldPoint >= cost)
-            Purse.DecreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
-        else
-            fight.EqualChances = null;
     }
 }

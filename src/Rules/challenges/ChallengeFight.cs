@@ -2,15 +2,17 @@ using static Clankdown.Rules.eRewardConditions;
 
 namespace Clankdown.Rules;
 
-/// <summary>A fight of a challenge, as the player can enter it now.</summary>
+/// <summary>A fight of a challenge.</summary>
 public sealed class ChallengeFight : ChosenFight
 {
-    public ChallengeFight(CFight info)
+    /// <param name="team">The player's robots.</param>
+    /// <param name="newestWorks">How far the player has come in the career. The rivals fight as well as those there.</param>
+    public ChallengeFight(CFight info, IEnumerable<RobotCardInfo> team, int newestWorks) : base(team)
     {
         Info = info;
         Arena = info.m_SArena;
         Rules = new(info.Rules);
-        Mind = $"{(eTiers)Career.Reached.Works}";
+        Mind = $"{(eTiers)newestWorks}";
         Rivals = [.. info.Rivals];
         LaterRivals = [.. info.Challenge.m_fights.Skip(info.Number + 1).Select(next => next.Rivals)];
     }

@@ -5,12 +5,11 @@ public sealed class ExhibitionFight : ChosenFight
 {
     readonly Exhibition _exhibition;
 
-    public ExhibitionFight(Exhibition exhibition, bool isFromCareer)
+    public ExhibitionFight(Exhibition exhibition, bool isFromCareer) : base([exhibition.playerCardInfo])
     {
         _exhibition = exhibition;
         IsFromCareer = isFromCareer;
         Arena = exhibition.arena;
-        Borrowed = [exhibition.playerCardInfo];
         Rivals = [exhibition.opponentCardInfo];
         Mind = $"{exhibition.difficulty}";
     }

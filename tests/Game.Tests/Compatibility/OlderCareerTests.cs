@@ -40,7 +40,7 @@ public sealed class OlderCareerTests : GameTest
     {
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)];
-        Fights.Chosen = new CareerFight(Rules.Career.Playing = new(at[0], at[1], at[2]));
+        Fights.Chosen = Rules.Career.FightAt(Rules.Career.Playing = new(at[0], at[1], at[2]));
         SampleFights.Exhibit();
         Globals.CurrentGameMode = mode;
         Fights.Last = new(Fights.Chosen!) { End = end };

@@ -34,7 +34,7 @@ public sealed class OlderTaskTextTests : FightTest
     {
         GameInitializer.Initialize();
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
-        Fights.Chosen = new CareerFight(Career.Playing);
+        Fights.Chosen = Career.FightAt(Career.Playing);
         Globals.CurrentGameMode = mode;
         QuestSet list = OneTask.Open([ObjectiveText.Read($"Replay:{(eLadders)(Career.Playing.Ladder + difference)};Any;>=;1;>=;1;;;Win")]);
         Fight();

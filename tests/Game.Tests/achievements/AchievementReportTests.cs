@@ -46,15 +46,12 @@ public sealed class AchievementReportTests : CardTest
         (stats[Total.HighestRobotLevel], stats[Total.FullSpecials], stats[Total.DigiPointsEarned], stats[Total.Specials], stats[Total.FightsWon]) = (7, 4, 5, 2, 3);
         PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
         PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_3)!.robotList = [eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat];
-        CareerFight chosen = new(default) { Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")] };
-        FightAnalysisData fight = new(chosen) { End = FightEnd.Won };
-        fight.Player[Tally.FirstSpecials] = fight.Player[Tally.FullSpecials] = 1;
         GameProfile.Score(GameProfile.FightTime, 1000);
-        AchievementReports.TellFight(fight);
+        End(FightEnd.Won);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);
         PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
-        AchievementReports.TellFight(fight);
-        AchievementReports.TellFight(new(chosen) { End = FightEnd.Lost });
+        End(FightEnd.Won);
+        End(FightEnd.Lost);
 
         (stats[Total.Promotions], stats[Total.HighestSpecialLevel], stats[Total.DailyBonuses]) = (4, 2, 1);
         Saved.IncreaseSupportCardByValue(eSupportCardID.hazmat_HealthCard, 1);
@@ -89,5 +86,16 @@ public sealed class AchievementReportTests : CardTest
 
         GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
         Assert.Equal(["3", "16:40", "5", $"{PlayerGameData.Instance.Robots.Count}", "1"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
+
+        static void End(FightEnd end)
+        {
+            CareerFight chosen = new(default, PlayerGameData.Instance.Team, reached: default, handicap: 0, isLesson: false)
+            {
+                Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")],
+            };
+            FightAnalysisData fight = new(chosen) { End = end };
+            fight.Player[Tally.FirstSpecials] = fight.Player[Tally.FullSpecials] = end == FightEnd.Won ? 1 : 0;
+            AchievementReports.TellFight(fight);
+        }
     }
 }

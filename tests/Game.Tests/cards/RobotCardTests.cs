@@ -35,7 +35,7 @@ public sealed class RobotCardTests : GameTest
         PlainFight fight = new();
         Assert.Equal((1000f, 55f), Strength());      // with the synergy of the first team
 
-        fight.EqualChances = new(fight) { Gains = { [card] = new(200, 10) } };
+        fight.EqualChances = new(fight, costs: []) { Gains = { [card] = new(200, 10) } };
         PlayerGameData.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
         Assert.Equal((1300f, 92.5f), Strength());
 

@@ -144,7 +144,7 @@ public sealed class CareerRoadTests : MenuTest
     {
         (Career.Playing, Game.LastWorksWon) = (Career.Reached = Road.At(tier, ladder, fight), tier - 1);
         QuestSystem.Instance.TurnTo(tier);
-        Fights.Chosen = new CareerFight(Career.Playing);
+        Fights.Chosen = Career.FightAt(Career.Playing);
         App.DefineScene("fight", _ => { });
         App.Load("fight");
         Run(1);

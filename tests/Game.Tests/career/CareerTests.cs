@@ -17,7 +17,7 @@ public sealed class CareerTests : GameTest
     {
         Start();
         PlayerGameData.Instance.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
-        Fights.Chosen = new CareerFight(new(0, 0));
+        Fights.Chosen = Career.FightAt(new(0, 0));
 
         RobotCardInfo rival = Assert.Single(Fights.Chosen!.Rivals);
         Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel));
@@ -35,7 +35,7 @@ public sealed class CareerTests : GameTest
         ExpectedErrors.Add("\"twice\" is not a number");
         Table("../tables/ladders.csv", SmallTables.Ladders.Replace("MeterSpeed=2", "MeterSpeed=twice"));
         Start();
-        Fights.Chosen = new CareerFight(new(0, 0));
+        Fights.Chosen = Career.FightAt(new(0, 0));
         Assert.Empty(Fights.Chosen!.Rules);
     }
 
@@ -44,7 +44,7 @@ public sealed class CareerTests : GameTest
     {
         Start();
         Assert.False(Career.Playing.EndsWorks);
-        CareerFight last = new(new(0, 1));
+        CareerFight last = Career.FightAt(new(0, 1));
         Assert.Equal(120, last.Rules[SpecialRule.TimeLimit]);
         Assert.True(last.Place.EndsWorks);
     }
@@ -65,7 +65,7 @@ public sealed class CareerTests : GameTest
         Table("../tables/roster.csv", SmallTables.Robots.Replace("kawaii,bronze,Grungy,Medium,1000,50", "kawaii,bronze,Grungy,Medium,500,40")
             .Replace("hazmat,bronze,Grungy,Medium,1000,50", "hazmat,bronze,Grungy,Medium,700,20"));
         Start();
-        Assert.Equal([(417, 27), (583, 13)], new CareerFight(new(0, 0, 1)).Rivals.Select(rival => ((int)rival.CurrentAPS.Armor, (int)rival.CurrentAPS.Power)));
+        Assert.Equal([(417, 27), (583, 13)], Career.FightAt(new(0, 0, 1)).Rivals.Select(rival => ((int)rival.CurrentAPS.Armor, (int)rival.CurrentAPS.Power)));
     }
 
     [Fact]

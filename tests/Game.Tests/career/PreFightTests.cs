@@ -57,7 +57,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(30, 20, 3, 5, 1, "retry_buff")]
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
-        FightAnalysisData fight = Fights.Last = new(new CareerFight(new(1, 0))) { End = FightEnd.Lost };
+        FightAnalysisData fight = Fights.Last = new(Career.FightAt(new(1, 0))) { End = FightEnd.Lost };
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.FirstSpecials], robot[Tally.Tags]) = (Team[0], hits, guarded, specials, tags);
         robot[Tally.LightBlows] = robot[Tally.HeavyBlows] = hits / 2;
@@ -81,7 +81,7 @@ public sealed class PreFightTests : MenuTest
     public void What_lost_a_fight_is_said_on_its_own_ladder_only(int ladder, bool isSaid)
     {
         Open(tier: 1);
-        FightAnalysisData fight = Fights.Last = new(new CareerFight(new(1, 0))) { End = FightEnd.Lost };
+        FightAnalysisData fight = Fights.Last = new(Career.FightAt(new(1, 0))) { End = FightEnd.Lost };
         fight.Wounds.Add(Wound.Stood, 1);
         Career.ChooseLadder(new(1, ladder));
         Visit();
@@ -159,7 +159,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Career.Playing.LadderInfo.Rules = hasRule ? new() { [SpecialRule.MeterSpeed] = 2 } : [];
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
-        Fights.Last = new(new CareerFight(new(1, 0))) { End = last };
+        Fights.Last = new(Career.FightAt(new(1, 0))) { End = last };
         Visit();
         Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_1") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }
@@ -270,7 +270,7 @@ public sealed class PreFightTests : MenuTest
         Array.ForEach(Team, robot => Strengthen(robot.m_eRobotName, health: 10, power: 20));
         RivalRobotCardInfo rival = new("tyrant") { BaseAPS = new(50, 10) };
         PlainFight fight = new() { Rivals = [rival] }, next = new() { Rivals = [rival] };
-        Assert.True(new EqualChances(fight).Accept());
+        fight.EqualChances = new(fight, costs: [1, 2, 3]);
         Assert.Equal([(50, 20), (10, 20), (10, 20)], Strength(fight));
         Assert.Equal([(10, 20), (10, 20), (10, 20)], Strength(next));
 

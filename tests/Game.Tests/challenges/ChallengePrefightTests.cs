@@ -52,7 +52,7 @@ public sealed class ChallengePrefightTests : CardTest
         List<CFight> fights = Categories.Instance.m_categories[0].challenges[0].m_fights;
         foreach (CFight fight in fights)
             ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, fight.Number, 0);
-        Fights.Last = new(new ChallengeFight(fights[^1])) { End = end };
+        Fights.Last = new(SampleFights.Make(fights[^1])) { End = end };
         Open(typeof(ChallengeResultScreen));
         Await(() => Node.Named("nextbtn") != null);
         Press("nextbtn");

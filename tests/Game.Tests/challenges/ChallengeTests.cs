@@ -27,7 +27,7 @@ public sealed class ChallengeTests : GameTest
     static void Choose(int fight = 0)
     {
         Catalogue.Selected = Challenge.m_fights[fight];
-        Fights.Chosen = new ChallengeFight(Catalogue.Selected);
+        Fights.Chosen = SampleFights.Make(Catalogue.Selected);
     }
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
@@ -44,7 +44,7 @@ public sealed class ChallengeTests : GameTest
     {
         Start();
         Career.Reached = new(5, 0);
-        Fights.Chosen = new CareerFight(new(0, 1));
+        Fights.Chosen = Career.FightAt(new(0, 1));
         Assert.Equal("Tier1", Fights.Chosen!.Terms.Mind);
         Choose();
         Assert.Equal("Tier6", Fights.Chosen!.Terms.Mind);

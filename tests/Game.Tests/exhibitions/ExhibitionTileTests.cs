@@ -69,7 +69,7 @@ public sealed class ExhibitionTileTests : ShopTest
         OfferNext();
         PlayerGameData.Instance.m_PlayerRobotTeam = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_17)!.robotList];
         Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, robot => PlayerGameData.Instance.IncreaseRobotCardByValue(robot, 1));
-        Fights.Chosen = new CareerFight(default)
+        Fights.Chosen = new PlainFight
         {
             IsLesson = true,
             Rivals = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))],

@@ -344,7 +344,7 @@ public sealed class MindTests : FightTest
     [Fact]
     public void Hit_now_is_said_for_as_long_as_it_is_true()
     {
-        Fights.Chosen = new CareerFight(default);
+        Fights.Chosen = Career.FightAt(default);
         MakeItRest();
         Assert.True(IsSaid());
         Until(() => !Mind.IsOpen);

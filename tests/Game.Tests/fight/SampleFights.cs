@@ -7,11 +7,13 @@ static class SampleFights
     /// <param name="kind">The name of its type.</param>
     public static ChosenFight Make(string kind, bool isFromCareer = false) => kind switch
     {
-        nameof(CareerFight) => new CareerFight(Career.Playing),
-        nameof(ChallengeFight) => new ChallengeFight(Categories.Instance.m_categories[0].challenges[0].m_fights[0]),
+        nameof(CareerFight) => Career.FightAt(Career.Playing),
+        nameof(ChallengeFight) => Make(Categories.Instance.m_categories[0].challenges[0].m_fights[0]),
         nameof(ExhibitionFight) => new ExhibitionFight(Exhibit(), isFromCareer),
         _ => new PlainFight(),
     };
+
+    public static ChallengeFight Make(CFight fight) => new(fight, PlayerGameData.Instance.Team, Career.Reached.Works);
 
     /// <summary>An exhibition that is being fought.</summary>
     public static Exhibition Exhibit() => DailyExhibitionSystem.instance.currentExhibition =
@@ -22,9 +24,9 @@ static class SampleFights
     {
         ChosenFight same = fight switch
         {
-            CareerFight career => new CareerFight(career.Place) { Borrowed = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
-            ChallengeFight challenge => new ChallengeFight(challenge.Info) { Borrowed = players, Rivals = rivals, Rules = fight.Rules },
-            _ => new PlainFight { Borrowed = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
+            CareerFight career => new CareerFight(career.Place, players, Career.Reached, Handicap.Percent, fight.IsLesson) { Rivals = rivals, Rules = fight.Rules, IsFirst = fight.IsFirst },
+            ChallengeFight challenge => new ChallengeFight(challenge.Info, players, Career.Reached.Works) { Rivals = rivals, Rules = fight.Rules },
+            _ => new PlainFight { Players = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
         };
         same.TakeBuffs(fight.Buffs.Select(buff => buff.m_eBuffType));
         return same;
@@ -32,8 +34,8 @@ static class SampleFights
 
     /// <summary>The same fight as one of the tutorial.</summary>
     public static ChosenFight AsLesson(this ChosenFight fight, bool isFirst = true) =>
-        new PlainFight { Borrowed = fight.Players, Rivals = fight.Rivals, Rules = fight.Rules, IsLesson = true, IsFirst = isFirst };
+        new PlainFight { Players = fight.Players, Rivals = fight.Rivals, Rules = fight.Rules, IsLesson = true, IsFirst = isFirst };
 }
 
 /// <summary>A fight that costs and pays nothing.</summary>
-sealed class PlainFight : ChosenFight;
+sealed class PlainFight() : ChosenFight(PlayerGameData.Instance.Team);

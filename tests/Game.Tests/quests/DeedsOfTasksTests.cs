@@ -31,7 +31,7 @@ public sealed class DeedsOfTasksTests : FightTest
         GameInitializer.Initialize();
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
         QuestSystem.Instance.TurnTo(0);
-        Fights.Chosen = new CareerFight(Career.Playing);
+        Fights.Chosen = Career.FightAt(Career.Playing);
         ILookup<string, QuestTerms> deeds = DeedsByBlow();
         Assert.Subset(Blows.Keys.ToHashSet(), deeds.Select(group => group.Key).ToHashSet());
         if (!deeds.Contains(word))

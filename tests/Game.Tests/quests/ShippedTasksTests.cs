@@ -114,7 +114,7 @@ public sealed class ShippedTasksTests : CardTest
     /// <summary>A fight of the right teams at the right place, in which the right things happen.</summary>
     static void Fight(QuestTerms task)
     {
-        Fights.Chosen = new CareerFight(Career.Playing = Road.At(Career.Playing.Works, -1, -1));
+        Fights.Chosen = Career.FightAt(Career.Playing = Road.At(Career.Playing.Works, -1, -1));
         FightAnalysisData fight = Fights.Last = new(Fights.Chosen);
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task.Rivals), Enter(fight.m_objUserRobotAnalysisData, task.Subject));

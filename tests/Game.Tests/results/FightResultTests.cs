@@ -100,7 +100,7 @@ public sealed class FightResultTests : GameTest
             Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
         }
 
-        static ChosenFight LessonAt(int fight) => new CareerFight(new(0, 0, fight)) { IsLesson = true, IsFirst = fight == 0 };
+        static ChosenFight LessonAt(int fight) => new CareerFight(new(0, 0, fight), PlayerGameData.Instance.Team, reached: default, handicap: 0, isLesson: true);
     }
 
     [Theory]
@@ -168,10 +168,10 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
 
         int now = Handicap.Percent;
-        Fights.Chosen = new CareerFight(Career.Playing = new(0, 0));
+        Fights.Chosen = Career.FightAt(Career.Playing = new(0, 0));
         End(FightEnd.Won);                             // against others
         Assert.Equal(now, Handicap.Percent);
-        Fights.Chosen = new CareerFight(Career.Playing);
+        Fights.Chosen = Career.FightAt(Career.Playing);
         End(FightEnd.Won);
         Assert.Equal(now + 5, Handicap.Percent);
     }
@@ -200,10 +200,10 @@ public sealed class FightResultTests : GameTest
         StandAt("5 0 1", "5 0 1 4");
         End(FightEnd.Won);
         Handicap.Percent = -40;
-        Assert.Equal(-0.4f, new CareerFight(Career.Playing = Career.Reached).ExtraHealth);
+        Assert.Equal(-0.4f, Career.FightAt(Career.Playing = Career.Reached).ExtraHealth);
 
         Career.ChooseLadder(new(5, 0));
-        CareerFight old = new(Career.Playing);
+        CareerFight old = Career.FightAt(Career.Playing);
         Fights.Chosen = old;
         Assert.Equal(0, old.ExtraHealth);
         Fought(blows: 30);
@@ -346,7 +346,7 @@ public sealed class FightResultTests : GameTest
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)], far = [.. reached.Split(' ').Select(int.Parse)];
         (Career.Reached, Game.LastWorksWon) = (new(far[0], far[1], far[2]), far[3]);
-        Fights.Chosen = new CareerFight(Career.Playing = new(at[0], at[1], at[2]));
+        Fights.Chosen = Career.FightAt(Career.Playing = new(at[0], at[1], at[2]));
         Fights.Last = new(Fights.Chosen);
     }
 }

@@ -18,7 +18,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (3, 5);
         Team(bubbles, kawaii, hazmat);
-        Fights.Chosen = new CareerFight(Career.Playing = Career.Playing with { Ladder = 0 });
+        Fights.Chosen = Career.FightAt(Career.Playing = Career.Playing with { Ladder = 0 });
         List<int> helped = [];
         string fights = "LLWLLL" + "LLWLL" + "LLL";
         for (int i = 0; i < fights.Length; i++)
@@ -37,7 +37,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (3, 2);
         Team(bubbles, kawaii, hazmat);
-        Fights.Chosen = new CareerFight(Career.Playing = Career.Playing with { Ladder = 0 });
+        Fights.Chosen = Career.FightAt(Career.Playing = Career.Playing with { Ladder = 0 });
         List<(int, int)> counts = [];
         foreach (char end in "LWLLLLL")
         {
@@ -54,7 +54,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         Balance.Numbers["help_after"] = 1;
         Team(bubbles, kawaii, hazmat);
-        Fights.Chosen = new CareerFight(Career.Playing = Career.Playing with { Ladder = 0 });
+        Fights.Chosen = Career.FightAt(Career.Playing = Career.Playing with { Ladder = 0 });
         foreach (bool isTaught in (bool[])[true, false])
         {
             Course.IsActive = isTaught;
@@ -95,7 +95,7 @@ public sealed class SmartSystemTests : ShopTest
         (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (1, 0);
         Team(bubbles, kawaii, hazmat);
         Veteran.GoTo(9, 8, 5);
-        Fights.Chosen = new CareerFight(Career.Playing);
+        Fights.Chosen = Career.FightAt(Career.Playing);
         List<string> told = [];
         for (int i = 0; i < 10; i++)
         {

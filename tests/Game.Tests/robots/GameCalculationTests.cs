@@ -48,7 +48,7 @@ public sealed class GameCalculationTests : GameTest
     public void Experience_of_a_fight(int level, bool isWon, float experience)
     {
         Start();
-        CareerFight fight = new(default);
+        CareerFight fight = Career.FightAt(default);
         Assert.Equal(experience, fight.Experience(level, isWon));
         Assert.Equal(isWon ? 100 : 30, fight.Coins(isWon));
     }
@@ -57,8 +57,8 @@ public sealed class GameCalculationTests : GameTest
     public void A_ladder_pays_its_bonus_once()
     {
         Start();
-        CareerFight last = new(new(0, 0, 1));
-        Assert.Equal((0, 300), (new CareerFight(default).Bonus, last.Bonus));
+        CareerFight last = Career.FightAt(new(0, 0, 1));
+        Assert.Equal((0, 300), (Career.FightAt(default).Bonus, last.Bonus));
         FightResult.Pay(new(last) { End = FightEnd.Lost });
         Assert.Equal((300, false), (last.Bonus, Prefs.Has("completedTier0_Ladder_0")));
         FightResult.Pay(new(last) { End = FightEnd.Won });

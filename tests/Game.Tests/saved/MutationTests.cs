@@ -125,7 +125,7 @@ public sealed class MutationTests
         {
             for (int fight = 0; fight < new CareerPlace(0, ladder).LadderInfo.m_ListFightInfo.Count; fight++)
             {
-                Fights.Chosen = new CareerFight(Career.Playing = new(0, ladder, fight));
+                Fights.Chosen = Career.FightAt(Career.Playing = new(0, ladder, fight));
                 Entry.Drain(1);
                 Fights.Chosen!.Experience(5, isWon: true);
                 Fights.Chosen!.Coins(false);

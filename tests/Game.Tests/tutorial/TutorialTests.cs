@@ -160,7 +160,7 @@ public sealed class TutorialTests : MenuTest
     [InlineData(Lesson.FirstReward, FightEnd.Won, typeof(PreFightScreen), Lesson.OpenQuests)]       // its reward was collected before: on with the shop
     public void After_each_end_of_a_fight_the_lessons_go_on(Lesson lesson, FightEnd end, Type screen, Lesson next)
     {
-        Fights.Last = new(new CareerFight(default)) { End = end };
+        Fights.Last = new(Career.FightAt(default)) { End = end };
         Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
         Begin(lesson);
         Assert.Equal((screen, next, true), (Page, Course.Now.Lesson, Course.IsActive));

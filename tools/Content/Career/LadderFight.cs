@@ -23,7 +23,7 @@ static class LadderFight
         new SimulatedCareer().GoOnUntil(() => Career.Reached >= place);
         Errands.Run(place.Works, hasLost: true);        // picks the strongest robots
         Career.Playing = place;
-        Fights.Chosen = new CareerFight(place);
+        Fights.Chosen = Career.FightAt(place);
         Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         App.Current.Load($"{Fights.Chosen!.Arena}");
     }

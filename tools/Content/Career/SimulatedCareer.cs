@@ -35,7 +35,7 @@ sealed class SimulatedCareer
     {
         int works = Career.Playing.Works;
         QuestSystem.Instance.TurnTo(works);
-        Fights.Chosen = new CareerFight(Career.Playing);
+        Fights.Chosen = Career.FightAt(Career.Playing);
         if (TryFight?.Invoke() != true)
         {
             Fights.Last = new(Fights.Chosen) { End = FightEnd.Won };
