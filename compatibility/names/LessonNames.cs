@@ -8,8 +8,12 @@ public static class LessonNames
 {
     extension(Globals)
     {
-        public static ref bool m_IsFTUEActive => ref Course.Now.IsOn;
-        public static bool IsFTUEActive { get => Course.IsActive; set => Course.IsActive = value; }
+        public static bool m_IsFTUEActive { get => Globals.IsFTUEActive; set => Globals.IsFTUEActive = value; }
+        public static bool IsFTUEActive
+        {
+            get => Course.IsActive;
+            set => Course.Now.Lesson = !value ? Lesson.Over : Course.IsActive ? Course.Now.Lesson : Lesson.FirstFight;
+        }
         public static void InitFtueVariable() => Course.Now.Resume();
         public static bool m_IsFirstFight { get => CurrentFight.Now.IsFirst; set => Fights.Chosen = new CareerFight(Career.Playing, PlayerGameData.Instance.Team, Career.Reached, Handicap.Percent, isLesson: value) { IsFirst = value }; }
 

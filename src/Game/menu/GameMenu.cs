@@ -86,8 +86,8 @@ public sealed class GameMenu : Component
         if (Course.IsActive)
         {
             WelcomeParcel.AddFTUEInboxReward();
-            if (Career.Reached >= new CareerPlace(0, 1) || Course.Now.Lesson > Lesson.SecondFight)
-                Course.Now.End();      // a player who has come this far does not need the tutorial; older versions had more lessons
+            if (Career.Reached >= new CareerPlace(0, 1))
+                Course.Now.End();      // a player who has come this far does not need the tutorial
         }
         if (!Course.IsActive)
             PromotionalDeals.Instance.RefreshDeals();

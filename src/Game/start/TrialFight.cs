@@ -35,7 +35,7 @@ public sealed record TrialFight
     {
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
-        Course.Now.IsOn = false;        // in the tutorial nobody can lose, and the menu would take this fight for the first lesson
+        Course.Now.Lesson = Lesson.Over;
         Career.Playing = Career.Playing with { Works = Tier - 1 };      // the pause menu lists the tasks of these works
         QuestSystem.Instance.TurnTo(Tier - 1);
         Fights.Chosen = new InRing(this);

@@ -10,21 +10,7 @@ public sealed class Course
 
     Lesson _lesson;
 
-    /// <summary>The same as <see cref="IsActive"/>, but setting it holds only until the game is closed.</summary>
-    internal bool IsOn = true;
-
     public static Course Now => App.State<Course>();
-
-    /// <summary>Whether the player is still in the tutorial.</summary>
-    public static bool IsActive
-    {
-        get => Now.IsOn;
-        set
-        {
-            Now.IsOn = value;
-            Prefs.Set(ActiveKey, value ? 1 : 0);
-        }
-    }
 
     /// <summary>The current lesson. Only its chapter is saved: after a restart the chapter starts again.</summary>
     public Lesson Lesson
@@ -33,36 +19,39 @@ public sealed class Course
         set
         {
             _lesson = value;
+            using IDisposable one = Prefs.Together();
+            Prefs.Set(ActiveKey, IsActive ? 1 : 0);
             Prefs.Set(ChapterKey, Chapter);
         }
     }
+
+    /// <summary>Whether the player is still in the tutorial.</summary>
+    public static bool IsActive => Now.Lesson != Lesson.Over;
+
+    public static bool IsAt(Lesson lesson) => Now.Lesson == lesson;
 
     /// <summary>The first lesson of the current chapter.</summary>
     public Lesson ChapterStart => Chapters[Chapter];
 
     int Chapter => Array.FindLastIndex(Chapters, first => first <= _lesson);
 
-    /// <summary>Whether the tutorial is running, and this is the current lesson.</summary>
-    public static bool IsAt(Lesson lesson) => IsActive && Now.Lesson == lesson;
-
     /// <summary>Begins the tutorial at the first launch. Later its last chapter begins again.</summary>
     public void Resume()
     {
-        if (Prefs.Has(ActiveKey))
+        if (!Prefs.Has(ActiveKey))
         {
-            IsOn = Prefs.GetInt(ActiveKey) != 0;
-            _lesson = Chapters.ElementAtOrDefault(Prefs.GetInt(ChapterKey));
-        }
-        else
-        {
-            IsActive = Explained.IsInboxNew = true;
+            Explained.IsInboxNew = true;
             Lesson = Lesson.FirstFight;
+            return;
         }
+        bool wasOver = Prefs.GetInt(ActiveKey) == 0;
+        _lesson = wasOver ? Lesson.Over : Chapters.ElementAtOrDefault(Prefs.GetInt(ChapterKey));
+        if (!IsActive && !wasOver)
+            End();          // its chapter is no more
     }
 
     public void End()
     {
-        IsActive = false;
         Lesson = Lesson.Over;
         TauntData taunts = PlayerGameData.Instance.m_TauntData;         // the first works need no introduction any more
         taunts.SetTierIntro(0, 1);

@@ -44,7 +44,7 @@ public sealed class ShippedAchievementsTests : MenuTest
     [Fact]
     public void Pages_that_were_opened_earlier_count_as_soon_as_it_is_their_turn()
     {
-        Course.IsActive = true;
+        Course.Now.Lesson = Lesson.FirstFight;
         AchievementReports.TellSeen(Total.OverclockingSeen);
         Assert.Equal(-1, Reached);
         Course.Now.End();

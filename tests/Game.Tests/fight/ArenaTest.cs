@@ -18,7 +18,7 @@ public abstract class ArenaTest : PlayerTest
 
     protected void Fight(TrialFight? fight = null, bool isLesson = false)
     {
-        Course.IsActive = false;
+        Course.Now.Lesson = Lesson.Over;
         TagTeamController? last = Fights.Running;
         (fight ?? new TrialFight()).Start();
         if (isLesson)

@@ -109,7 +109,7 @@ public sealed class FightResultTests : GameTest
     public void The_second_fight_ends_the_lessons(Lesson lesson, bool goesOn)
     {
         Start();
-        (Course.IsActive, Course.Now.Lesson) = (true, lesson);
+        Course.Now.Lesson = lesson;
         MenuLesson.DidFight();
         Assert.Equal(goesOn, Course.IsActive);
     }
@@ -119,7 +119,7 @@ public sealed class FightResultTests : GameTest
     [InlineData(false, "Quest_Active T0")]
     public void The_lessons_have_events_of_their_own(bool isTaught, string told)
     {
-        Course.IsActive = isTaught;
+        Course.Now.Lesson = isTaught ? Lesson.FirstFight : Lesson.Over;
         Statistics.Note("FTUE", "Tier_Completed");
         Statistics.Note("Quest_Active", "T0");
         Assert.Equal([told], Events);

@@ -57,7 +57,7 @@ public sealed class SmartSystemTests : ShopTest
         Fights.Chosen = Career.FightAt(Career.Playing = Career.Playing with { Ladder = 0 });
         foreach (bool isTaught in (bool[])[true, false])
         {
-            Course.IsActive = isTaught;
+            Course.Now.Lesson = isTaught ? Lesson.FirstFight : Lesson.Over;
             Help.CountFight(isWon: false);
             Assert.Equal(!isTaught, Help.Offer != null);
         }

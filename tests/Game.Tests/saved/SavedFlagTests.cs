@@ -32,7 +32,7 @@ public sealed class SavedFlagTests : GameTest
 
     [Theory]
     [InlineData(null, true, Lesson.FirstFight)]
-    [InlineData(0, false, Lesson.OpenTeam)]
+    [InlineData(0, false, Lesson.Over)]
     [InlineData(1, true, Lesson.OpenTeam)]
     public void The_tutorial_goes_on_where_it_stood(int? stored, bool isActive, Lesson lesson)
     {

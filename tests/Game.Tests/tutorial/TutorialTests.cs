@@ -202,7 +202,6 @@ public sealed class TutorialTests : MenuTest
 
     void Begin(Lesson lesson)
     {
-        Course.IsActive = true;
         Course.Now.Lesson = lesson;
         Open();
     }

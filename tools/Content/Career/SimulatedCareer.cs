@@ -15,7 +15,7 @@ sealed class SimulatedCareer
     public SimulatedCareer()
     {
         GameInitializer.Initialize();
-        Course.IsActive = false;
+        Course.Now.Lesson = Lesson.Over;
     }
 
     /// <summary>Really fights the next fight, for a test; if it returns false, the fight is won without that.</summary>

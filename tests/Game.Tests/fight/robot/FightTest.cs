@@ -18,7 +18,7 @@ public abstract class FightTest : EngineTest
     protected FightTest(int seed = 0) : base(seed)
     {
         ArtContent.Register();
-        Course.IsActive = false;
+        Course.Now.Lesson = Lesson.Over;
         Fights.Chosen = new PlainFight();
     }
 
