@@ -156,11 +156,20 @@ public static class PostNames
             App.Post(() => QNMoreGameManger.OnInitilise?.Invoke());
         }
 
-        public bool bIsMoreGameInitilized => it.GameInfoList.Count > 0 && it.GameInfoList.TrueForAll(game => game is { m_Image: not null, m_Icon: not null });
+        public bool bIsMoreGameInitilized => it.Cards.Count > 0;
+        public int CurrentSelMoreGameIndex => it.CurrentMoreGameIndex;
+
+        /// <summary>Copies: a change to them changes nothing.</summary>
+        public List<StructGameInfo> GameInfoList => it.Cards.ConvertAll(StructGameInfo.Of);
+        public Texture? GetMoreGamePreviewImage() => it.Cards.ElementAtOrDefault(it.CurrentMoreGameIndex)?.Picture;
+
+        /// <summary>Does nothing: the page never opens by itself.</summary>
+        public void ShowMoreGamesOnLaunch() { }
         public Texture? GetBannerImage(StructGameInfo game) => game.m_Image;
         public Texture? GetIconImage(StructGameInfo game) => game.m_Icon;
-        public void ReadConfigFile() =>
-            it.m_MoreGameConfig = QNJsonHelper.Deserialize<QNMoreGameConfig>(PluginsManager.GetFileData("MoreGames/MoreGameConfig.txt")) ?? it.m_MoreGameConfig;
+
+        /// <summary>Does nothing: there is nothing to configure.</summary>
+        public void ReadConfigFile() { }
 
         public void DestroyCanvas()
         {
@@ -174,7 +183,8 @@ public static class PostNames
             if (news is not { Count: > 0 })
                 return;
 
-            it.Read(news.Where(IsOtherGame).Select(Card));
+            it.Cards.Clear();
+            it.Cards.AddRange(news.Where(IsOtherGame).Select(card => StructGameInfo.Linked(Card(card))));
             QNMoreGameManger.OnInitilise?.Invoke();
         }
     }

@@ -20,6 +20,29 @@ public sealed class DemoUI : Component
     void SetMoreGameBtnTexture() => MoreGamesButton?.Show(QNMoreGameManger.Instance.GetMoreGamePreviewImage());
 }
 
+/// <summary>Another game of the makers, as servers describe it. Its page always has the game's own colours.</summary>
+public sealed class StructGameInfo
+{
+    public string m_GameName = "", m_GooglePlayStoreLink = "";
+    public Texture? m_Image, m_Icon;
+    public string StoerURL => m_GooglePlayStoreLink;
+
+    internal static StructGameInfo Of(NewsCard card)
+    {
+        StructGameInfo game = QNJsonHelper.Deserialize<StructGameInfo>(card.callOfAction) ?? new();
+        game.m_Image = game.m_Icon = card.Picture;
+        return game;
+    }
+
+    /// <summary>Gives a server's card the order that today's button follows.</summary>
+    internal static NewsCard Linked(NewsCard card)
+    {
+        StructGameInfo game = Of(card);
+        card.callOfAction = QNJsonHelper.Serialize(new { URL = game.StoerURL, game.m_GameName, game.m_GooglePlayStoreLink });
+        return card;
+    }
+}
+
 /// <summary>The makers' other games as authors keep them.</summary>
 public sealed class GameInfoSo
 {

@@ -1,14 +1,10 @@
 namespace Clankdown.Game;
 
-/// <summary>The makers' other games, a page each. Arrows, dots and the close button take the colours of the current one.</summary>
+/// <summary>The makers' other games, a page each.</summary>
 public sealed class MoreGameScreen : Component
 {
     SnapController _snap = null!;
 
-    Node CloseButton => field ??= Node["close"];
-    Node LeftButton => field ??= Node["left"];
-    Node RightButton => field ??= Node["right"];
-    Node Advert => field ??= Node["advert"];
     Grid Dots => field ??= Node.Find<Grid>("dots");
 
     static QNMoreGameManger Games => QNMoreGameManger.Instance;
@@ -21,16 +17,17 @@ public sealed class MoreGameScreen : Component
         Grid pages = _snap.Node.Find<Grid>("grid");
         Node firstPage = pages.Node.Children[0];
         Node firstDot = Dots.Node.Children[0];
-        foreach ((int i, StructGameInfo game) in Games.GameInfoList.Index())
+        foreach ((int i, NewsCard game) in Games.Cards.Index())
         {
             Node page = i == 0 ? firstPage : firstPage.Copy(pages.Node);
-            page.Add<MoreGameUIItem>().Init(game);
+            page.Find<NewsPicture>("banner").Show(game.Picture);
+            page["download"].Own<Button>().Pressed = _ => PostOrders.Follow(game.Action);
             if (i > 0)
                 firstDot.Copy(Dots.Node);
         }
         Dots.Reposition();
-        LeftButton.On = RightButton.On = Dots.Node.On = Games.GameInfoList.Count > 1;
-        _snap.OnCenterIndex = ChangeArrowAndDotColor;
+        Node["left"].On = Node["right"].On = Dots.Node.On = Games.Cards.Count > 1;
+        _snap.OnCenterIndex = Light;
         _snap.Setup(pages);
     }
 
@@ -46,14 +43,11 @@ public sealed class MoreGameScreen : Component
         Games.SetMoreGameShown(_snap.CurrentSelectedIndex);
     }
 
-    void ChangeArrowAndDotColor(int index)
+    /// <summary>Lights the dot of a page.</summary>
+    void Light(int page)
     {
-        StructGameInfo game = Games.GameInfoList[index];
-        LeftButton.Own<Sprite>().Color = RightButton.Own<Sprite>().Color = game.m_ArrowColor;
-        CloseButton.Own<Sprite>().Color = game.m_CloseBtnColor;
-        Advert.On = game.m_bShowAd;
-        for (int i = 0; i < Dots.Node.Children.Count; i++)
-            Dots.Node.Children[i].Own<Sprite>().Color = i == index ? game.m_DotSelectedColor : game.m_DotUnSelectedColor;
+        foreach ((int i, Node dot) in Dots.Node.Children.Index())
+            dot.Own<Sprite>().Color = new(1, 1, 1, i == page ? 1 : 0.4f);
     }
 
     [Press("close")]

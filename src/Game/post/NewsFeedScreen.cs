@@ -99,7 +99,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     OrderResult? Follow(NewsCard card)
     {
         using IDisposable one = Prefs.Together();       // a gift, and that it is collected
-        var orders = ActionOf(card);
+        var orders = card.Action;
         if (orders == null || PostOrders.Follow(orders) is not { } done)
             return null;
 
@@ -119,13 +119,10 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         News.Remove(card);
     }
 
-    static IReadOnlyDictionary<string, object?>? ActionOf(NewsCard card) =>
-        QNJsonHelper.Deserialize<Dictionary<string, object?>>(card.callOfAction);
-
     /// <summary>Whether a card only leads to another page.</summary>
     static bool IsWayOn(IReadOnlyDictionary<string, object?> orders) => orders.ContainsKey("URL") || orders.ContainsKey("NAV") || orders.ContainsKey("BUY");
 
-    static string WordFor(NewsCard card) => ActionOf(card) switch
+    static string WordFor(NewsCard card) => card.Action switch
     {
         { } orders when IsWayOn(orders) => "ui_go",
         { } orders when PostOrders.IsRewardBased(orders) => "collect_text",
@@ -135,7 +132,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     /// <summary>The points or energy that a card gives away, written beside its button.</summary>
     static string GiftOf(NewsCard card)
     {
-        if (ActionOf(card) is not { } orders || IsWayOn(orders) || orders.PartOf("REWARD") is not { } values)
+        if (card.Action is not { } orders || IsWayOn(orders) || orders.PartOf("REWARD") is not { } values)
             return "";
 
         return Orders.Read(values) switch

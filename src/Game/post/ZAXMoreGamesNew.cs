@@ -15,23 +15,14 @@ public sealed class ZAXMoreGamesNew : Component
     protected override void OnEnable()
     {
         Hear(QNMoreGameManger.Closed, SetTextureMoreGames);
-        After(SecondsToShow, ShowButton);
-    }
-
-    void ShowButton()
-    {
-        if (Games.GameInfoList.Count == 0)
-            return;
-
-        SetTextureMoreGames();
-        Games.ShowMoreGamesOnLaunch();
+        After(SecondsToShow, SetTextureMoreGames);
     }
 
     void SetTextureMoreGames()
     {
-        Texture? icon = Games.GetMoreGamePreviewImage();
-        Tile.On = icon != null;
-        Tile.Find<NewsPicture>("MoreGameImage").Show(icon);
+        NewsCard? game = Games.Cards.ElementAtOrDefault(Games.CurrentMoreGameIndex);
+        Tile.On = game != null;
+        Tile.Find<NewsPicture>("MoreGameImage").Show(game?.Picture);
     }
 
     [Press("MoreGameBtn")]

@@ -27,5 +27,7 @@ public sealed class NewsCard
     /// <summary>Whether the card is shown: until its gift has been collected.</summary>
     public bool canShow = true;
 
+    [JsonIgnore] public IReadOnlyDictionary<string, object?>? Action => QNJsonHelper.Deserialize<Dictionary<string, object?>>(callOfAction);
+
     [JsonIgnore] public Texture? Picture { get => field ?? Texture.Read(Content.Folder.Read("services/" + picture)); set; }
 }

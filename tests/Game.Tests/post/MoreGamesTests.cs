@@ -26,7 +26,7 @@ public sealed class MoreGamesTests : MenuTest
         Assert.Equal("https://example.org/Bicycle", Assert.Single(Host.Pages).AbsoluteUri);
         Key(Engine.Key.Escape);
         Assert.False(Games.bIsMoreGamePopupOn || PopUpController.IsOpen);
-        Assert.Equal(2, Games.CurrentSelMoreGameIndex);
+        Assert.Equal(2, Games.CurrentMoreGameIndex);
 
         Press(Button);
         Run(30);
@@ -49,14 +49,9 @@ public sealed class MoreGamesTests : MenuTest
 
     static void Offer(params string[] names)
     {
-        Games.GameInfoList.Clear();
+        Games.Cards.Clear();
         Texture picture = Texture.Read("picture 40 40\nart news"u8.ToArray())!;
-        Games.GameInfoList.AddRange(names.Select(name => new StructGameInfo
-        {
-            m_Image = picture,
-            m_Icon = picture,
-            m_GooglePlayStoreLink = $"https://example.org/{name}",
-        }));
+        Games.Cards.AddRange(names.Select(name => new NewsCard { Picture = picture, callOfAction = $$"""{"URL":"https://example.org/{{name}}"}""" }));
     }
 
     /// <summary>Of several pages, that in the middle.</summary>

@@ -12,7 +12,7 @@ static class JsonCheck
 
     static readonly string[] Folders = ["config", "data", "services"];
 
-    static readonly string[] AlsoJson = ["config/qn_ad_mediation_config.txt", "config/qn_ad_config_keys.txt", "config/MoreGames/MoreGameConfig.txt"];
+    static readonly string[] AlsoJson = ["config/qn_ad_mediation_config.txt", "config/qn_ad_config_keys.txt"];
 
     static readonly Dictionary<string, Func<string, bool>> RewardWords = new()
     {

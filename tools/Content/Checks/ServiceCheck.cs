@@ -21,13 +21,12 @@ static class ServiceCheck
     static readonly (string File, Type Kind, string[] Also)[] Records =
     [
         (Reels, typeof(ReelConfig), ForScripts),
-        ("config/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
         ("services/news.json", typeof(List<NewsCard>), []),
         ("services/inbox.json", typeof(List<Inbox.Reward>), []),
     ];
 
-    /// <summary>The actions of a button in the news, and the fields about another game.</summary>
-    static readonly HashSet<string> Actions = ["URL", "NAV", "BUY", "UNLOCK", "REWARD", "CLOSE", .. typeof(StructGameInfo).GetFields().Select(field => field.Name)];
+    /// <summary>The actions of a button in the news.</summary>
+    static readonly HashSet<string> Actions = ["URL", "NAV", "BUY", "UNLOCK", "REWARD", "CLOSE"];
 
     static readonly JsonSerializerOptions Fields = new() { IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
 
