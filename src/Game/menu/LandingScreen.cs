@@ -109,8 +109,14 @@ public sealed class LandingScreen : BaseScreen
     static string WhenChallengesOpen =>
         $"ch_mode_unlock_descrition|{(int)Categories.Instance.m_ModeUnlockTier + 1}|{(int)Categories.Instance.m_ModeUnlockLadder + 1}";
 
+    /// <summary>Leads as near to the next fight as possible. The pages before it, such as the list of all works, are on the way back.</summary>
     [Press("career_img")]
-    void OpenCareer() => m_MainMenuController.Open<TierSelectScreen>();
+    void OpenCareer()
+    {
+        LadderScreen.Works = Career.Playing.Works;
+        bool isHalfWay = Career.Playing.Fight > 0;
+        m_MainMenuController.StartAt(isHalfWay ? typeof(PreFightScreen) : typeof(LadderScreen));
+    }
 
     [Press("challenge_img")]
     void OpenChallenges()

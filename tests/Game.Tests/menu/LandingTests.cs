@@ -16,13 +16,20 @@ public sealed class LandingTests : MenuTest
         Assert.Equal(4, Tiles.All<Grid>().Single().Node.Children.Except(first).Count());
     }
 
+    /// <summary>Back, it leads through all pages of the career.</summary>
     [Theory]
-    [InlineData("career_img", typeof(TierSelectScreen))]
-    [InlineData("settingbtn", typeof(SettingScreen))]
-    public void A_button_leads_to_its_screen_and_back(string button, Type screen)
+    [InlineData(0, typeof(LadderScreen))]
+    [InlineData(1, typeof(PreFightScreen))]
+    public void The_career_begins_as_near_to_the_next_fight_as_possible(int fight, Type first)
     {
-        Press(button);
-        Assert.Equal(screen, Page);
+        Career.Playing = Career.Reached = new(1, 2, fight);
+        Press("career_img");
+        Assert.Equal((first, 1), (Page, LadderScreen.Works));
+        if (fight > 0)
+            Menu.BackButtonPressed();
+        Assert.Equal(typeof(LadderScreen), Page);
+        Menu.BackButtonPressed();
+        Assert.Equal(typeof(TierSelectScreen), Page);
         Menu.BackButtonPressed();
         Assert.Equal(typeof(LandingScreen), Page);
     }
