@@ -14,7 +14,7 @@ public sealed class QuestItem : Component
     Node DropUpIndicator => field ??= Node["DropUpIndicator"];
     Node SkipButton => field ??= Node["SkipButton"];
     Node CompleteQuestButton => field ??= Node["CompleteQuestButton"];
-    Node ClaimButton => field ??= Node["ClaimButton"];
+    internal Node ClaimButton => field ??= Node["ClaimButton"];
     Node Skipped => field ??= Node["Skipped"];
     Node Completed => field ??= Node["Completed"];
     Slider ProgressBar => field ??= Node.Find<Slider>("ProgressBar");

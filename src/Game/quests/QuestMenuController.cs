@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>
@@ -8,6 +10,8 @@ public sealed class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
     const float SpeakerDelay = 0.3f, SecondsToReadReward = 1.3f, SecondsToReadPraise = 2;
+
+    static readonly Vector3 BelowTarget = new(10, -52, 0);          // so that the fingertip is at its edge
 
     TasksButton _button = null!;
     TaskList _list = null!;
@@ -56,7 +60,12 @@ public sealed class QuestMenuController : Component
         _giver = new(Node);
     }
 
-    protected override void OnStep() => _button.Step();
+    protected override void OnStep()
+    {
+        _button.Step();
+        if (Hand.On)
+            Point();
+    }
 
 
     // opening
@@ -66,7 +75,7 @@ public sealed class QuestMenuController : Component
     public void OpenQuestPanel(int tier = -1)
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
-        PointAtClose(MenuLesson.Did(Lesson.OpenQuests));
+        Hand.On = MenuLesson.Did(Lesson.OpenQuests);
         MainMenuContoller.Instance?.Page?.HidePanel();
 
         QuestSection works = QuestSystem.Instance.GetQuestSection(tier == -1 ? LadderScreen.Works : tier)!;
@@ -108,8 +117,14 @@ public sealed class QuestMenuController : Component
         Backdrop.On = AnyPanelOpened();
     }
 
-    /// <summary>In its lesson, a hand points at the button that closes the list.</summary>
-    void PointAtClose(bool isPointing) => Hand.On = Close.IsNext = isPointing;
+    /// <summary>In its lesson, a hand points at what to press next: a reward to collect, or else the button that closes the list.</summary>
+    void Point()
+    {
+        Node? reward = _list.FirstToCollect;
+        Hand.World = (reward ?? Close.Node).World;
+        Hand.Position += BelowTarget;
+        Hand["ftue_tap_to_continue"].On = Close.IsNext = reward == null;
+    }
 
 
     // a task is done
@@ -182,7 +197,7 @@ public sealed class QuestMenuController : Component
         Cancel(ShowNPCPanel);
         _giver.Leave();
         _followUp?.Stop();
-        PointAtClose(false);
+        Hand.On = Close.IsNext = false;
         _list.SlideOut(then);
         _message.SlideOut();
         Blocker.On = IsMoving;

@@ -19,6 +19,9 @@ sealed class TaskList(QuestMenuController menu, Action<int> worksPressed, Action
     /// <summary>The first row whose task is not done; -1: all are.</summary>
     public int Next => Set?.QuestList.FindIndex(quest => !quest.IsCompleted) ?? -1;
 
+    /// <summary>The button of the first reward that can be collected; null: there is none.</summary>
+    public Node? FirstToCollect => _rows.Find(row => row.Quest.IsWaitingForClaim)?.ClaimButton;
+
     Node Table => field ??= Node["Table"];
     Node Congratulation => field ??= Node["congratulation_panel"];
 
