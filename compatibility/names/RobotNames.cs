@@ -381,8 +381,8 @@ public static class RobotNames
         public int SmartLevel => (int)MathF.Round((NewAISettings.MAX_SMART_LEVEL - 1) * (1 - mind.Need));
         public int smartLevel => mind.SmartLevel;
         public int hitPoints { get => Attached.Get(mind, 0); set => Attached.Set(mind, value); }
-        public ref float holdTime => ref mind.BusySeconds;
-        public ref List<eCharacterState> m_CachedMoveList => ref mind.Combo;
+        public float holdTime { get => mind.Now.Seconds; set => mind.Now.Seconds = value; }
+        public List<eCharacterState> m_CachedMoveList { get => [.. mind.Now.Blows ?? []]; set => mind.Now.Blows = [.. value]; }
         public bool IsOpponentAttacking => mind.IsAttacked;
         public bool bOpponentAttacking => mind.IsAttacked;
         public float timeSinceLastUpdate => mind.Self.animState?.Time ?? 0;

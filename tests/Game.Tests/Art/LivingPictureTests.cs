@@ -271,7 +271,7 @@ public sealed class LivingPictureTests : FightTest
         Hands = new(Keys: [FightKeys.Guard]);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.Enabled = true;
-        mind.Begin([.. Enumerable.Range(0, blows).Select(blow => eCharacterState.HP1 + blow)]);
+        mind.Now = mind.Begin([.. Enumerable.Range(0, blows).Select(blow => eCharacterState.HP1 + blow)]);
         Until(() => Player.state == eCharacterState.UpperBlockReaction);
     }
 

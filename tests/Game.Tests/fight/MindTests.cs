@@ -189,7 +189,7 @@ public sealed class MindTests : FightTest
             Mind.settings.Patience = 0;
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);
-        Mind.BusySeconds = 1;
+        Mind.Now.Seconds = 1;
         foreach (string blow in combo.Split(' '))
         {
             Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
@@ -334,7 +334,7 @@ public sealed class MindTests : FightTest
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(meanwhile, 0);
         Mind.BeginAnew();
-        Mind.Next = NewAIController.Turn.Rest;
+        Mind.Now = new(NewAIController.Doing.End);
         Until(() => Mind.IsOpen);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => !Player.Blow.IsComing);
@@ -419,7 +419,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Run(90);
-        Mind.Next = NewAIController.Turn.Rest;
+        Mind.Now = new(NewAIController.Doing.End);
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.DashForward, 0);
         Until(() => Rival.state != eCharacterState.DashForward);
@@ -467,7 +467,6 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Rival.SetState(eCharacterState.CounterBlock, 0);
-        Mind.BusySeconds = 0.5f;
         Run(after);
         Player.SetState(blow, 0);
         Until(() => Rival.state != eCharacterState.CounterBlock);
@@ -603,7 +602,7 @@ public sealed class MindTests : FightTest
         Run(90);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Mind.BeginAnew();
-        Mind.Next = NewAIController.Turn.Rest;
+        Mind.Now = new(NewAIController.Doing.End);
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
         Until(() => Mind.IsResting || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);

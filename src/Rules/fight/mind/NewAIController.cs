@@ -11,29 +11,41 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
     const float GraceSeconds = 0.2f;            // a rest lasts so much longer than the floor is green (coyote time)
     const float DrawBackSeconds = 0.25f;        // before a light combo: the blow itself is too quick to be seen coming
     const float GuardSeconds = 0.9f;            // how long its guard stays up after the last blow
-    const float ShieldSeconds = 0.6f;           // how long its shield stays up if nobody strikes it
     const float FarBehind = 0.4f;               // with so much less health left than the player's robot, it covers up most often
     const float MostOfCounter = 0.35f;          // the share of a robot's health that it may cost to be struck back
 
     public NewAISettings settings = NewAISettings.Load(self.Fight.Terms.Mind);
 
+    /// <summary>What it does now. When that is over, <see cref="Decide"/> says what comes next.</summary>
+    internal Act Now;
+
     /// <summary>The last thing that has happened to it, until it answers that.</summary>
     internal Event Last;
 
-    /// <summary>The blows of its combo that are still to come.</summary>
-    internal List<eCharacterState> Combo = new(capacity: 4);
-
-    /// <summary>What comes next if there is nothing to answer.</summary>
-    internal Turn Next;
-
-    /// <summary>How much longer it waits, guards, holds its shield or draws back.</summary>
-    internal float BusySeconds;
-
-    /// <summary>How much longer it rests: it does nothing, so that every light blow lands.</summary>
-    float _restSeconds;
-
     /// <summary>Whether it has broken off a combo since it last rested.</summary>
     bool _hasBrokenOff;
+
+    /// <param name="Seconds">How much longer it does so.</param>
+    /// <param name="Blows">Those of its combo that are still to come.</param>
+    internal record struct Act(Doing Doing, float Seconds = 0, eCharacterState[]? Blows = null);
+
+    internal enum Doing
+    {
+        /// <summary>Nothing that has a sequel. Next, it waits.</summary>
+        Nothing,
+
+        /// <summary>It waits for the player to strike first. Next, it begins a combo.</summary>
+        Wait,
+
+        /// <summary>It is in the middle of a combo, or draws back for it. Next, it strikes.</summary>
+        Combo,
+
+        /// <summary>Its combo or its guard is over. Next, it rests.</summary>
+        End,
+
+        /// <summary>It stands open, on a green floor, so that every light blow lands.</summary>
+        Rest,
+    }
 
     internal enum Event
     {
@@ -47,17 +59,6 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         ShieldStruck,
         ComboLanded,
         ComboGuarded,
-    }
-
-    internal enum Turn
-    {
-        /// <summary>It waits for a moment, so that the player can strike first.</summary>
-        Wait,
-
-        Attack,
-
-        /// <summary>It stands open, on a green floor: after each combo, and after a guard.</summary>
-        Rest,
     }
 
     /// <summary>The robot that it moves.</summary>
@@ -76,14 +77,13 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
 
-        BusySeconds -= Clock.Game.Step;
-        if (!IsLightBlowComing)         // one that has begun during a rest still lands
-            _restSeconds -= Clock.Game.Step;
+        if (!IsResting || !IsLightBlowComing)       // one that has begun during a rest still lands
+            Now.Seconds -= Clock.Game.Step;
         if (Self.state == DashForward && Self.Footwork.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
-        if (!IsResting && (BusySeconds <= 0 || IsGuarding))        // a guard always watches for a gap
-            Decide();
+        if (Now.Seconds <= 0 || IsGuarding)        // a guard always watches for a gap
+            Now = Decide();
     }
 
 
@@ -94,12 +94,15 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         if (robot != Self)
             return;
 
-        BusySeconds = 0;
         if (state.IsReaction() || state.IsDown())
             Interrupt(state);
+        if (IsResting)
+            return;
+
+        Now.Seconds = 0;
         bool hasComeNear = state == Stance && Self.prevState == DashForward;
         if (state.IsGetUp() || hasComeNear && Player.state.IsBlow())
-            (Last, Next) = (Event.Exposed, Turn.Wait);
+            BeginAnew(Event.Exposed);
     }
 
     /// <summary>A blow of one of the two robots has landed or missed.</summary>
@@ -114,25 +117,18 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
         else if (blow.Reaction == UpperBlockReaction)
             Last = isPlayers ? Event.GuardStruck : Event.ComboGuarded;
         else if (blow.Reaction.IsHitReaction())
-            (Last, Next) = (isPlayers ? Event.Struck : Event.ComboLanded, Turn.Wait);       // it may cover up before it rests
+            Last = isPlayers ? Event.Struck : Event.ComboLanded;
     }
 
-    /// <summary>It is hit or falls: that ends all that it was about to do.</summary>
+    /// <summary>It is hit or falls: that ends whatever it does. Only of a rest, there is still time for the next blow of a combo.</summary>
     void Interrupt(eCharacterState reaction)
     {
-        Combo.Clear();
-        Next = Turn.Wait;
         bool isStanding = reaction.IsHitReaction() && !reaction.IsDown();
-        _restSeconds = isStanding ? Math.Min(_restSeconds, GraceSeconds) : 0;       // there is still time for the next blow of a combo
+        Now = IsResting && isStanding ? Now with { Seconds = Math.Min(Now.Seconds, GraceSeconds) } : default;
     }
 
-    /// <summary>Forgets what it was about to do, and all that has happened but this.</summary>
-    internal void BeginAnew(Event last = Event.Nothing)
-    {
-        Combo.Clear();
-        (Next, Last) = (Turn.Wait, last);
-        _restSeconds = BusySeconds = 0;
-    }
+    /// <summary>Forgets what it was doing, and all that has happened but this.</summary>
+    internal void BeginAnew(Event last = Event.Nothing) => (Now, Last) = (default, last);
 
     Event TakeLast()
     {
@@ -145,92 +141,64 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
     // what it decides
 
     /// <summary>The table of docs/rivals.md, row by row: the first one that fits holds.</summary>
-    protected virtual void Decide()
+    private protected virtual Act Decide()
     {
         if (NextBlow != null)
-        {
-            GoOnWithCombo();
-            return;
-        }
+            return GoOnWithCombo();
         if (IsGuarding)
-        {
-            HoldGuard();
-            return;
-        }
+            return HoldGuard();
 
         Event last = TakeLast();
-        if (Next == Turn.Rest)
-            Rest();         // whatever else it could do: the floor may be green already
-        else if (last is Event.Exposed or Event.Struck or Event.ComboLanded && WantsCover())
-            CoverUp();
-        else if (last == Event.ComboLanded)
-            Rest();
-        else if (last == Event.Exposed)
-            Guard();
-        else if (last == Event.ShieldStruck)
-            StrikeBack();
-        else if (!IsPlayerStanding || Self.state == CounterBlock && IsAttacked)
-            return;
-        else if (ShouldComeNearer)
-            ComeNearer();
-        else if (!PlayerModel.HasRecovered || IsLightBlowComing)
-            return;
-        else if (CanUseSpecial && Happens(settings.Special))
-            UseSpecial();
-        else if (IsAttacked && Happens(settings.Guard))
-            Guard();
-        else if (Next == Turn.Wait)
-            Wait();
-        else if (Happens(settings.Heavy))
-            Begin(PickCombo([HP1, HP2, HP3], settings.HeavyBlows));
-        else
-            Begin(PickCombo([LP1, LP2, LP3, LP4], settings.LightBlows));
+        if (last is Event.Exposed or Event.Struck or Event.ComboLanded && WantsCover())
+            return CoverUp();
+        if (last == Event.Exposed)
+            return Guard();
+        if (last == Event.ShieldStruck)
+            return StrikeBack();
+        if (Now.Doing == Doing.End)
+            return Rest();
+        if (!IsPlayerStanding || Self.state == CounterBlock)
+            return Now;
+        if (ShouldComeNearer)
+            return ComeNearer();
+        if (!PlayerModel.HasRecovered || IsLightBlowComing)
+            return Now;
+        if (CanUseSpecial && Happens(settings.Special))
+            return UseSpecial();
+        if (IsAttacked && Happens(settings.Guard))
+            return Guard();
+        if (Now.Doing != Doing.Wait)
+            return Wait();
+        return Begin(Happens(settings.Heavy) ? PickCombo([HP1, HP2, HP3], settings.HeavyBlows) : PickCombo([LP1, LP2, LP3, LP4], settings.LightBlows));
     }
 
     /// <summary>
     /// Goes on as long as the next blow reaches the player's robot. If the last one has met a guard, it may break the combo off
     /// for a special or a shield, but only once until it rests.
     /// </summary>
-    void GoOnWithCombo()
+    Act GoOnWithCombo()
     {
         if (Last == Event.ComboGuarded && !_hasBrokenOff && Happens(settings.BreakOff))
         {
             _hasBrokenOff = true;
-            Combo.Clear();
-            if (CanUseSpecial)
-                UseSpecial();
-            else
-                RaiseShield();
+            return CanUseSpecial ? UseSpecial() : RaiseShield();
         }
-        else if (Self.Blow.Reaches(Combo[0]))
-        {
-            Strike();
-        }
-        else
-        {
-            Combo.Clear();
-        }
+        return Self.Blow.Reaches(Now.Blows![0]) ? Strike(Now.Blows) : new(Doing.End);
     }
 
     /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
-    void HoldGuard()
+    Act HoldGuard()
     {
         bool isStruck = HasGap && TakeLast() == Event.GuardStruck;       // each gap is used once at most
         if (isStruck && (IsOutOfPatience || Happens(settings.StrikeBack)))
-        {
-            StrikeBack();
-        }
-        else if (Player.state.IsBlow())
-        {
-            BusySeconds = GuardSeconds;
-            if (ShouldComeNearer)
-                ComeNearer();
-        }
-        else if (BusySeconds <= 0)
-        {
-            bool isExposed = Last == Event.Exposed;         // a robot has entered the ring
-            Enter(Stance, next: isExposed ? Turn.Wait : Turn.Rest);
-        }
+            return StrikeBack();
+        if (Player.state.IsBlow())
+            return ShouldComeNearer ? ComeNearer() : Now with { Seconds = GuardSeconds };
+        if (Now.Seconds > 0)
+            return Now;
+
+        bool isExposed = Last == Event.Exposed;         // a robot has entered the ring
+        return Enter(Stance, new(isExposed ? Doing.Nothing : Doing.End));
     }
 
     bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Easy, settings.CoverUp.Hard, Need));
@@ -249,93 +217,77 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
     // what it does
 
     /// <summary>Begins a combo that the player can see coming.</summary>
-    internal void Begin(List<eCharacterState> combo)
-    {
-        Combo = combo;
-        if (NextBlow == LP1)
-            Enter(Stance, next: Turn.Attack, DrawBackSeconds);
-        else
-            Strike();
-    }
+    internal Act Begin(params eCharacterState[] combo) => combo[0] == LP1 ? Enter(Stance, new(Doing.Combo, DrawBackSeconds, combo)) : Strike(combo);
 
     /// <summary>Begins a combo at once: the player cannot guard it. It has three blows, or fewer if these would cost too much health.</summary>
-    void StrikeBack()
+    Act StrikeBack()
     {
-        Combo = Happens(settings.Heavy) ? [HP1, HP2, HP3] : [LP1, LP2, LP3];
+        eCharacterState[] combo = Happens(settings.Heavy) ? [HP1, HP2, HP3] : [LP1, LP2, LP3];
         float most = MostOfCounter * Player.m_objHealthSystem.MaxHealth;
-        while (Combo.Count > 1 && Combo.Sum(blow => Hit.OfBlow(Player, blow)) > most)
-            Combo.RemoveAt(Combo.Count - 1);
-        Strike();
+        while (combo.Length > 1 && combo.Sum(blow => Hit.OfBlow(Player, blow)) > most)
+            combo = combo[..^1];
+        return Strike(combo);
     }
 
-    /// <summary>Begins the next blow of its combo.</summary>
-    void Strike()
+    /// <summary>Begins the first of these blows.</summary>
+    Act Strike(eCharacterState[] combo)
     {
-        eCharacterState blow = Combo[0];
-        Combo.RemoveAt(0);
         Last = Event.Nothing;
-        Enter(blow, next: Turn.Rest);
+        return Enter(combo[0], combo is [_] ? new(Doing.End) : new(Doing.Combo, Blows: combo[1..]));
     }
 
-    void Guard() => Enter(UpperBlock, next: Turn.Wait, GuardSeconds);
+    Act Guard() => Enter(UpperBlock, new(Doing.Nothing, GuardSeconds));
 
     /// <summary>Raises a shield. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
-    void CoverUp()
-    {
-        if (IsAttacked)
-            Guard();
-        else
-            RaiseShield();
-    }
+    Act CoverUp() => IsAttacked ? Guard() : RaiseShield();
 
-    void RaiseShield() => Enter(CounterBlock, next: Turn.Attack, ShieldSeconds);        // the player has time to strike meanwhile
+    Act RaiseShield() => Enter(CounterBlock, new(Doing.Wait));        // the player has time to strike meanwhile
 
     /// <summary>Uses the best special for which it has the points.</summary>
-    void UseSpecial()
+    Act UseSpecial()
     {
         eCharacterState best = Self.specialMeter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 };
-        if (Self.Special.Try(best))
-            Next = Turn.Wait;
+        Self.Special.Try(best);
+        return default;
     }
 
-    void ComeNearer() => Self.Footwork.Dash(Self.Footwork.ExcessDistance);
+    /// <summary>Also while its guard is up, or before it rests.</summary>
+    Act ComeNearer()
+    {
+        Self.Footwork.Dash(Self.Footwork.ExcessDistance);
+        return Now;
+    }
 
-    void Wait() => Enter(Stance, next: Turn.Attack, PickIdleSeconds());
+    Act Wait() => Enter(Stance, new(Doing.Wait, PickIdleSeconds()));
 
     /// <summary>Stands open as soon as the player can use that: the player's robot has to stand, and to be near.</summary>
-    void Rest()
+    Act Rest()
     {
-        Next = Turn.Rest;
         if (!IsPlayerStanding)
-            return;
+            return Now;
         if (ShouldComeNearer)
-            ComeNearer();
-        else if (IsNear)
-            StandOpen();
-    }
+            return ComeNearer();
+        if (!IsNear)
+            return Now;
 
-    void StandOpen()
-    {
-        Next = Turn.Wait;
         _hasBrokenOff = false;
-        _restSeconds = PickIdleSeconds() + GraceSeconds;
         Self.Fight.View.Open(Self);
+        return new(Doing.Rest, PickIdleSeconds() + GraceSeconds);
     }
 
     float PickIdleSeconds() => float.Lerp(settings.IdleSeconds.Min, settings.IdleSeconds.Max, FightChance.Random.Unit());
 
     /// <summary>The first blows of a combo; how many is random.</summary>
-    static List<eCharacterState> PickCombo(eCharacterState[] whole, (int Min, int Max) blows)
+    static eCharacterState[] PickCombo(eCharacterState[] whole, (int Min, int Max) blows)
     {
         float count = float.Lerp(blows.Min, blows.Max + 1f, FightChance.Random.Unit());
-        return [.. whole.Take(Math.Max(1, (int)count))];
+        return whole[..Math.Clamp((int)count, 1, whole.Length)];
     }
 
-    /// <summary>Enters a state, holds it for so many seconds, and then does what comes next.</summary>
-    private protected void Enter(eCharacterState state, Turn next, float seconds = 0)
+    private protected Act Enter(eCharacterState state, Act act)
     {
         Self.SetState(state, AnimationController.Blend);
-        (Next, BusySeconds) = (next, seconds);
+        return act;
     }
 
 
@@ -372,16 +324,16 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
     // what others see
 
     /// <summary>The next blow of its combo; null if it has none left.</summary>
-    public eCharacterState? NextBlow => Combo is [var next, ..] ? next : null;
+    public eCharacterState? NextBlow => Now.Blows is [var next, ..] ? next : null;
 
     /// <summary>Whether it draws back for a light combo, so that the player sees that coming.</summary>
     public bool IsAboutToStrike => Self.state == Stance && NextBlow == LP1;
 
-    public bool IsResting => _restSeconds > 0;
+    public bool IsResting => Now is { Doing: Doing.Rest, Seconds: > 0 };
 
     /// <summary>Whether its combo or its guard is over, and it has decided to rest. While the player's robot lies on the floor, that does not count yet.</summary>
-    public bool WillRest => Next == Turn.Rest && NextBlow == null && !Self.Blow.IsComing && IsPlayerStanding;
+    public bool WillRest => Now.Doing == Doing.End && Last != Event.ComboLanded && !Self.Blow.IsComing && IsPlayerStanding;
 
     /// <summary>Whether the floor is green: it rests, or will and need not come nearer first.</summary>
-    public bool IsOpen => _restSeconds > GraceSeconds || WillRest && IsNear && Self.state != DashForward;
+    public bool IsOpen => IsResting && Now.Seconds > GraceSeconds || WillRest && IsNear && Self.state != DashForward;
 }

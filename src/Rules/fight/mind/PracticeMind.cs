@@ -13,22 +13,18 @@ public sealed class PracticeMind(AnimationController self) : NewAIController(sel
     /// <summary>It strikes whenever it can.</summary>
     public bool StrikesNow;
 
-    protected override void Decide()
+    private protected override Act Decide()
     {
-        if (Next == Turn.Attack && Happens(WaitsAgain))
-            Next = Turn.Wait;
+        if (Now.Doing == Doing.Wait && Happens(WaitsAgain))
+            Now = default;
         if (StandsStill)
-            StandStill();
-        else if (StrikesNow && PlayerModel.HasRecovered && !ShouldComeNearer)
-            Begin([HP1]);
-        else
-            base.Decide();
+            return StandStill();
+        return StrikesNow && PlayerModel.HasRecovered && !ShouldComeNearer ? Begin(HP1) : base.Decide();
     }
 
-    void StandStill()
+    Act StandStill()
     {
-        if (Self.state == UpperBlock)
-            Enter(Stance, next: Turn.Wait);
-        BeginAnew();
+        Last = Event.Nothing;
+        return Self.state == UpperBlock ? Enter(Stance, default) : default;
     }
 }
