@@ -19,8 +19,8 @@ public static class MindSettings
                 if (Attached.Get<GameTable?>(settings) is { } file)
                     return file;
 
-                string mind = Fights.Chosen!.Terms.Mind;
-                return settings.aiDataFile = GameTable.Open($"AIConfig/{mind}{(mind == FightTerms.MindOfFirst ? "" : "Fight")}.txt");
+                string mind = Fights.Chosen!.IsFirst ? PracticeMind.Row : $"{Fights.Chosen!.Mind}Fight";
+                return settings.aiDataFile = GameTable.Open($"AIConfig/{mind}.txt");
             }
             set => Attached.Set(settings, value);
         }
@@ -103,7 +103,7 @@ public static class MindSettings
         public void SetDiffculty(int index)
         {
             Attached.Set(mind, index, "settingsIndex");
-            mind.settings = NewAISettings.Load(index == 1 ? FightTerms.MindOfFirst : Fights.Chosen!.Terms.Mind);
+            mind.settings = NewAISettings.Load(index == 1 ? PracticeMind.Row : Fights.Chosen!.Mind);
         }
     }
 }

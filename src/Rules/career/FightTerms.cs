@@ -6,8 +6,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class FightTerms(ChosenFight fight)
 {
-    public const string MindOfFirst = "Practice";
-
     const float PlayersMeterInLesson = 7, RivalsMeterInLesson = 0.03f;
 
     // the first rival has to last until the player has learned all specials
@@ -25,6 +23,9 @@ public sealed class FightTerms(ChosenFight fight)
 
     /// <summary>All robots have three specials, whatever their level.</summary>
     internal bool HasAllSpecials => IsFirst;
+
+    /// <summary>The rivals are sparring partners, who leave the player time and do what the lessons need.</summary>
+    internal bool HasSparringPartners => IsFirst;
 
     /// <summary>The player's robots lose no health.</summary>
     public bool SparesPlayer => IsLesson;
@@ -122,10 +123,6 @@ public sealed class FightTerms(ChosenFight fight)
 
     /// <summary>A swipe in the wrong direction does not end them.</summary>
     internal bool ForgivesWrongSwipes => IsFirst;
-
-
-    /// <summary>The rivals' AI settings: a row of minds.csv.</summary>
-    public string Mind => IsFirst ? MindOfFirst : fight.Mind;
 
 
     bool Has(SpecialRule rule) => fight.Rules.ContainsKey(rule);

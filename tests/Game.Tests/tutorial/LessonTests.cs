@@ -105,7 +105,7 @@ public sealed class LessonTests : FightTest
     {
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(FightTerms.MindOfFirst);
+        mind.settings = NewAISettings.Load(PracticeMind.Row);
         mind.settings.Guard = 100;
         mind.settings.CoverUp = (100, 100);
         mind.Enabled = true;
@@ -283,7 +283,7 @@ public sealed class LessonTests : FightTest
         const int Timeout = 5 * 60;
         Learn(Lesson.GuardBlow);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(FightTerms.MindOfFirst);
+        mind.settings = NewAISettings.Load(PracticeMind.Row);
         mind.Enabled = true;
         for (int i = 0; i < 10; i++)
         {

@@ -11,7 +11,7 @@ static class MindFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>
         from mind in tables["minds"]
-        let name = mind["mind"] == FightTerms.MindOfFirst ? mind["mind"] : mind["mind"] + "Fight"
+        let name = mind["mind"] == PracticeMind.Row ? mind["mind"] : mind["mind"] + "Fight"
         select new MadeFile($"AIConfig/{name}.txt", Lines(mind));
 
     static IEnumerable<string> Lines(Row mind)

@@ -6,7 +6,8 @@ namespace Clankdown.Rules;
 /// The opponent AI: decides what one robot of the rival's team does. Whenever the robot can act, it answers what has last happened to it,
 /// or else does what comes next by its own plan. The odds are those of its works (<see cref="NewAISettings"/>). docs/rivals.md has the same rules in words.
 /// </summary>
-public class NewAIController(AnimationController self) : AnimationControllerObserver
+/// <param name="mind">Its row in minds.csv.</param>
+public class NewAIController(AnimationController self, string mind) : AnimationControllerObserver
 {
     const float GraceSeconds = 0.2f;            // a rest lasts so much longer than the floor is green (coyote time)
     const float DrawBackSeconds = 0.25f;        // before a light combo: the blow itself is too quick to be seen coming
@@ -14,7 +15,7 @@ public class NewAIController(AnimationController self) : AnimationControllerObse
     const float FarBehind = 0.4f;               // with so much less health left than the player's robot, it covers up most often
     const float MostOfCounter = 0.35f;          // the share of a robot's health that it may cost to be struck back
 
-    public NewAISettings settings = NewAISettings.Load(self.Fight.Terms.Mind);
+    public NewAISettings settings = NewAISettings.Load(mind);
 
     /// <summary>What it does now. When that is over, <see cref="Decide"/> says what comes next.</summary>
     internal Act Now;

@@ -3,8 +3,11 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>The AI of a sparring partner. It often waits several times in a row, and does what it is told.</summary>
-public sealed class PracticeMind(AnimationController self) : NewAIController(self)
+public sealed class PracticeMind(AnimationController self) : NewAIController(self, Row)
 {
+    /// <summary>Its row in minds.csv.</summary>
+    public const string Row = "Practice";
+
     const float WaitsAgain = 84;        // per cent
 
     /// <summary>It neither strikes nor guards.</summary>
