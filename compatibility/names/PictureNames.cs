@@ -125,8 +125,8 @@ public static class PictureNames
 
     extension(RealtimeReflections it)
     {
-        /// <summary>The window draws the reflection; this tells it where the surface lies.</summary>
-        public void RenderReflections() => it.Tell();
+        /// <summary>The window draws the reflection.</summary>
+        public void RenderReflections() { }
         public static Matrix4x4 CalculateReflectionMatrix(Vector4 plane) => Matrix4x4.CreateReflection(new(plane));
         public static float sgn(float x) => MathF.Sign(x);
         // scripts may set these, nothing reads them
@@ -159,7 +159,7 @@ public static class PictureNames
         }
     }
 
-    extension(ShaderTime it) { public string ScrollVarName => ShaderTime.Name; }
+    extension(ShaderTime it) { public string ScrollVarName => "_ShaderTime"; }
 
     public static void SetTexture(this IrradianceEnvMap it, string picture)
     {

@@ -5,7 +5,6 @@ uniform sampler2D source;
 uniform vec2 texel;
 uniform vec4 window;            // the part of it that is seen: scale, shift
 uniform vec4 bodies[2];         // where robots are in the picture: middle, and one over half their width and height
-uniform vec3 dimmed;            // as in common.glsl
 uniform float level;            // 0: the camera looks up, and the open sky behind a robot would get a stain
 
 void main()
@@ -26,10 +25,5 @@ void main()
     }
     near = smoothstep(0.0, 0.8, near) * level;
     c = mix(c, mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 0.4) * 0.72, near);
-#if TIER == 0
-    c *= sqrt(1.0 - dimmed);        // it is a display colour already
-#else
-    c *= 1.0 - dimmed;
-#endif
     color = vec4(c, 1.0);
 }

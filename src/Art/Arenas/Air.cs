@@ -98,10 +98,9 @@ public sealed class Air
     }
 
     /// <param name="turn">From the arena's space to that of the fighters.</param>
-    /// <param name="dimmed">By which share the lamps are dimmed for a moment.</param>
-    public void Write(Quads to, Matrix4x4 turn, LightKey light, Vector3 dimmed)
+    public void Write(Quads to, Matrix4x4 turn, LightKey light)
     {
-        Vector3 lamps = light.Lamps * (Vector3.One - dimmed);
+        Vector3 lamps = light.Lamps;
         foreach (Beam b in _beams)
         {
             Matrix4x4 m = _bones[b.Bone] * turn;

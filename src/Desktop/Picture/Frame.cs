@@ -13,9 +13,6 @@ public readonly record struct Frame(View View, Arena Arena, LightKey Light, IRea
     /// <summary>The lights of particle effects.</summary>
     internal IReadOnlyList<PointLight> Flashes { get; init; } = Effects.Lights;
 
-    /// <summary>The share of light that is missing at the moment. Robots are not dimmed.</summary>
-    internal Vector3 Dimmed { get; init; }
-
     internal float Time => Arena.Time;
 
     /// <summary>Transforms from the arena's space to the one that is drawn in.</summary>

@@ -125,7 +125,6 @@ public sealed class Renderer : IDisposable
             Picture.Cut(changed);
         Picture.Begin();
         DrawRobots(frame);
-        frame = frame with { Dimmed = frame.Surroundings.Dimmed };
         DrawFloor(frame);
         DrawPlace(frame);
         DrawLight(frame);
@@ -266,7 +265,7 @@ public sealed class Renderer : IDisposable
     void DrawGlow(in Frame frame)
     {
         _quads.Begin(frame.View);
-        frame.Arena.Air.Write(_quads, frame.Turn, frame.Light, frame.Dimmed);
+        frame.Arena.Air.Write(_quads, frame.Turn, frame.Light);
         frame.Effects.Write(_quads, frame.Fighters, halos: _tier == Quality.Low);
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);

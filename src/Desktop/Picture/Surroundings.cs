@@ -27,24 +27,20 @@ public sealed record Surroundings
     /// <summary>Ambient light on the robots; null: an even sky and ground.</summary>
     public Vector4[]? Irradiance { get; init; }
 
-    /// <summary>The share of light that the whole place loses for a moment: red, green and blue.</summary>
-    public Vector3 Dimmed { get; init; }
-
     public bool HasWater => Water > 0;
 
     internal static Surroundings Of(SceneParts scene)
     {
-        Dictionary<string, Vector4> all = Material.Global.Values, place = scene.Place?.Material.Values ?? all;
+        Node? place = scene.Place?.Node;
         return new()
         {
-            Mirror = scene.Mirror,
-            Water = all.GetValueOrDefault(RealtimeReflections.Height).X,
-            Caustics = all.GetValueOrDefault(RealtimeReflections.Caustics).X,
-            Clouds = CloudShadows.Shadow,
-            Dimmed = all.GetValueOrDefault(LightSettingLoader.Dimmed).AsVector3(),
-            Cell = new(place.GetValueOrDefault(uvScroll.X).X, place.GetValueOrDefault(uvScroll.Y).X),
-            Irradiance = place.ContainsKey(IrradianceEnvMap.Names[0]) ? [.. IrradianceEnvMap.Names.Select(name => place[name])] : null,
-            Belt = place.GetValueOrDefault(ShaderTime.Name).X,
+            Mirror = scene.Surface is { Enabled: true } mirror ? mirror : null,
+            Water = scene.Surface?.Height ?? 0,
+            Caustics = scene.Surface?.m_fCausticsRadius ?? 0,
+            Clouds = scene.Clouds?.Shadow,
+            Cell = place?.Get<uvScroll>()?.Cell ?? default,
+            Irradiance = place?.Get<IrradianceEnvMap>()?.Sums,
+            Belt = place?.Get<ShaderTime>()?.Share ?? 0,
         };
     }
 }

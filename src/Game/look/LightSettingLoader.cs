@@ -5,12 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The light of a fight. It is chosen once, when the arena is loaded.</summary>
 public sealed class LightSettingLoader : Component
 {
-    /// <summary>
-    /// The value that dims or tints the whole arena for a moment: the shares of red, green and blue to take away.
-    /// Robots and effects keep their light. Code that sets it also has to remove it.
-    /// </summary>
-    public const string Dimmed = "_Dimmed";
-
     /// <summary>The renderer draws the arena in it.</summary>
     public LightKey Light { get; set; } = new(0);
 
@@ -45,6 +39,4 @@ public sealed class LightSettingLoader : Component
         foreach (IrradianceEnvMap lit in App.Current.Top.All<IrradianceEnvMap>())
             lit.TakeFrom(Light);
     }
-
-    protected override void OnDestroy() => Material.Global.Values.Remove(Dimmed);
 }

@@ -6,9 +6,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class RealtimeReflections : Component
 {
-    /// <summary>For the renderer: the height of the surface, and the mesh size of the caustics, in metres.</summary>
-    public const string Height = "_WaterPlaneHeight", Caustics = "_Caustics_Radius";
-
+    /// <summary>The mesh size of the caustics, in metres.</summary>
     public float m_fCausticsRadius { get; set; } = 0.3f;
 
     /// <summary>The side of the reflection's texture, in pixels.</summary>
@@ -20,23 +18,8 @@ public sealed class RealtimeReflections : Component
     /// <summary>Blurred as by a rough or wet ground; otherwise clear as by polished wood.</summary>
     public bool BlurReflection { get; set; }
 
-    protected override void OnStart()
-    {
-        Enabled = QualityLevel.IsHigh;
-        Tell();
-    }
+    /// <summary>The height of the surface, in metres.</summary>
+    public float Height => Node.World.Y;
 
-    protected override void OnLateStep() => Tell();
-
-    protected override void OnDestroy()
-    {
-        Material.Global.Values.Remove(Height);
-        Material.Global.Values.Remove(Caustics);
-    }
-
-    internal void Tell()
-    {
-        Material.Global.Values[Height] = new(Node.World.Y);
-        Material.Global.Values[Caustics] = new(m_fCausticsRadius);
-    }
+    protected override void OnStart() => Enabled = QualityLevel.IsHigh;
 }

@@ -139,9 +139,9 @@ public sealed class PictureTests : ArenaTest
     public void Robots_are_lit_from_all_sides_in_the_colours_of_the_place(string arena, int up, int warmer)
     {
         Fight(new TrialFight { Arena = arena });
-        Dictionary<string, Vector4> told = App.Top.All<IrradianceEnvMap>().Single().Node.Get<Model>()!.Material!.Values;
+        Vector4[] told = App.Top.All<IrradianceEnvMap>().Single().Sums!;
         Vector4 at = new(0, up, 0, 1);
-        float red = Vector4.Dot(told["cAr"], at), blue = Vector4.Dot(told["cAb"], at);
+        float red = Vector4.Dot(told[0], at), blue = Vector4.Dot(told[2], at);
         Assert.InRange(red + blue, 0.05f, 2);
         Assert.Equal(warmer, MathF.Sign(red - blue));
     }
@@ -154,8 +154,8 @@ public sealed class PictureTests : ArenaTest
     {
         QualityLevel.Choose(quality);
         Fight(new TrialFight { Arena = arena });
-        Assert.Equal(hasWater, Material.Global.Values[RealtimeReflections.Height].X > 0);
-        Assert.Equal(hasMirror, App.Top.All<RealtimeReflections>().Single().Enabled);
+        RealtimeReflections floor = App.Top.All<RealtimeReflections>().Single();
+        Assert.Equal((hasWater, hasMirror), (floor.Height > 0, floor.Enabled));
     }
 
     /// <summary>The results stand before the winner, which is seen through a camera of its own.</summary>
@@ -220,13 +220,10 @@ public sealed class PictureTests : ArenaTest
     [InlineData(3, 2, 4, 1 / 3f, 0.5f)]
     public void A_sheet_shows_its_pictures_row_by_row(int columns, int rows, int changes, float x, float y)
     {
-        Node screen = new("screen");
-        Material shown = new("sheet");
-        screen.Add<Model>().Materials.Add(shown);
-        uvScroll sheet = screen.Add<uvScroll>();
+        uvScroll sheet = new Node("screen").Add<uvScroll>();
         (sheet.m_nTattosX, sheet.m_nTattosY) = (columns, rows);
         Run(61 * changes + 1);
-        Assert.Equal((x, y), (shown.Values["_UVOffSetX"].X, shown.Values["_UVOffSetY"].X));
+        Assert.Equal(new Vector2(x, y), sheet.Cell);
     }
 
     sealed class Wall : TimeProvider

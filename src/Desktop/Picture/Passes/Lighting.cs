@@ -84,7 +84,6 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("haze", light.Haze * (1 + flash * 0.6f));
         p.Set("hazeRange", light.HazeRange);
         p.Set("exposure", light.Exposure);
-        p.Set("dimmed", frame.Dimmed);
         p.Set("shining", new Vector4(light.Lamps, light.Windows));
     }
 

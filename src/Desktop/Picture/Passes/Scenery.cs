@@ -155,7 +155,6 @@ sealed class Scenery : IDisposable
         _backdrop.Set("texel", _behind.Texel);
         _backdrop.Set("window", WindowFrom(frame.InArena().View));
         _backdrop.Set("bodies", BodiesIn(frame));
-        _backdrop.Set("dimmed", frame.Dimmed);
         _backdrop.Set("level", 1 - Math.Clamp((frame.View.Forward.Y - Level) / (Up - Level), 0, 1));
         _gpu.DrawScreen();
     }

@@ -19,8 +19,10 @@ sealed class SceneParts
     /// <summary>The arena's light in a fight; null elsewhere.</summary>
     public LightKey? Light { get; private set; }
 
-    /// <summary>The floor's planar reflection.</summary>
-    public RealtimeReflections? Mirror { get; private set; }
+    /// <summary>The wet floor or the water. It is only reflecting while it is enabled.</summary>
+    public RealtimeReflections? Surface { get; private set; }
+
+    public CloudShadows? Clouds { get; private set; }
 
     public List<Model> Robots { get; } = [];
 
@@ -48,7 +50,7 @@ sealed class SceneParts
 
     public void Read(Node top)
     {
-        (Place, Camera, Light, Mirror) = (null, null, null, null);
+        (Place, Camera, Light, Surface, Clouds) = (null, null, null, null, null);
         Robots.Clear();
         Resting.Clear();
         Effects.Clear();
@@ -64,7 +66,7 @@ sealed class SceneParts
         foreach (Component part in node.Components)
             if (part is Model model)
                 Add(model, isOn && model.Enabled);
-            else if (isOn && part.Enabled)
+            else if (isOn && (part.Enabled || part is RealtimeReflections))
                 Add(part);
         foreach (Node child in node.Children)
             Visit(child, isOn);
@@ -77,8 +79,11 @@ sealed class SceneParts
             case LightSettingLoader chosen:
                 Light = chosen.Light;
                 break;
-            case RealtimeReflections mirror:
-                Mirror = mirror;
+            case RealtimeReflections surface:
+                Surface = surface;
+                break;
+            case CloudShadows clouds:
+                Clouds = clouds;
                 break;
             case Particles effect when effect.IsPlaying || effect.IsPaused:
                 Effects.Add(effect);
