@@ -93,13 +93,11 @@ public static class CareerNames
     {
         public string m_sUnlockConditioinTxtId { get => Attached.Get(it, $"{it.m_sKey}_unlock"); set => Attached.Set(it, value); }
         public string GetUnlockConditionText() => Texts.Of(it.m_sUnlockConditioinTxtId);
-        public bool IsVisible => it.CheckVisibility();
         public bool IsUnlocked => it.CheckUnlockLockCondition();
     }
 
     extension(CChallenge it)
     {
-        public bool IsVisible => it.CheckVisibility();
         public bool IsEnrtyAllowed { get => Attached.Get(it, default(bool)); set => Attached.Set(it, value); }
     }
 

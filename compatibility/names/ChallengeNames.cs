@@ -15,7 +15,6 @@ public static class ChallengeNames
         public int m_iCurrentSelectedFight { get => it.Place[3]; set => it.Choose(3, value); }
         public CFight? GetChallengeCurrentFightData() => it.Selected ?? it.FightAt([0, 0, 0, 0]);
         public CChallenge? GetActiveChallengeData() => it.GetChallengeCurrentFightData()?.Challenge;
-        public bool IsContainsAnyTimedChallenge(int val) => it.GetVisibleCategories().ElementAtOrDefault(val)?.HasTimedChallenge == true;
 
         internal void ChooseSelected()
         {
@@ -48,10 +47,9 @@ public static class ChallengeNames
         public void UpdateVisibleGroups() { }
         public int m_iNoOfGroups => it.m_groups.Count;
         public int GetVisibleGroupsCount() => it.m_VisibleGroup.Count;
-        public List<CChallenge> GetVisibleChallenges(int groupId) => it.m_groups[groupId].FindAll(challenge => challenge.IsListed);
+        public List<CChallenge> GetVisibleChallenges(int groupId) => it.m_groups[groupId];
     }
 
-    extension(CChallenge it) { public eChallangeState m_state => it.State ?? eChallangeState.INACTIVE; }
     extension(ChallengePrefs)
     {
         public static void AddNewRecord(string aChKey) => AddRecord(aChKey, ChallengePrefs.Read(aChKey));

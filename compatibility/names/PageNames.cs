@@ -49,8 +49,8 @@ public static class PageNames
                 NewsFeedScreen.SetNewsFeeds(news);
         });
         public static void RefreshOnlineLocalizationData() => LocalizationOnlineRefresh.Import("LocalizationData/Localization.csv");
-        public static void SetChallengePushNotifications() => Reminders.RemindOfChallenges();
-        public static void CancelChallengePushNotifications() => Reminders.ForgetChallenges();
+        public static void SetChallengePushNotifications() { }
+        public static void CancelChallengePushNotifications() { }
 
         /// <summary>Width and height of the window in the measure of the interface.</summary>
         public static Vector4 RelativeSize => new(MathF.Round(Screen.Size.X), MathF.Round(Screen.Size.Y), 0, 0);

@@ -9,20 +9,6 @@ namespace Clankdown.Compatibility;
 /// <summary>Older helpers for preferences, texts, nodes and time.</summary>
 public static class UtilityNames
 {
-    extension(TimeUtility)
-    {
-        public static bool IsItFuture(string date) => TimeUtility.GetRemainingTime(date) > TimeSpan.Zero;
-        public static bool IsCurrentlyRunning(string start, string end) => TimeUtility.IsItPast(start) && TimeUtility.IsItFuture(end);
-        public static bool isFutureChallengeVisible(string visibleFrom) => TimeUtility.IsItPast(visibleFrom);
-        public static bool IsTimeOver(string date) => TimeUtility.GetRemainingTime(date) <= TimeSpan.Zero;
-        public static TimeSpan timeDiff(string start, string end) => TimeUtility.Read(end) - TimeUtility.Read(start);
-        public static string GetRemainingTimeInString(string date)
-        {
-            TimeSpan left = date == "" || TimeUtility.IsTimeOver(date) ? TimeSpan.Zero : TimeUtility.GetRemainingTime(date);
-            return left.ToString(left.Days > 0 ? @"dd\D\:hh\H\:mm\M\:ss\S" : left.Hours > 0 ? @"hh\H\:mm\M\:ss\S" : @"mm\M\:ss\S");
-        }
-    }
-
     static Tween[] TweensBelow(Node? parent) => parent == null ? [] : [.. parent.All<TweenAlpha>(), .. parent.All<TweenScale>(), .. parent.All<TweenPosition>()];
 
     extension(Strings)

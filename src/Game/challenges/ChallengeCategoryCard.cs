@@ -14,8 +14,7 @@ public sealed class ChallengeCategoryCard : Component
     {
         _chosen = chosen;
         Front.Own<Sprite>().Name = category.m_sKey.ToLowerInvariant();
-        Front["timer_bg"].On = category.HasTimedChallenge;
-        Front.Find<Label>("challengeCnt").Text = $"{category.TotalChallengesCompleted()}/{category.GetVisibleChallengesTotalCount()}";
+        Front.Find<Label>("challengeCnt").Text = $"{category.TotalChallengesCompleted()}/{category.challenges.Count}";
         Front.Find<Label>("categoryName").Text = category.GetCategoryNameText();
         Back.Find<Label>("desc_header").Term = "cat_description_header";
         Back.Find<Label>("desc_text").Text = category.GetCategoryDescriptionText();

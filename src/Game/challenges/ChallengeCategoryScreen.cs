@@ -25,7 +25,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
     {
         Node.On = true;
         DropDownNotification.Instance.Withdraw("ui_challenges_open");
-        List<CCategory> categories = Categories.Instance.GetVisibleCategories();
+        List<CCategory> categories = Categories.Instance.m_categories;
         for (int i = 0; i < categories.Count; i++)
             AddCard(categories[i], i);
         Row.Reposition();

@@ -84,16 +84,13 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
             ShowFight(Selected!);
     }
 
-    /// <summary>Checks the entry condition again: time has passed, and the team may have changed.</summary>
+    /// <summary>Checks the entry condition again, because the team may have changed.</summary>
     protected override bool MayEnter()
     {
-        CChallenge challenge = Selected!.Challenge;
-        if (challenge.State == eChallangeState.EXPIRED)
-            ChallengeSelectionScreen.TellExpired(m_MainMenuController);
-        else if (challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
-            ExplainEntryCondition();
-        else
+        if (Selected!.Challenge.m_ChEntryConditions[0].CheckEntryCondition() == ChEntryConditionStatus.VALID)
             return base.MayEnter();
+
+        ExplainEntryCondition();
         return false;
     }
 

@@ -12,13 +12,10 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     static readonly Vector4 Green = new(0, 0.796f, 0.439f, 1);
 
-    eChallangeState? _shownState;
-
     Grid Tabs => field ??= Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");
     Grid Rows => field ??= Node.Find<Grid>("Bottom/ChallengesScrollView/ChallengesGrid");
     FightChooser Fights => field ??= new(Node["TopLeft/Fight_btn"]);
     Node Actions => field ??= m_Topleft["ActionBtns"];
-    Label Time => field ??= m_Topleft.Find<Label>("Challengename/time");
 
     Node Prize => field ??= m_Topleft["RewardGo"];
     Node LargePrize => field ??= PopUp["RewardGoPopup"];
@@ -39,16 +36,11 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     /// <summary>Always begins with the first challenge.</summary>
     public override void ShowScreen()
     {
-        CCategory? category = Selected?.Challenge.Category ?? Categories.Instance.GetVisibleCategories().FirstOrDefault();
-        if (category is not { m_VisibleGroup: [var first, ..] groups })
-        {
-            TellExpired(m_MainMenuController);
-            return;
-        }
+        List<List<CChallenge>> groups = (Selected?.Challenge.Category ?? Categories.Instance.m_categories[0]).m_groups;
         Node.On = true;
-        Selected = first[0].Next;
+        Selected = groups[0][0].Next;
         LoadGroups(groups);
-        LoadChallenges(first);
+        LoadChallenges(groups[0]);
         UpdateChallengePanel();
     }
 
@@ -59,10 +51,6 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         UnPopulateReward();
         base.HideScreen();
     }
-
-    /// <summary>Tells the player that the challenge has closed while it was on the screen.</summary>
-    internal static void TellExpired(MainMenuContoller menu) =>
-        PopUpController.Tell("expired_challenge_header", Texts.Of("expired_challenge_description"), press: menu.StartAt<LandingScreen>);
 
     void LoadGroups(List<List<CChallenge>> groups)
     {
@@ -121,16 +109,6 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     static ChEntryCondition EntryCondition => Challenge.m_ChEntryConditions[0];
 
-    protected override void OnStep()
-    {
-        if (Selected == null || Challenge.State == eChallangeState.ALWAYS_ACTIVE)
-            return;
-
-        Time.Text = ChallengeRow.TimeOf(Challenge);
-        if (Challenge.State != _shownState)           // it has begun, or is over
-            ShowActions();
-    }
-
     void UpdateChallengePanel()
     {
         CChallenge challenge = Challenge;
@@ -143,19 +121,15 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         m_Topleft.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
         m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
         m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
-        Time.Text = ChallengeRow.TimeOf(challenge);
-        Time.Node.On = challenge.State != eChallangeState.ALWAYS_ACTIVE;
         PopulateReward();
         Fights.Show();
         ShowActions();
     }
 
-    /// <summary>Shows one button, depending on what the team lacks; none while the challenge is closed.</summary>
+    /// <summary>Shows one button, depending on what the team lacks.</summary>
     void ShowActions()
     {
-        _shownState = Challenge.State;
-        bool isClosed = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED;
-        ChEntryConditionStatus? status = isClosed ? null : EntryCondition.CheckEntryCondition();
+        ChEntryConditionStatus status = EntryCondition.CheckEntryCondition();
         Actions["Go"].On = status == ChEntryConditionStatus.VALID;
         Actions["Get"].On = status == ChEntryConditionStatus.GET;
         Actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
@@ -170,11 +144,6 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     [Press("Go")]
     void GoClicked()
     {
-        if (Challenge.State == eChallangeState.EXPIRED)
-        {
-            TellExpired(m_MainMenuController);
-            return;
-        }
         ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
         m_MainMenuController.Open<ChallengePrefightScreen>();
     }

@@ -123,10 +123,8 @@ public sealed class LandingScreen : BaseScreen
     {
         if (!IsChallengeModeUnlock())
             PopUpController.Tell("ch_mode_unlock_title", Texts.Say(WhenChallengesOpen));
-        else if (Categories.Instance.GetVisibleCategories().Count > 0)
-            m_MainMenuController.Open<ChallengeCategoryScreen>();
         else
-            PopUpController.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
+            m_MainMenuController.Open<ChallengeCategoryScreen>();
     }
 
     [Press("quest_img")]

@@ -1,28 +1,32 @@
 namespace Clankdown.Game;
 
-/// <summary>Notifications for players who are away: about their wages, and about challenges that begin and end. They are told once the menu is open again.</summary>
+/// <summary>Notifications for players who are away: about their wages. They are told once the menu is open again.</summary>
 public static class Reminders
 {
-    const int FirstOfDays = 255, FirstOfChallenges = 8524, Messages = 7, NoReward = -1, Fields = 5;
+    const int FirstOfDays = 255, Messages = 7, NoReward = -1, Fields = 5;
     const float SlideSeconds = 1, StaySeconds = 4;
-    const string Untimed = "NA", ChallengePayload = "challenges,0,0,0,0";
 
     /// <summary>After how many days without the game a player is reminded, and which of these reminders pay.</summary>
     static readonly int[] Days = [2, 3, 5, 7, 11, 13, 17], PayingDays = [7, 11, 13];
-
-    /// <summary>How long before its end a challenge is mentioned again.</summary>
-    static readonly TimeSpan LastChance = TimeSpan.FromHours(24);
-
-    /// <summary>The number of notices about challenges, those of the game's last run included.</summary>
-    static int Challenges { get => Prefs.GetInt("ChallengePushNotiCount"); set => Prefs.Set("ChallengePushNotiCount", value); }
 
     /// <summary>Replaces all reminders each time the menu is opened.</summary>
     public static void Schedule()
     {
         using IDisposable one = Prefs.Together();
-        RemindOfWages();
-        ForgetChallenges();
-        RemindOfChallenges();
+        Queue<int> rewards = new(ReturnReward.Places.Where(reward => reward != NoReward).Take(PayingDays.Length));
+        int[] messages = [.. Enumerable.Range(1, Messages)];
+        App.Current.Random.Shuffle(messages);
+        foreach ((int i, int day) in Days.Index())
+        {
+            QNPushNotification.CancelLocalNotification(FirstOfDays + i);
+            int reward = PayingDays.Contains(day) && rewards.TryDequeue(out int next) ? next : NoReward;
+            int amount = reward == NoReward ? 0 : Balance.ReminderPoints(reward);
+            TimeSpan delay = TimeSpan.FromDays(day);
+            if (amount > 0)
+                Schedule(FirstOfDays + i, delay, Wages(amount), $"inactivereward,{amount},{reward},{day},0");
+            else
+                Schedule(FirstOfDays + i, delay, Texts.Of($"local_notification_inactive_user_msg{messages[i]}"), $"inactiveday,0,0,{day},{messages[i]}");
+        }
     }
 
     /// <summary>
@@ -66,60 +70,6 @@ public static class Reminders
                 break;
         }
         return 0;
-    }
-
-    static void RemindOfWages()
-    {
-        Queue<int> rewards = new(ReturnReward.Places.Where(reward => reward != NoReward).Take(PayingDays.Length));
-        int[] messages = [.. Enumerable.Range(1, Messages)];
-        App.Current.Random.Shuffle(messages);
-        foreach ((int i, int day) in Days.Index())
-        {
-            QNPushNotification.CancelLocalNotification(FirstOfDays + i);
-            int reward = PayingDays.Contains(day) && rewards.TryDequeue(out int next) ? next : NoReward;
-            int amount = reward == NoReward ? 0 : Balance.ReminderPoints(reward);
-            TimeSpan delay = TimeSpan.FromDays(day);
-            if (amount > 0)
-                Schedule(FirstOfDays + i, delay, Wages(amount), $"inactivereward,{amount},{reward},{day},0");
-            else
-                Schedule(FirstOfDays + i, delay, Texts.Of($"local_notification_inactive_user_msg{messages[i]}"), $"inactiveday,0,0,{day},{messages[i]}");
-        }
-    }
-
-    internal static void ForgetChallenges()
-    {
-        for (int i = 0; i < Challenges; i++)
-            QNPushNotification.CancelLocalNotification(FirstOfChallenges + i);
-    }
-
-    internal static void RemindOfChallenges()
-    {
-        if (!Categories.AreOpen)
-            return;
-
-        Challenges = 0;
-        IEnumerable<List<CChallenge>> groups = Categories.Instance.m_categories.SelectMany(category => category.m_groups);
-        foreach (CChallenge challenge in groups.SelectMany(group => group))
-        {
-            if (challenge.m_sStartTime.Contains(Untimed))
-                continue;
-
-            TimeSpan toStart = TimeUtility.GetRemainingTime(challenge.m_sStartTime);
-            TimeSpan toEnd = TimeUtility.GetRemainingTime(challenge.m_sEndTime);
-            if (toStart > TimeSpan.Zero)
-                Announce("pn_ch_begun", challenge, toStart);
-            if (toEnd > LastChance)
-                Announce("pn_ch_ending", challenge, toEnd - LastChance);
-            else if (toEnd > TimeSpan.Zero)
-                Announce("pn_ch_over", challenge, toEnd);
-        }
-    }
-
-    static void Announce(string term, CChallenge challenge, TimeSpan delay)
-    {
-        string message = Texts.Say($"{term}|{challenge.GetChallengeNameText()}");
-        Schedule(FirstOfChallenges + Challenges, delay, message, ChallengePayload);
-        Challenges++;
     }
 
     static void Schedule(int id, TimeSpan delay, string message, string payload) =>

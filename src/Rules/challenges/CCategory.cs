@@ -16,9 +16,6 @@ public sealed class CCategory
     /// <summary>The big prize of each group.</summary>
     public List<eRobotCardName> m_sRewardsPerGroup = [];
 
-    /// <summary>Players who own one of them see the category; "none" means everybody.</summary>
-    public List<eRobotCardName> m_sVisiblityRobots = [eRobotCardName.none];
-
     public List<List<CChallenge>> m_groups => [.. challenges.GroupBy(challenge => challenge.m_iGroup).OrderBy(group => group.Key).Select(group => group.ToList())];
 
     public static CCategory Read(Row row)
@@ -40,13 +37,6 @@ public sealed class CCategory
         return category;
     }
 
-    /// <summary>The groups that have something to show, and what they show.</summary>
-    public List<List<CChallenge>> m_VisibleGroup =>
-        [.. m_groups.Select(group => group.FindAll(challenge => challenge.IsListed)).Where(group => group.Count > 0)];
-
-    /// <summary>Whether one of the challenges that it shows will end.</summary>
-    public bool HasTimedChallenge => m_VisibleGroup.Exists(group => group.Exists(challenge => challenge.State == eChallangeState.ACTIVE));
-
     public List<CChallenge> GetChallengesInGroup(int group) => challenges.FindAll(challenge => challenge.m_iGroup == group);
 
     public eRobotCardName GetRewardForGroup(int groupId) =>
@@ -54,8 +44,6 @@ public sealed class CCategory
 
     public string GetCategoryNameText() => Texts.Of(m_sCategoryNameTxtId);
     public string GetCategoryDescriptionText() => Texts.Of(m_sCategoryDescTxtId);
-
-    public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || robot.IsOwned);
 
     public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch
     {
@@ -80,7 +68,5 @@ public sealed class CCategory
         m_sUnlockConditioinValue.Split(Between, StringSplitOptions.TrimEntries) is [var tier, var ladder]
             ? new(Strings.ToInt(tier), Strings.ToInt(ladder)) : new(Career.WorksCount, 0);
 
-    public int GetVisibleChallengesTotalCount() => m_VisibleGroup.Sum(group => group.Count);
-
-    public int TotalChallengesCompleted() => m_VisibleGroup.Sum(group => group.Count(challenge => ChallengePrefs.IsChComplete(challenge.m_skey)));
+    public int TotalChallengesCompleted() => challenges.Count(challenge => ChallengePrefs.IsChComplete(challenge.m_skey));
 }

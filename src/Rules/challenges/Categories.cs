@@ -17,15 +17,14 @@ public sealed class Categories
     public Categories()
     {
         foreach (Row row in Table.Rows("challenge_categories"))
-            m_categories.Add(CCategory.Read(row));
+            if (CCategory.Read(row) is { challenges.Count: > 0 } category)
+                m_categories.Add(category);
     }
 
     /// <summary>Whether the player has come far enough for challenges.</summary>
     public static bool AreOpen => Prefs.GetInt(OpenKey) != 0;
 
     public static Categories Instance => App.State<Categories>();
-
-    public List<CCategory> GetVisibleCategories() => m_categories.FindAll(category => category.CheckVisibility() && category.m_VisibleGroup.Count > 0);
 
     /// <summary>Unlocks the challenges once the player has come far enough; they stay unlocked. True at the moment when that happens.</summary>
     public bool Open()

@@ -46,7 +46,7 @@ public sealed class CareerFileTests : EngineTest
             string.Join(' ', it.m_sKey, it.m_sUnlockConditioinKey, it.m_sUnlockConditioinValue, it.m_sUnlockConditioinTxtId, it.m_sCategoryNameTxtId, it.m_sCategoryDescTxtId,
                 string.Join(':', it.m_sRewardsPerGroup), string.Join(':', it.m_sVisiblityRobots)),
             .. it.challenges.Select(challenge => string.Join(' ', challenge.m_skey, challenge.m_sChallengeNameTxtId, challenge.m_iGroup, challenge.m_sVisibilityCondition,
-                challenge.State, string.Join(' ', challenge.m_ListLevelBasedXpInfo.Select(row => row.Describe())), Entry(challenge.m_ChEntryConditions.Single()))),
+                challenge.m_state, string.Join(' ', challenge.m_ListLevelBasedXpInfo.Select(row => row.Describe())), Entry(challenge.m_ChEntryConditions.Single()))),
             .. it.challenges.SelectMany(challenge => challenge.m_fights).Select(fight => string.Join(' ', fight.m_skey, fight.m_gameModifierTextId, fight.m_gameModifier, fight.m_SArena,
                 fight.m_BatteryRequired, fight.Describe(), string.Join(' ', fight.m_rewards.Select(Reward)))),
         ];

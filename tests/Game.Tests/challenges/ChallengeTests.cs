@@ -167,21 +167,6 @@ public sealed class ChallengeTests : GameTest
     }
 
     [Theory]
-    [InlineData("01-01-2026|10:00", false, null, "")]
-    [InlineData("01-03-2026|09:00", true, eChallangeState.INACTIVE, "01d:01h:00m:00s")]
-    [InlineData("01-04-2026|10:00:05", true, eChallangeState.ACTIVE, "01h:00m:00s")]
-    [InlineData("01-04-2026|10:55", true, eChallangeState.ACTIVE, "05m:05s")]
-    [InlineData("01-05-2026|00:00", false, eChallangeState.EXPIRED, "00:00:00:00")]
-    public void A_timed_challenge_is_announced_begins_and_ends(string now, bool isListed, eChallangeState? state, string left)
-    {
-        Start();
-        Clock.Wall = new MovedDate(Clock.Wall, DateTime.Parse(now.Replace('|', ' ')) - GameDate.Now);
-        CChallenge challenge = Challenge;
-        (challenge.m_sVisibilityTime, challenge.m_sStartTime, challenge.m_sEndTime) = ("01/02/2026 00:00", "01/04/2026 10:00", "01/04/2026 11:00:05");
-        Assert.Equal((isListed ? 1 : 0, left, state), (Catalogue.GetVisibleCategories().Count, challenge.GetRemainingTime(), challenge.State));
-    }
-
-    [Theory]
     [InlineData("BLOCK_X_TIMES", false)]
     [InlineData("SURVIVE_X_SECONDS", true)]
     [InlineData("DEFEAT_OPP_IN_TIME_X", true)]
@@ -243,7 +228,7 @@ public sealed class ChallengeTests : GameTest
         Offer(fights: 0);
         Start();
         ExpectedErrors.Add("content/tables/challenges.csv:2: key: \"TEA\" has no fights, or one without rivals");
-        Assert.Empty(Catalogue.GetVisibleCategories());
+        Assert.Empty(Catalogue.m_categories);
     }
 
     static CReward Task(string task, string figures) => new(Enum.Parse<eRewardConditions>(task), figures, eRewardTypes.GoldPoint, "1");
