@@ -33,7 +33,7 @@ public sealed class EffectBook
     readonly Dictionary<string, Entry> _entries = [];
     readonly ConcurrentDictionary<(string, Dose), EffectRecipe> _recipes = [];
 
-    public static EffectBook Of(ContentFolder folder) => folder.Once("effects", () => new EffectBook(folder));
+    public static EffectBook Of(ContentFolder folder) => folder.Once(() => new EffectBook(folder));
 
     EffectBook(ContentFolder folder)
     {

@@ -23,7 +23,7 @@ public sealed class StyleTable
                 _rows[(style, Word(state))] = new(length, Word(next), hit, distance, ready, push, Word(reaction), guardedPush, step);
     }
 
-    public static StyleTable Of(ContentFolder folder) => folder.Once(File, () => new StyleTable(folder.Table(File)));
+    public static StyleTable Of(ContentFolder folder) => folder.Once(() => new StyleTable(folder.Table(File)));
 
     public IEnumerable<string> Styles => _rows.Keys.Select(key => key.Style).Distinct().Where(style => style != Common);
 

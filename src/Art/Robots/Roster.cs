@@ -42,7 +42,7 @@ public sealed class Roster
         public Build Build => Weight < Light ? Build.Light : Weight < Heavy ? Build.Middle : Build.Heavy;
     }
 
-    public static Roster Of(ContentFolder folder) => folder.Once(File, () => new Roster(folder));
+    public static Roster Of(ContentFolder folder) => folder.Once(() => new Roster(folder));
 
     /// <summary>A family as sounds and colours name it: "scifi".</summary>
     public static string WordOf(string family) => family.Replace("_", "").ToLowerInvariant();

@@ -39,6 +39,9 @@ public sealed class ContentFolder
     public IReadOnlyDictionary<string, string> Edits { get; init; } = new Dictionary<string, string>();
 
     /// <summary>Assets that are made of its files once for the whole process, on whichever thread asks first. They must never change.</summary>
+    public T Once<T>(Func<T> make) where T : class => Once("", make);
+
+    /// <inheritdoc cref="Once{T}(Func{T})"/>
     public T Once<T>(string name, Func<T> make) where T : class
     {
         object made = _made.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make);

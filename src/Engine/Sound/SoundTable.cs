@@ -27,7 +27,7 @@ sealed class SoundTable
                 _sounds[(song.Group, song.Name)] = SoundSource.Of(song);
     }
 
-    public static SoundTable Shipped => ContentFolder.Shipped.Once("", static () => new SoundTable());
+    public static SoundTable Shipped => ContentFolder.Shipped.Once(static () => new SoundTable());
 
     public SoundGroup Group(string name) => _groups.GetValueOrDefault(name) ?? SoundGroup.Unknown;
 

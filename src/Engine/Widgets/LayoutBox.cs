@@ -32,8 +32,8 @@ public sealed class LayoutBox : Component
     /// <summary>On screens narrower than this the widget is scaled down as a whole; 0: never.</summary>
     internal float FitWidth { get; set; }
 
-    /// <summary>The scale at which everything in it is drawn.</summary>
-    internal float ContentScale { get; set; } = 1;
+    /// <summary>Its scale on screens that are wide enough.</summary>
+    internal Vector3 FullScale { get; set; } = Vector3.One;
 
     public Vector2 Size { get; private set; }
 
@@ -86,8 +86,8 @@ public sealed class LayoutBox : Component
         Vector2 size = new(Width.Of(parent.X / fit), Height.Of(parent.Y / fit));        // still the same share of the parent once it is scaled by fit
         if (MaxWidth > 0)
             size.X = MathF.Min(size.X, MaxWidth);
-        if (FitWidth > 0 || ContentScale != 1)
-            Node.Scale = new Vector3(ContentScale * fit);
+        if (FitWidth > 0)
+            Node.Scale = FullScale * fit;
         Resize(size);
         Node.Get<Slider>()?.Show();
         Vector2 rest = Node.Get<Anchor>()?.Point ?? From * parent / 2 + At - Pivot * Outside / 2;

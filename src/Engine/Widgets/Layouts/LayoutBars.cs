@@ -6,8 +6,8 @@ static class LayoutBars
     const float KnobWidth = 26, KnobHeight = 30, TrackHeight = 12;
 
     /// <summary>
-    /// &lt;bar value fill="amber" low="red" cells inset shape="straight" mirror filled="name of the filled part"/&gt;
-    /// with="sweep" fills another sprite, filling="Up" fills it from another side. An element &lt;filled&gt; below it adds to the filled part.
+    /// &lt;bar value fill="amber" low="red" cells inset with="fill-straight" filled="name of the filled part"/&gt;
+    /// filling="Right" fills it from another side. An element &lt;filled&gt; below it adds to the filled part.
     /// </summary>
     public static void Bar(Node node, LayoutElement element)
     {
@@ -35,15 +35,8 @@ static class LayoutBars
     {
         Node below = Below(node, element.Text("filled", "fill"), new(1, -inset * 2), new(1, -inset * 2));
         Sprite sprite = below.Add<Sprite>();
-        sprite.Name = element["with"] ?? element.Text("shape", element.Kind == "slider" ? "straight" : "lean") switch
-        {
-            "lean" => "fill",
-            "steep" => "fill-steep",
-            "straight" => "fill-straight",
-            var shape => throw new FormatException($"shape: \"{shape}\" is none of lean, steep, straight"),
-        };
-        sprite.Filling = ComponentTable.Parse<Filling>("filling",
-            element.Text("filling", element.Has("mirror") ? nameof(Filling.Right) : nameof(Filling.Left)));
+        sprite.Name = element.Text("with", element.Kind == "slider" ? "fill-straight" : "fill");
+        sprite.Filling = element.Read("filling", ComponentTable.Parse<Filling>, Filling.Left);
         sprite.Cells = element.Count("cells", 1);
         sprite.Color = element.Color("fill") ?? Theme.Current.Color("amber");
         return sprite;

@@ -8,7 +8,7 @@ namespace Clankdown.Engine;
 /// elements   node label button toggle bar slider row grid scroll use tween sample, the nine anchors TopLeft ... BottomRight,
 ///            and any component by its name with its values: &lt;DropArea/&gt;; live="1" leaves it out of sample pages
 /// place      at="x,y" from="TopLeft" (the parent's point) pivot="Left" (the own point) size="100%-40,84" max="720"
-///            fit="1208" (shrinks on narrower screens) ratio="0.9" scale turn flip folded (shows its edge)
+///            fit="1208" (shrinks on narrower screens) scale="0.9" (or "-1,1": mirrored) turn
 /// looks      sprite="steel" tint shadow light face filling fill cells alpha depth off
 /// label      text="term", "term|1/3" or "=as it stands, with @term@ inside"; style color align wrap icon icon-size
 /// button     the same; bare (without a look of its own) index dead ink binds (spends or agrees: no stray press reaches it)
@@ -167,15 +167,10 @@ sealed class LayoutBuilder(Node root)
         place.Pivot = element.Point("pivot") ?? place.Pivot;
         place.MaxWidth = element.Number("max", place.MaxWidth);
         place.FitWidth = element.Number("fit", place.FitWidth);
-        place.ContentScale = element.Number("ratio", place.ContentScale);
         if (element.Read("size", static (_, text) => text.Split(',').Select(LayoutLength.Parse).ToArray()) is { } size)
             (place.Width, place.Height) = (size[0], size[^1]);
-        if (element.Has("scale"))
-            node.Scale = new Vector3(element.Number("scale", 1));
-        if (element.Has("flip"))
-            node.Scale *= new Vector3(-1, 1, 1);
-        if (element.Has("folded"))
-            node.Scale *= new Vector3(0, 1, 1);
+        if (element.Scale("scale") is { } scale)
+            node.Scale = place.FullScale = new(scale, 1);
         if (element.Has("turn"))
             node.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(element.Number("turn", 0)));
         Look(node, element);

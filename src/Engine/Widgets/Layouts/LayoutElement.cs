@@ -86,10 +86,10 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
 
     public float Number(string name, float otherwise) => Read(name, static (name, text) => Numeral.Read(name, text), otherwise);
 
-    public Vector2? Pair(string name) => Read<Vector2?>(name, static (name, text) =>
-        text.Split(',') is [var x, var y]
-            ? new(Numeral.Read(name, x), Numeral.Read(name, y))
-            : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma"));
+    public Vector2? Pair(string name) => Read(name, ReadPair);
+
+    /// <summary>One number for both directions, or two with a comma.</summary>
+    public Vector2? Scale(string name) => Read<Vector2?>(name, static (name, text) => text.Contains(',') ? ReadPair(name, text) : new(Numeral.Read(name, text)));
 
     public Vector4? Color(string name) => Read<Vector4?>(name, static (_, text) => Theme.Current.ReadColor(text));
 
@@ -112,6 +112,11 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
             return otherwise;
         }
     }
+
+    static Vector2? ReadPair(string name, string text) =>
+        text.Split(',') is [var x, var y]
+            ? new(Numeral.Read(name, x), Numeral.Read(name, y))
+            : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma");
 
     /// <summary>Fills in the parameters: "{name}", or "{name|default}". Null if one is missing.</summary>
     string? Fill(string text)

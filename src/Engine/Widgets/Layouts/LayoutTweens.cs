@@ -37,7 +37,7 @@ static class LayoutTweens
         switch (of)
         {
             case "Scale":
-                return Between(node.Add<TweenScale>(), new(Size("from", 0), 1), new(Size("to", 1), 1));
+                return Between(node.Add<TweenScale>(), new(element.Scale("from") ?? Vector2.Zero, 1), new(element.Scale("to") ?? Vector2.One, 1));
             case "X":
                 float x = node.Get<LayoutBox>()?.At.X ?? 0;
                 return Between(node.Add<Slide>(), new(From() - x, 0), new(To() - x, 0));
@@ -67,8 +67,6 @@ static class LayoutTweens
         float From() => element.Number("from", 0);
 
         float To() => element.Number("to", 1);
-
-        Vector2 Size(string end, float usual) => element[end]?.Contains(',') == true ? element.Pair(end) ?? Vector2.One : new(element.Number(end, usual));
     }
 
     static Tween Between<T>(Tween<T> tween, T from, T to)

@@ -32,7 +32,7 @@ public sealed class Cookbook
     }
 
     /// <summary>The game's own cookbook, read once.</summary>
-    public static Cookbook Shipped => ContentFolder.Shipped.Once("", static () => new Cookbook(ContentFolder.Shipped));
+    public static Cookbook Shipped => ContentFolder.Shipped.Once(static () => new Cookbook(ContentFolder.Shipped));
 
     public IReadOnlyDictionary<string, Recipe> Kinds => _kinds;
 

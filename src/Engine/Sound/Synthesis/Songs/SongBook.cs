@@ -16,7 +16,7 @@ public sealed class SongBook
     }
 
     /// <summary>The game's own songs, read once.</summary>
-    public static SongBook Shipped => ContentFolder.Shipped.Once("", static () => new SongBook(ContentFolder.Shipped));
+    public static SongBook Shipped => ContentFolder.Shipped.Once(static () => new SongBook(ContentFolder.Shipped));
 
     public IReadOnlyList<Song> Songs => _songs;
 
