@@ -16,7 +16,7 @@ public static class Content
         {
             Readers[(typeof(byte[]), AnyEnding)] = (_, file) => Folder.Read(file)!;
             Readers[(typeof(string), AnyEnding)] = (_, file) => Folder.Text(file)!;
-            Readers[(typeof(DataFile), AnyEnding)] = (_, file) => new DataFile("content/" + file, Folder.Text(file)!, Log.Error);
+            Readers[(typeof(DataFile), AnyEnding)] = (_, file) => new DataFile("content/" + file, Folder.Text(file)!, mistake => Log.Error(mistake.Message));
             Readers[(typeof(SceneFile), ".xml")] = (_, file) => new SceneFile(file, Xml(Folder.Read(file)!));
         }
     }

@@ -87,7 +87,7 @@ public sealed class ContentFolder
             Report(new($"content/{file}", "the file is missing"));
         else if (string.IsNullOrWhiteSpace(text))
             Report(new($"content/{file}:1", "the file is empty"));
-        return new($"content/{file}", text ?? "", Flaws ?? (mistake => throw new FormatException(mistake)));
+        return new($"content/{file}", text ?? "", mistake => (Flaws ?? throw mistake)(mistake.Message));
     }
 
     /// <summary>Reads a file line by line. A line with a mistake is reported and left out.</summary>

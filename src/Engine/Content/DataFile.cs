@@ -8,17 +8,17 @@ namespace Clankdown.Engine;
 /// </summary>
 public sealed class DataFile
 {
-    readonly Action<string>? _report;
+    readonly Action<ContentError>? _report;
     readonly List<string> _mistakes = [];
 
     /// <param name="name">How error messages call it: "content/data/robots.csv".</param>
     /// <param name="report">Receives each mistake at once.</param>
-    public DataFile(string name, string text, Action<string>? report = null)
+    public DataFile(string name, string text, Action<ContentError>? report = null)
     {
         Name = name;
         _report = report;
         List<Row> rows = [];
-        foreach (var (line, fields) in Lines(text))
+        foreach (var (line, fields) in Lines(text.Replace("\r", "")))
         {
             if (Fields.Count == 0)
                 Fields = fields;
@@ -51,8 +51,9 @@ public sealed class DataFile
 
     internal void Report(int line, string mistake)
     {
-        _mistakes.Add($"{Name}:{line}: {mistake}");
-        _report?.Invoke(_mistakes[^1]);
+        ContentError error = new($"{Name}:{line}", mistake);
+        _mistakes.Add(error.Message);
+        _report?.Invoke(error);
     }
 
     /// <summary>Skips a row in which a quote is never closed, or is closed in the middle of a field.</summary>
@@ -96,7 +97,7 @@ public sealed class DataFile
         {
             int began = at, end = text.IndexOfAny([',', '\n'], at);
             at = end < 0 ? text.Length : end;
-            return text[began..at].TrimEnd('\r');
+            return text[began..at];
         }
 
         StringBuilder field = new();
@@ -108,7 +109,7 @@ public sealed class DataFile
             else
             {
                 at++;
-                return at == text.Length || text[at] is ',' or '\r' or '\n' ? field.ToString() : null;
+                return at == text.Length || text[at] is ',' or '\n' ? field.ToString() : null;
             }
         return null;
     }

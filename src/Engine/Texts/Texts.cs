@@ -10,7 +10,6 @@ public static partial class Texts
     {
         public string Language = English;
         public readonly Dictionary<(string Language, string Term), string> Imported = [];
-        public readonly HashSet<string> Read = [];       // languages
         public int Edition;
     }
 
@@ -119,17 +118,8 @@ public static partial class Texts
 
     static string? Find(string term) => Find(term, Language) ?? Find(term, English);
 
-    static string? Find(string term, string language)
-    {
-        if (All.Imported.TryGetValue((language, term), out string? text))
-            return text;
-
-        TextTable? table = Content.Load<TextTable>("texts/" + language);
-        if (table != null && All.Read.Add(language))
-            foreach (string mistake in table.Mistakes)
-                Log.Error(mistake);
-        return table?.Find(term);
-    }
+    static string? Find(string term, string language) =>
+        All.Imported.GetValueOrDefault((language, term)) ?? Content.Load<TextTable>("texts/" + language)?.GetValueOrDefault(term);
 
     static void Tell()
     {

@@ -32,7 +32,7 @@ public static class VisitorsBook
 
     /// <summary>The robots that have signed it before the player.</summary>
     public static IEnumerable<string> Visitors =>
-        new DataFile("content/" + File, Content.Folder.Text(File) ?? "", Log.Error).Rows.Select(row => row["robot"]);
+        new DataFile("content/" + File, Content.Folder.Text(File) ?? "", mistake => Log.Error(mistake.Message)).Rows.Select(row => row["robot"]);
 
     /// <summary>Tells the others of a success, if the player has signed: a line beside the analytics events.</summary>
     /// <param name="page">The page that shows it.</param>

@@ -99,11 +99,11 @@ public sealed partial class SpoiledContentTests : EngineTest
 
     /// <summary>As an editor leaves it that crashes while it saves.</summary>
     [Theory]
-    [InlineData("interface.typeface")]
-    [InlineData("texts/English.csv")]
-    public void An_empty_file_is_told(string file)
+    [InlineData("interface.typeface", "there is no letter")]
+    [InlineData("texts/English.csv", "the file is empty")]
+    public void An_empty_file_is_told(string file, string mistake)
     {
-        ExpectedErrors.Add($"content/{file}:1: there is no ");
+        ExpectedErrors.Add($"content/{file}:1: {mistake}");
         Content.Folder = new(ContentFolder.Shipped.Place) { Flaws = Log.Error, Edits = new Dictionary<string, string> { [file] = "" } };
         _ = Typesetter.Current;
         _ = Texts.Of("no_text");

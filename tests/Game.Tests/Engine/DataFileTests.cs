@@ -23,7 +23,7 @@ public sealed class DataFileTests
     public void A_wrong_value_names_its_line_and_what_to_write(string row, string mistake)
     {
         List<string> told = [];
-        DataFile file = new("content/data/robots.csv", Head + "\n# comment, with \"commas\"\n" + row, told.Add);
+        DataFile file = new("content/data/robots.csv", Head + "\n# comment, with \"commas\"\n" + row, mistake => told.Add(mistake.Message));
         foreach (Row r in file.Rows)
             Assert.False(Read(r));
         Assert.Equal([$"content/data/robots.csv:4: {mistake}"], file.Mistakes);

@@ -20,7 +20,7 @@ public static class Layout
     {
         Content.Reads(".xml", (_, file) => Read(Content.Folder, file));
         Content.Reads<Action<Node>>(".xml", (path, _) => node => new LayoutBuilder(node).Build(path));
-        Content.Reads(".csv", (_, file) => Content.Folder.Once(file, () => new TextTable(new DataFile("content/" + file, TextOf(file)))));
+        Content.Reads(".csv", (_, file) => Content.Folder.Once(file, () => new TextTable(Content.Folder.Table(file))));
     }
 
     /// <summary>Reads those of these paths that are layouts on a worker thread, so that they are ready when they are built.</summary>
@@ -36,8 +36,6 @@ public static class Layout
     }
 
     internal static LayoutFile Load(string path) => Content.Load<LayoutFile>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
-
-    static string TextOf(string file) => Content.Folder.Text(file)!.Replace("\r", "");
 
     static LayoutFile Read(ContentFolder folder, string file) => folder.Once(file, () => new LayoutFile(Content.Xml(folder.Read(file)!).Root!));
 }
