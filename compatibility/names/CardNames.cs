@@ -155,6 +155,7 @@ public static class CardNames
         public bool IsPlayerHaveThisCard(eSupportCardID id) => id.IsOwned;
         public List<StructSupportCard> GetOwnedSupportCardListForRobot(eRobotCardName robot) => it.GetSupportCardListForRobot(robot).FindAll(card => card.IsOwned);
         public List<StructSupportCard> GetCommonOwnedSupportCardListForRobot() => [.. it.SupportCardList.Values.Where(card => card.IsForAll && card.IsOwned)];
+        public float GetBoostPercentageForRobot(eRobotCardName robot, eSupportCardType type) => SupportCardInfo.BoostFor(robot, type);
         public bool IsPlayerHaveBoostedCard(eRobotCardName robot) => it.GetSupportCardListForRobot(robot).Exists(card => card.IsOverclocked);
         public Dictionary<eSupportCardID, StructSupportCard> m_SupportCardList => it.SupportCardList;
         public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
@@ -180,7 +181,7 @@ public static class CardNames
         /// <summary>Shows the robot's own strength again; of a rival, that at level 1.</summary>
         public void ResetAPS()
         {
-            if (it.type == eCardType.Opponent && RobotCatalogue.Instance.Find(it.RobotName) is { } info)
+            if (it.type == eCardType.Opponent && it.RobotName.Info is { } info)
                 it.ShowStrength(new(info.health, info.damage));
             else
                 ShowWith(it);
@@ -216,7 +217,7 @@ public static class CardNames
     /// <summary>What support cards add to a value, which contains it already.</summary>
     static float Boosted(RobotCardInfo card, float now, eSupportCardType type)
     {
-        float share = card is RivalRobotCardInfo ? 0 : SupportCardInfo.GetBoostPercentageForRobot(card.m_eRobotName, type);
+        float share = card is RivalRobotCardInfo ? 0 : SupportCardInfo.BoostFor(card.m_eRobotName, type);
         return now * share / (1 + share);
     }
 

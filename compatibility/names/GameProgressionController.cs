@@ -29,8 +29,8 @@ public sealed class GameProgressionController
     public bool IsThisCardBoosted(eSupportCardID id) => PlayerGameData.Instance.Boosts.Contains(id);
     public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.BonusOf(type);
     public void UpdateBoostList() => PlayerGameData.Instance.KeepUsefulBoosts();
-    public ePassiveSkills GetCurrentPlayerSynergy() => PassiveSkills.Instance.SynergyOf(PlayerGameData.Instance.Team);
-    public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(CurrentFight.Now.Rivals);
+    public ePassiveSkills GetCurrentPlayerSynergy() => PlayerGameData.Instance.Team.Synergy;
+    public ePassiveSkills GetCurrentOpponentSynergy() => CurrentFight.Now.Rivals.Synergy;
     public List<StructSupportCard>? GetPlayerSupportCardList(eRobotCardName robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
         CurrentFight.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && row.m_eSupportCard_2 != eOpponentSupportCard.None);
@@ -51,7 +51,7 @@ public sealed class GameProgressionController
     public ref List<eSupportCardID> BoostSupportCardNameList => ref PlayerGameData.Instance.Boosts;
     public bool IsEqualizeActive { get => CurrentFight.HasEqualChances; set => CurrentFight.HasEqualChances = value; }
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
-    public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
+    public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => robot.Info;
     public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
     public List<eRobotCardName> m_objSilverRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.silver);
     public List<eRobotCardName> m_objBronzeRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.bronze);
@@ -121,7 +121,7 @@ public sealed class GameProgressionController
     public RobotCardInfo? GetChallengeOpponentCardInfo(eRobotCardName robot) =>
         GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
     public ePassiveSkills GetChallengeCurrentOpponentSynergy() =>
-        PassiveSkills.Instance.SynergyOf(GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList);
+        GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Synergy;
     static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = fight.Rivals };
 
     public void UpdateFightDataAtEnd(bool isPlayerWin)

@@ -73,7 +73,7 @@ public static class ShopNames
     extension(PlayerGameData saved)
     {
         /// <summary>Follows from the team: a change does nothing.</summary>
-        public ePassiveSkills ActivePlayerSynergy { get => PassiveSkills.Instance.SynergyOf([.. saved.m_PlayerRobotTeam]); set { } }
+        public ePassiveSkills ActivePlayerSynergy { get => saved.m_PlayerRobotTeam.Synergy; set { } }
         public ePassiveSkills m_ePlayerActiveSynergy { get => saved.ActivePlayerSynergy; set { } }
         public void UpdatePlayerActiveSynergy() { }
         /// <summary>What the player owns is worked out whenever it is asked for: there is nothing to prepare.</summary>

@@ -34,6 +34,8 @@ public static class SkillNames
         public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref Attached.Value<Action<AnimationController, eCharacterState, bool>?>();
         SkillsInFight Now => Fights.Running?.Skills ?? new();
         public List<PassiveSkill> activeSkills => skills.Now.All;
+        public SkillInfo? GetSkillInfo(ePassiveSkills id) => id.Info;
+        public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) => robot.Synergies;
         public void Clear() => skills.activeSkills.Clear();
         public void AddPassiveSkill(PassiveSkill skill) => skills.activeSkills.Add(skill);
         public void ProcessAlwaysTriggeredSkills() => skills.Now.Tell(new(Start));

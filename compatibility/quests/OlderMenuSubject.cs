@@ -69,7 +69,7 @@ sealed class OlderMenuSubject
             && Strings.FindMember<eRobotCardName>(item.Split('_')[0]) is { } owner && Fits(owner),
         eProductCategory.PACK_DATA => item == $"{_pack}",
         _ => Strings.FindMember<ePassiveSkills>(item) is { } synergy && synergy == _synergy
-            && PassiveSkills.Instance.GetSkillInfo(synergy) is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill && StatsData.Instance.isOwnAllRobotInSynergy(skill),
+            && synergy.Info is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill && StatsData.Instance.isOwnAllRobotInSynergy(skill),
     };
 
     /// <summary>Whether a robot of the player meets the task's conditions.</summary>
@@ -82,7 +82,7 @@ sealed class OlderMenuSubject
             ? [.. PlayerGameData.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
         return (!Asks(rank_up) || Have(robots, card, one => one.RobotRank > eRobotRanks.Normal))
             && (!Asks(level_up) || Have(robots, card, one => one.CurrentLevel > 1))
-            && (!Asks(synergy) || (Asks(all) ? PassiveSkills.Instance.SynergyOf(robots) != ePassiveSkills.None
+            && (!Asks(synergy) || (Asks(all) ? robots.Synergy != ePassiveSkills.None
                 : PassiveSkills.Instance.GetMatchingSynergyRobots(robots).Contains(robot)))
             && (!Asks(upgrade) || IsUpgraded(card.m_objSpecialPower))
             && (!Asks(support_card) || HasSupport(robot));

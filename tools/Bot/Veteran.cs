@@ -13,7 +13,7 @@ public static class Veteran
         StandAt(new(tier, 0), lastWon: tier - 1);
         Explained.RivalsSynergy = Explained.TeamEditor = Explained.BothSynergies = Explained.RivalsSupport = Explained.RivalsOverclocking = true;
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
-            if (RobotCatalogue.Instance.Find(robot) != null)
+            if (robot.Info != null)
                 game.IncreaseRobotCardByValue(robot, Copies);
         foreach (eSupportCardID card in SupportCardInfo.Instance.SupportCardList.Keys)
             game.IncreaseSupportCardByValue(card, Copies);

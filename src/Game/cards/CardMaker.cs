@@ -35,7 +35,7 @@ public static class CardMaker
     /// <param name="first">The robot to show first, if it is one of them.</param>
     public static SynergyPackHandler? SynergyPack(ePassiveSkills skill, Node? parent,
         Func<eRobotCardName, RobotFace> face, eRobotCardName first = eRobotCardName.none, bool isForSale = false) =>
-        PassiveSkills.Instance.GetSkillInfo(skill) is { } info
+        skill.Info is { } info
             ? MakeCard<SynergyPackHandler>("screens/parts/synergy_pack", $"{skill}", parent, card => card.SetCard(info, face, first, isForSale))
             : null;
 

@@ -16,7 +16,7 @@ sealed class SynergyLines(Node panel)
         if (isActive)
         {
             panel.Find<Label>("SynergyName").Text = isHidden ? Secret : Texts.Capitals($"{synergy}_text");
-            panel.Find<Label>("SynergyDiscription").Text = isHidden ? Secret : Texts.Say(PassiveSkills.Instance.TermOf(synergy));
+            panel.Find<Label>("SynergyDiscription").Text = isHidden ? Secret : Texts.Say(synergy.Term);
         }
     }
 }

@@ -38,7 +38,7 @@ public sealed class SynergyPackHandler : Component
             CardMaker.RobotCard(face(robot), holder);
 
         synergy_name.Term = info.skill + "_text";
-        synergy_disc.Term = PassiveSkills.Instance.TermOf(info.skill);
+        synergy_disc.Term = info.skill.Term;
         ShowOffer();
     }
 

@@ -18,7 +18,7 @@ static class TeamComparison
     /// <summary>Robots that the player lacks count as new ones.</summary>
     static APS StrengthOf(List<eRobotCardName> team)
     {
-        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(team);
+        ePassiveSkills synergy = team.Synergy;
         List<APS> robots = team.ConvertAll(robot => PassiveSkills.Instance.WithSynergies(Alone(robot), synergy, ePassiveSkills.None));
         return new(robots.Sum(robot => robot.Armor), robots.Sum(robot => robot.Power));
 

@@ -88,7 +88,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     public bool ShowSynergy()
     {
         List<PlayerRobotCardInfo> team = Team;
-        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(team);
+        ePassiveSkills synergy = team.Synergy;
         bool isActive = synergy != ePassiveSkills.None;
         Synergy.Show(synergy);
         if (isActive)

@@ -34,7 +34,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
 
     void LoadItems()
     {
-        List<ePassiveSkills> synergies = [.. PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName)];
+        List<ePassiveSkills> synergies = [.. robotCardName.Synergies];
         Nothing.On = synergies.Count == 0;
         Synergies.Fill(synergies, robotCardName, OnRobotClick);
     }

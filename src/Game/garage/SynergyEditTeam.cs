@@ -42,7 +42,7 @@ public sealed class SynergyEditTeam : BaseScreen
 
     List<eRobotCardName> GetRobotsFromSlot => [.. Cards.Select(card => card.RobotName)];
 
-    ePassiveSkills Synergy => PassiveSkills.Instance.SynergyOf(GetRobotsFromSlot);
+    ePassiveSkills Synergy => GetRobotsFromSlot.Synergy;
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices | MenuParts.Quests;
 
@@ -113,7 +113,7 @@ public sealed class SynergyEditTeam : BaseScreen
             eRobotCardName robot = PlayerGameData.Instance.Team[i].m_eRobotName;
             Toggle toggle = _robotSynergyButton[i];
             toggle.IsOn = false;
-            toggle.Node.On = PassiveSkills.Instance.GetMatchingTeamSkills(robot).Count > 0;
+            toggle.Node.On = robot.Synergies.Count > 0;
             RobotCardHandler card = AddCard(robot, _slotGrid[i].Node);
             if (toggle.Node.On)
                 LetChoose(card, toggle);
@@ -146,7 +146,7 @@ public sealed class SynergyEditTeam : BaseScreen
         }
 
         string name = Texts.Of($"{synergy}_text");
-        string effect = Texts.Say(PassiveSkills.Instance.TermOf(synergy));
+        string effect = Texts.Say(synergy.Term);
         SynergyInfo.Text = $"[b]{name}[/b]\n{effect}";
     }
 
@@ -231,12 +231,12 @@ public sealed class SynergyEditTeam : BaseScreen
     void PopulateScrollList(eRobotCardName robot)
     {
         EmptyScrollList();
-        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
+        foreach (ePassiveSkills synergy in robot.Synergies)
         {
             Node row = Content.MakePart("screens/parts/SynergyPartner", Partners.Node);
             row.Name = $"{synergy}";
             row.Find<Label>("Label").Term = $"{synergy}_text";
-            eRobotCardName[] partners = [.. PassiveSkills.Instance.GetSkillInfo(synergy)!.robotList.Where(partner => partner != robot)];
+            eRobotCardName[] partners = [.. synergy.Info!.robotList.Where(partner => partner != robot)];
             for (int i = 0; i < partners.Length; i++)
                 AddCard(partners[i], row.Search($"holder{i + 1}")).Node.Scale = new Vector3(PartnerScale);
             row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row);

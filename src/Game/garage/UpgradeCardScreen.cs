@@ -80,7 +80,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         ShowRanks();
         ShowSpares(cardInfo.ExtraCards);
         ShowSpecials(cardInfo);
-        Node["synergy_button"].On = PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName).Any();
+        Node["synergy_button"].On = robotCardName.Synergies.Any();
         if (isNew)
         {
             MakeBigCard();
@@ -92,7 +92,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     void ShowNames(PlayerRobotCardInfo card)
     {
         Write("robot_name", $"{robotCardName}_name");
-        string ability = Texts.Say(PassiveSkills.Instance.TermOf(robotCardName));
+        string ability = Texts.Say(robotCardName.SkillsTerm);
         Write("robot_ability_disp", $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{ability}");
         Write("level", $"level_no_upgrade_card_text|{card.CurrentLevel}/{card.m_iMaxLevel}");
     }

@@ -67,7 +67,7 @@ static class Payment
         Checkout.Buy(item, price, way, contents, offer.Robot);
         bool isInSlot = MainMenuContoller.Instance?.Page is EditBuffScreen;        // a robot has the buff already
         if (isSynergy)
-            Unpack(contents, Texts.Of($"{item.Synergy}_text"), Texts.Say(PassiveSkills.Instance.TermOf(item.Synergy)));
+            Unpack(contents, Texts.Of($"{item.Synergy}_text"), Texts.Say(item.Synergy.Term));
         else if (item.m_ProductCategory == eProductCategory.PACK_DATA)
             Unpack(contents, Texts.Of("congratulations_text"), Texts.Of("you_received_text"));
         else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion && !isInSlot)

@@ -11,7 +11,7 @@ static class PurchasePopUp
         skills.On = true;
         for (int i = 1; i <= 3; i++)
             skills.Write($"sp{i}", Texts.Of($"{robot}_sp{i}_title"));
-        skills.Write("msg", Texts.Say(PassiveSkills.Instance.TermOf(robot)));
+        skills.Write("msg", Texts.Say(robot.SkillsTerm));
     }
 
     public static void ShowWithPromotion(PopUpMessage offer, PlayerRobotCardInfo robot) => AddPromotion(Open(offer), robot);

@@ -216,7 +216,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     }
 
     static bool IsSold(ePassiveSkills synergy) =>
-        PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots && robots.TrueForAll(RobotVisibility.IsSold);
+        synergy.Info?.robotList is { Count: > 0 } robots && robots.TrueForAll(RobotVisibility.IsSold);
 
     IEnumerable<Component?> AddBuffs(Node grid)
     {

@@ -12,7 +12,7 @@ static class SynergyOffer
     /// <summary>Only sells the robots that the player lacks.</summary>
     public static PopUpMessage? Ask(ShopItemData pack)
     {
-        List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(pack.Synergy)?.robotList ?? [];
+        List<eRobotCardName> robots = pack.Synergy.Info?.robotList ?? [];
         List<eRobotCardName> sold = robots.FindAll(robot => !robot.IsOwned);
         if (sold.Count == 0)
         {

@@ -34,7 +34,7 @@ public sealed partial class ShowCaseScreen
         bool isPrize = !isSold && !isGift;
         m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && isPrize;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{_robotName}_lock_msg") : InAppPurchase.PrizeText(_robotName);
-        if (!showPanels || RobotCatalogue.Instance.Find(_robotName) is not { } info)
+        if (!showPanels || _robotName.Info is not { } info)
             return;
 
         Write("robot_name", $"{_robotName}_name");
@@ -88,7 +88,7 @@ public sealed partial class ShowCaseScreen
         Compare("level", info.level, info.MaxLevel);
         Compare("damage", info.damage, most.Power);
         Compare("health", info.health, most.Armor);
-        Write("stats_text", PassiveSkills.Instance.TermOf(_robotName));
+        Write("stats_text", _robotName.SkillsTerm);
     }
 
     void Compare(string what, float first, float most)
@@ -101,8 +101,8 @@ public sealed partial class ShowCaseScreen
     {
         Grid grid = Panels.Find<Grid>("synergy_grid");
         grid.Node.Clear();
-        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(_robotName))
-            if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots
+        foreach (ePassiveSkills synergy in _robotName.Synergies)
+            if (synergy.Info?.robotList is { Count: > 0 } robots
                 && Content.Make("screens/parts/showcase_synergy_card", grid.Node) is { } card)
                 ShowSynergy(card, synergy, robots);
         Panels["no_synergy_msg"].On = grid.Node.Children.Count == 0;
@@ -113,7 +113,7 @@ public sealed partial class ShowCaseScreen
     {
         card.Name = $"0_{synergy}";
         card.Find<Label>("synergy_heading").Term = $"{synergy}_text";
-        card.Find<Label>("synergy_text").Term = PassiveSkills.Instance.TermOf(synergy);
+        card.Find<Label>("synergy_text").Term = synergy.Term;
         for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
             bool isThere = i < robots.Count;
@@ -121,7 +121,7 @@ public sealed partial class ShowCaseScreen
             if (!isThere)
                 continue;
             card.Find<Sprite>($"robot_{i}").Name = $"{robots[i]}";
-            card.Find<Sprite>($"robot_frame_{i}").Name = $"{RobotCatalogue.Instance.Find(robots[i])?.cardType}";
+            card.Find<Sprite>($"robot_frame_{i}").Name = $"{robots[i].Info?.cardType}";
             card.Find<Label>($"robot_name_{i}").Term = $"{robots[i]}_name";
         }
     }

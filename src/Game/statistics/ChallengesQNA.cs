@@ -27,7 +27,7 @@ public static class ChallengesQNA
     public static string GetPlayerRobotName(int id) =>
         PlayerGameData.Instance.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
     public static string GetPlayerRobotLevel(int id) => $"{PlayerGameData.Instance.Team.ElementAtOrDefault(id)?.CurrentLevel}";
-    public static string IsPlayerInSynergy() => PassiveSkills.Instance.SynergyOf(PlayerGameData.Instance.Team) == ePassiveSkills.None ? "No" : "Yes";
+    public static string IsPlayerInSynergy() => PlayerGameData.Instance.Team.Synergy == ePassiveSkills.None ? "No" : "Yes";
     public static string MatchResult() => Fights.Last?.IsWon == true ? "Won" : "Lost";
 
     /// <summary>Won now or before.</summary>

@@ -113,7 +113,7 @@ static class ShopStatistics
 
     static IEnumerable<object?> TeamOf(ePassiveSkills synergy)
     {
-        List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList ?? [];
+        List<eRobotCardName> robots = synergy.Info?.robotList ?? [];
         return robots.Count > 2 ? robots.Take(3).Cast<object?>() : [];
     }
 }

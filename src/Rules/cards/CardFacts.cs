@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a card's name alone tells: <c>robot.IsOwned</c>.</summary>
+/// <summary>What the name of a card, a skill or a team tells: <c>robot.IsOwned</c>. The tables and the saved game have the answers.</summary>
 public static class CardFacts
 {
     extension(eRobotCardName robot)
@@ -11,6 +11,17 @@ public static class CardFacts
 
         /// <summary>The player's robot, with its level, specials and battery; null if the player lacks it.</summary>
         public PlayerRobotCardInfo? Card => PlayerGameData.Instance.Robots.GetValueOrDefault(robot);
+
+        /// <summary>Its row in roster.csv.</summary>
+        public StructRobotBasicInfo? Info => RobotCatalogue.Instance.Robots.GetValueOrDefault(robot);
+
+        /// <summary>What its own skills do, for <see cref="Texts.Say"/>. The text of the first one also has its name.</summary>
+        public string SkillsTerm => "=" + string.Join(' ', PassiveSkills.Instance.SkillsOf(robot).Select((info, place) =>
+            $"@{info.Told(place == 0 ? $"{robot}_ability_text" : $"{info.skill}_disc_text")}@"));
+
+        /// <summary>The synergies that it takes part in.</summary>
+        public List<ePassiveSkills> Synergies =>
+            [.. PassiveSkills.Instance.skills.Where(info => PassiveSkills.IsSynergy(info) && info.robotList.Contains(robot)).Select(info => info.skill)];
     }
 
     extension(eSupportCardID card)
@@ -25,5 +36,25 @@ public static class CardFacts
     extension(eBuffs buff)
     {
         public int Copies => PlayerGameData.CopiesOf(PlayerGameData.Instance.m_buffCards, (int)buff);
+    }
+
+    extension(ePassiveSkills skill)
+    {
+        /// <summary>Its row in skills.csv.</summary>
+        public SkillInfo? Info => skill == ePassiveSkills.None ? null : PassiveSkills.Instance.skills.Find(info => info.skill == skill);
+
+        /// <summary>What it does, for <see cref="Texts.Say"/>.</summary>
+        public string Term => skill.Info?.Told($"{skill}_disc_text") ?? "";
+    }
+
+    extension(IEnumerable<eRobotCardName> team)
+    {
+        /// <summary>The first synergy of a team, or None.</summary>
+        public ePassiveSkills Synergy => PassiveSkills.Instance.SynergiesOf([.. team]) is [var first, ..] ? first.skill : ePassiveSkills.None;
+    }
+
+    extension(IEnumerable<RobotCardInfo> team)
+    {
+        public ePassiveSkills Synergy => team.Select(card => card.m_eRobotName).Synergy;
     }
 }

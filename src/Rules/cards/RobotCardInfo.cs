@@ -87,5 +87,5 @@ public class RobotCardInfo
         (m_fInnerRadious, m_fOuterRadious, m_fRobotHeight) = (robot.InnerRadius, robot.OuterRadius, robot.BodyHeight);
     }
 
-    float Boost(eSupportCardType type) => 1 + SupportCardInfo.GetBoostPercentageForRobot(m_eRobotName, type);
+    float Boost(eSupportCardType type) => 1 + SupportCardInfo.BoostFor(m_eRobotName, type);
 }

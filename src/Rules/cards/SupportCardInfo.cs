@@ -31,7 +31,7 @@ public sealed class SupportCardInfo
         Details(PlayerGameData.Instance.OwnSupportCardNameList).Where(card => card.m_eSupportCardType == type && card.Helps(robot));
 
     /// <summary>What the overclocked cards add to a robot, as a fraction.</summary>
-    public static float GetBoostPercentageForRobot(eRobotCardName robot, eSupportCardType type) =>
+    public static float BoostFor(eRobotCardName robot, eSupportCardType type) =>
         Details(PlayerGameData.Instance.Boosts).Where(card => card.m_eSupportCardType == type && card.Helps(robot)).Sum(card => card.m_fPercentage);
 
     /// <summary>What all the player's cards of a kind add, as a fraction; overclocked ones count double.</summary>

@@ -73,8 +73,8 @@ public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
     internal virtual void Settle(FightAnalysisData report) { }
 
 
-    public ePassiveSkills PlayersSynergy => PassiveSkills.Instance.SynergyOf(Players);
-    public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
+    public ePassiveSkills PlayersSynergy => Players.Synergy;
+    public ePassiveSkills RivalsSynergy => Rivals.Synergy;
 
     /// <summary>What its rules change in the ring.</summary>
     public FightTerms Terms => field ??= new(this);

@@ -32,7 +32,7 @@ public class StructFightInfo
     protected static List<StructRobotBasicInfo> RobotsOf(Row fight)
     {
         fight.Enums("robots", out List<eRobotCardName> names);
-        return [.. names.Select(RobotCatalogue.Instance.Find).OfType<StructRobotBasicInfo>()];
+        return [.. names.Select(robot => robot.Info).OfType<StructRobotBasicInfo>()];
     }
 }
 

@@ -43,7 +43,7 @@ public sealed class ChEntryCondition
     public bool CheckForRank() => Team.Exists(HasRank);
     public bool CheckForCombitionRequirement() => Team.Exists(robot => HasName(robot) && HasType(robot) && HasRank(robot) && HasLevel(robot));
 
-    public bool ValidatePlayerSynergy() => PassiveSkills.Instance.SynergyOf(Team) != ePassiveSkills.None;
+    public bool ValidatePlayerSynergy() => Team.Synergy != ePassiveSkills.None;
 
     public string GetEntryConditionText() => m_eEntryConditionKey switch
     {

@@ -29,7 +29,7 @@ sealed class SideConditions
         List<RobotFightAnalysis> team = _isPlayer ? fight.Players : fight.Opponents;
         return team.Count > 0 && Have(team, IsNamed) && Have(team, HasGrade)
             && (!Asks(rank_up) || Have(team, IsPromoted))
-            && (!Asks(synergy) || PassiveSkills.Instance.SynergyOf(team.Select(robot => robot.Card)) != ePassiveSkills.None)
+            && (!Asks(synergy) || team.Select(robot => robot.Card).Synergy != ePassiveSkills.None)
             && (!Asks(support_card) || Have(team, robot => IsNamed(robot) && BoostsOf(robot).Count > 0))
             && (!Asks(boost) || HaveBoosts(team));
     }

@@ -90,7 +90,7 @@ public sealed partial class SmartSystem
         if (robots.Count == 0)
             return null;
 
-        eRobotCardName best = robots.MaxBy(robot => RobotCatalogue.Instance.Find(robot)!.Stats);
+        eRobotCardName best = robots.MaxBy(robot => robot.Info!.Stats);
         return new(condition, BUY_CARD_ON_SALE, best, $"{best}");
     }
 
@@ -131,7 +131,7 @@ public sealed partial class SmartSystem
 
     static bool MayLearn(RobotCardInfo card) => Levels(card) < MostLevels;
 
-    static bool HasSynergy(IEnumerable<RobotCardInfo> cards) => PassiveSkills.Instance.SynergyOf(cards) != ePassiveSkills.None;
+    static bool HasSynergy(IEnumerable<RobotCardInfo> cards) => cards.Synergy != ePassiveSkills.None;
 
     static bool LacksSupport(RobotCardInfo card) => !Array.TrueForAll(MadeForOne, kind => HasSupport(card.m_eRobotName + kind));
 

@@ -15,15 +15,6 @@ public sealed class PassiveSkills
 
     public static PassiveSkills Instance => App.State<PassiveSkills>();
 
-    public SkillInfo? GetSkillInfo(ePassiveSkills id) => id == ePassiveSkills.None ? null : skills.Find(info => info.skill == id);
-
-    /// <summary>What a skill does, for <see cref="Texts.Say"/>.</summary>
-    public string TermOf(ePassiveSkills id) => GetSkillInfo(id)?.Told($"{id}_disc_text") ?? "";
-
-    /// <summary>What a robot's own skills do, for <see cref="Texts.Say"/>. The text of the first one also has its name.</summary>
-    public string TermOf(eRobotCardName robot) => "=" + string.Join(' ',
-        SkillsOf(robot).Select((info, place) => $"@{info.Told(place == 0 ? $"{robot}_ability_text" : $"{info.skill}_disc_text")}@"));
-
     /// <summary>A robot's own skills.</summary>
     public List<SkillInfo> SkillsOf(eRobotCardName robot) =>
         skills.FindAll(info => info.appliedOn == AppliedOn.Player && info.robotList.Contains(robot));
@@ -31,14 +22,9 @@ public sealed class PassiveSkills
     /// <summary>The synergies of which all robots are there.</summary>
     public List<SkillInfo> SynergiesOf(List<eRobotCardName> robots) => skills.FindAll(info => IsSynergy(info) && info.robotList.TrueForAll(robots.Contains));
 
-    /// <summary>The first synergy of a team, or None.</summary>
-    public ePassiveSkills SynergyOf(IEnumerable<RobotCardInfo> team) => SynergyOf([.. team.Select(card => card.m_eRobotName)]);
-
-    public ePassiveSkills SynergyOf(List<eRobotCardName> team) => SynergiesOf(team) is [var first, ..] ? first.skill : ePassiveSkills.None;
-
     /// <summary>A robot's strength in a team with its synergy. A robot that is not in the team only has its own.</summary>
     public APS StrengthIn(IReadOnlyCollection<RobotCardInfo> team, RobotCardInfo robot) =>
-        team.Contains(robot) ? WithSynergies(robot.CurrentAPS, SynergyOf(team), ePassiveSkills.None) : robot.CurrentAPS;
+        team.Contains(robot) ? WithSynergies(robot.CurrentAPS, team.Synergy, ePassiveSkills.None) : robot.CurrentAPS;
 
     /// <summary>What synergies make of a robot's strength, on its card and in the ring: the one of its team, and the one of its rivals.</summary>
     internal APS WithSynergies(APS strength, ePassiveSkills own, ePassiveSkills rivals)
@@ -48,12 +34,8 @@ public sealed class PassiveSkills
         float Changed(float value, Attribute what) => With(rivals, SkillTarget.Opponent_Team, what, With(own, SkillTarget.Player_Team, what, value));
 
         float With(ePassiveSkills synergy, SkillTarget whom, Attribute what, float value) =>
-            GetSkillInfo(synergy) is { IsInStrength: true } info && info.Target == whom && info.attribute == what ? value + value * info.percentage : value;
+            synergy.Info is { IsInStrength: true } info && info.Target == whom && info.attribute == what ? value + value * info.percentage : value;
     }
-
-    /// <summary>The synergies that a robot takes part in.</summary>
-    public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) =>
-        [.. skills.Where(info => IsSynergy(info) && info.robotList.Contains(robot)).Select(info => info.skill)];
 
     internal static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, robotList.Count: > 0 };
 

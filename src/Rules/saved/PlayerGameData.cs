@@ -99,7 +99,7 @@ public sealed class PlayerGameData
         m_FightRewards = saved.Bits(m_FightRewards);
         Reached = Reached with { Fight = saved.Int(Reached.Fight, 0) };
         m_PlayerRobotTeam = saved.Field(m_PlayerRobotTeam, ReadTeam, string.Join(',', m_PlayerRobotTeam.Select(robot => (int)robot)));
-        saved.Unused(PassiveSkills.Instance.SynergyOf([.. m_PlayerRobotTeam]));
+        saved.Unused(m_PlayerRobotTeam.Synergy);
         LastWorksWon = saved.Int(LastWorksWon, -1, Career.WorksCount);
         m_noOfRobotCards = saved.Int(m_noOfRobotCards);
         m_buffCards = saved.Bytes(m_buffCards);

@@ -25,7 +25,7 @@ public sealed class RobotBattery(eRobotCardName robotName)
             float seconds = Balance.BatteryLevel;
             foreach (StructSupportCard card in SupportCardInfo.OwnedFor(m_RobotName, eSupportCardType.Battery_Regeneration))
                 seconds *= 1 - card.m_fPercentage;
-            return (int)(seconds * (1 - SupportCardInfo.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration)));
+            return (int)(seconds * (1 - SupportCardInfo.BoostFor(m_RobotName, eSupportCardType.Battery_Regeneration)));
         }
     }
 

@@ -49,7 +49,7 @@ public static class Checkout
                 return GachaSystem.IsCrate(item.Pack) ? GachaSystem.Instance.Draw(item.Pack, way)
                     : PackTable.Instance.Find(item.Pack) ?? new StructPackInfo { packId = item.Pack };
             case eProductCategory.SYNERGY_PACK:
-                return CardsOf(PassiveSkills.Instance.GetSkillInfo(item.Synergy)?.robotList ?? []);
+                return CardsOf(item.Synergy.Info?.robotList ?? []);
             case eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY:
                 return Of(new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_iQuantity });
             case eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF:

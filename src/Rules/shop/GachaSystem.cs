@@ -153,8 +153,8 @@ public sealed class GachaSystem
         if (owned.Contains(drawn))
             return card;
 
-        eRobotCardTypes? grade = RobotCatalogue.Instance.Find(drawn)?.cardType;
-        List<eRobotCardName> asGood = owned.FindAll(robot => RobotCatalogue.Instance.Find(robot)?.cardType == grade);
+        eRobotCardTypes? grade = drawn.Info?.cardType;
+        List<eRobotCardName> asGood = owned.FindAll(robot => robot.Info?.cardType == grade);
         eRobotCardName own = CardChoice.OneOf(App.Current.Random, asGood, owned);
         return own == eRobotCardName.none ? card : card with { itemName = $"{own}_{kind}" };
     }

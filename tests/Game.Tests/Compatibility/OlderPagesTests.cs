@@ -42,7 +42,7 @@ public sealed class OlderPagesTests : CardTest
     {
         Assert.Null(SynergySystem.Instance);
         Open(typeof(EditTeamScreen));
-        Assert.Equal(PassiveSkills.Instance.SynergyOf(PlayerGameData.Instance.Team) != ePassiveSkills.None, SynergySystem.Instance!.ValidateSynergy());
+        Assert.Equal(PlayerGameData.Instance.Team.Synergy != ePassiveSkills.None, SynergySystem.Instance!.ValidateSynergy());
     }
 
     /// <summary>PassiveSkill_20 gives its own team power, PassiveSkill_16 takes some of the rivals' health.</summary>
@@ -67,6 +67,6 @@ public sealed class OlderPagesTests : CardTest
         Assert.Equal(health, own.m_HealthTxt);
 
         static RobotCardHandler Card(eRobotCardName robot) => CardMaker.RobotCard(RobotFace.Own(robot), null)!;
-        static float ShareOf(ePassiveSkills skill) => PassiveSkills.Instance.GetSkillInfo(skill)!.percentage;
+        static float ShareOf(ePassiveSkills skill) => skill.Info!.percentage;
     }
 }

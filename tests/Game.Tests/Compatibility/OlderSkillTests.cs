@@ -17,7 +17,7 @@ public sealed class OlderSkillTests : SkillTest
 
     [Fact]
     public void All_synergies_that_are_equally_close_are_found() =>
-        Assert.Equal(PassiveSkills.Instance.GetMatchingTeamSkills(eRobotCardName.hazmat),
+        Assert.Equal(eRobotCardName.hazmat.Synergies,
             PassiveSkills.Instance.GetAllMatchingSynergyInfo([eRobotCardName.hazmat]).Select(synergy => synergy.skill));
 
     [Fact]

@@ -44,8 +44,8 @@ public sealed class AchievementReportTests : CardTest
         Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
         StatsData stats = StatsData.Instance;
         (stats[Total.HighestRobotLevel], stats[Total.FullSpecials], stats[Total.DigiPointsEarned], stats[Total.Specials], stats[Total.FightsWon]) = (7, 4, 5, 2, 3);
-        PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
-        PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_3)!.robotList = [eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat];
+        ePassiveSkills.PassiveSkill_1.Info!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
+        ePassiveSkills.PassiveSkill_3.Info!.robotList = [eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat];
         GameProfile.Score(GameProfile.FightTime, 1000);
         End(FightEnd.Won);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);

@@ -67,12 +67,12 @@ public sealed class ExhibitionTileTests : ShopTest
     public void An_exhibition_inherits_neither_lessons_nor_synergies_from_the_career()
     {
         OfferNext();
-        PlayerGameData.Instance.m_PlayerRobotTeam = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_17)!.robotList];
+        PlayerGameData.Instance.m_PlayerRobotTeam = [.. ePassiveSkills.PassiveSkill_17.Info!.robotList];
         Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, robot => PlayerGameData.Instance.IncreaseRobotCardByValue(robot, 1));
         Fights.Chosen = new PlainFight
         {
             IsLesson = true,
-            Rivals = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))],
+            Rivals = [.. ePassiveSkills.PassiveSkill_1.Info!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))],
         };
         Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (Fights.Chosen!.PlayersSynergy, Fights.Chosen!.RivalsSynergy));
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);

@@ -10,11 +10,11 @@ public sealed class PassiveSkillTableTests : GameTest
     [Fact]
     public void A_skill_is_found_by_its_name()
     {
-        Assert.Null(Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_3));
-        Assert.Null(Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_7));
-        SkillInfo skill = Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!;
+        Assert.Null(ePassiveSkills.PassiveSkill_3.Info);
+        Assert.Null(ePassiveSkills.PassiveSkill_7.Info);
+        SkillInfo skill = ePassiveSkills.PassiveSkill_2.Info!;
         Assert.Equal((0.3f, PassiveSkills.AttributeTrigger.Player_Health_Percentage, PassiveSkills.Period.Once), (skill.triggerPercentage, skill.trigger, skill.period));
-        Assert.Equal(PassiveSkills.AppliedOn.Player_Team, Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_5)!.appliedOn);
+        Assert.Equal(PassiveSkills.AppliedOn.Player_Team, ePassiveSkills.PassiveSkill_5.Info!.appliedOn);
     }
 
     [Fact]
@@ -23,7 +23,7 @@ public sealed class PassiveSkillTableTests : GameTest
         Assert.Equal([ePassiveSkills.PassiveSkill_2, ePassiveSkills.PassiveSkill_2], Skills.GetMatchingSkills(PassiveSkills.AppliedOn.Player, [ronin, ronin, kawaii]));
         Assert.Equal([ePassiveSkills.PassiveSkill_1], Skills.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [hazmat, ghostface, kawaii]));
         Assert.Empty(Skills.GetMatchingSkills(PassiveSkills.AppliedOn.None, [hazmat]));
-        Assert.Equal([ePassiveSkills.PassiveSkill_1, ePassiveSkills.PassiveSkill_5], Skills.GetMatchingTeamSkills(hazmat));
+        Assert.Equal([ePassiveSkills.PassiveSkill_1, ePassiveSkills.PassiveSkill_5], hazmat.Synergies);
     }
 
     [Theory]

@@ -80,7 +80,7 @@ public sealed class SynergyTests : CardTest
     {
         const ePassiveSkills Other = ePassiveSkills.PassiveSkill_4;        // the player has none of its robots
         ShopData shop = ShopData.Instance;
-        ShopData.ShopItemData[] robots = [.. PassiveSkills.Instance.GetSkillInfo(Other)!.robotList.Select(robot => ShopData.Find(robot)!)];
+        ShopData.ShopItemData[] robots = [.. Other.Info!.robotList.Select(robot => ShopData.Find(robot)!)];
         foreach ((ShopData.ShopItemData robot, int gold, int digi) in robots.Zip([99, 101, 0], [first, second, third]))
         {
             (robot.FullDigiPrice, robot.DigiDiscount) = (digi, 0);

@@ -25,7 +25,7 @@ public sealed class QuestLadderTests
         Win(task, () => ladders.Select(ladder => Road.At(ladder.Works, ladder.Ladder, -1)).First(last => AreMeant(last.FightInfo.Rivals) == isMet), isMet);
 
         bool AreMeant(List<RivalRobotCardInfo> rivals) => task.Contains("gold") ? rivals.Exists(rival => rival.RobotCardType == eRobotCardTypes.gold)
-            : PassiveSkills.Instance.SynergyOf(rivals) != ePassiveSkills.None;
+            : rivals.Synergy != ePassiveSkills.None;
     }
 
     static void Win(string task, Func<CareerPlace> choose, bool isMet)

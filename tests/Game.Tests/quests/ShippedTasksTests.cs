@@ -57,7 +57,7 @@ public sealed class ShippedTasksTests : CardTest
 
     static int CountTeamsWithSynergy(int works) =>
         Career.AllWorks[works].m_ListCurrentladderInfo.SelectMany(ladder => ladder.m_ListFightInfo).Count(fight =>
-            PassiveSkills.Instance.SynergyOf(fight.Rivals) != ePassiveSkills.None);
+            fight.Rivals.Synergy != ePassiveSkills.None);
 
     static void Do(QuestTerms task)
     {
@@ -152,7 +152,7 @@ public sealed class ShippedTasksTests : CardTest
 
     static RobotFightAnalysis Enter(RobotFightAnalysis[] team, string[] asked)
     {
-        eRobotCardName[] robots = asked.Contains("synergy") ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList] : Robots(asked);
+        eRobotCardName[] robots = asked.Contains("synergy") ? [.. ePassiveSkills.PassiveSkill_1.Info!.robotList] : Robots(asked);
         Own(robots);
         PlayerGameData.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
         PlayerGameData.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));

@@ -118,7 +118,7 @@ public sealed class SmartSystemTests : ShopTest
         Help.CheckCondition(weakness, PlayerGameData.Instance.Team);
         GachaPack crate = GachaSystem.Instance.Find(Enum.Parse<ePackCardID>(Help.Offer!.Item))!;
         Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
-            item => RobotCatalogue.Instance.Find(Enum.Parse<eRobotCardName>(item.itemName))!.cardType == grade);
+            item => Enum.Parse<eRobotCardName>(item.itemName).Info!.cardType == grade);
     }
 
     [Theory]

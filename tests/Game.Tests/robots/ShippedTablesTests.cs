@@ -40,8 +40,8 @@ public sealed class ShippedTablesTests : IDisposable
 
         IEnumerable<string> tasks = Enumerable.Range(0, Career.WorksCount).SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList)
             .SelectMany(list => list.QuestList).Select(task => task.Text);
-        IEnumerable<string> terms = PassiveSkills.Instance.skills.Select(info => PassiveSkills.Instance.TermOf(info.skill))
-            .Concat(RobotCatalogue.Instance.Robots.Keys.Select(PassiveSkills.Instance.TermOf)).Concat(BuffSystem.Instance.BuffInfoList.Values.Select(buff => buff.Term));
+        IEnumerable<string> terms = PassiveSkills.Instance.skills.Select(info => info.skill.Term)
+            .Concat(RobotCatalogue.Instance.Robots.Keys.Select(robot => robot.SkillsTerm)).Concat(BuffSystem.Instance.BuffInfoList.Values.Select(buff => buff.Term));
         string[] texts = [.. tasks, .. terms.Select(Texts.Say), .. GachaSystem.Instance.packs.Select(pack => GachaSystem.Instance.ContentsOf(pack.packID))];
         Row asked = new DesignTables(ContentFolder.Shipped)["quests"].First(quest => quest["text"].Contains("{0}"));
         Assert.Contains(asked["text"].Replace("{0}", asked["number"]), texts);

@@ -55,7 +55,7 @@ public sealed class CatalogueTests : ShopTest
     }
 
     static IEnumerable<eRobotCardName> RobotsOf(ShopData.ShopItemData item) =>
-        Enum.TryParse(item.m_ItemName, out ePassiveSkills synergy) ? PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList ?? [] : [];
+        Enum.TryParse(item.m_ItemName, out ePassiveSkills synergy) ? synergy.Info?.robotList ?? [] : [];
 
     static Dictionary<string, string> ReadPacks() => ContentFolder.Shipped.Table("tables/bundles.csv").Rows.GroupBy(row => row["pack"]).ToDictionary(pack => pack.Key, pack => Sorted(
         pack.Select(thing => thing["category"] == "ENERGY" ? $"energy {thing["quantity"]}" : $"{thing["item"]} {thing["quantity"]}")));

@@ -79,7 +79,7 @@ public sealed class PurchaseTests : ShopTest
     {
         Offer("PassiveSkill_2");
         Press("Left_Btn");
-        Assert.All(PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!.robotList, robot => Assert.Contains(Texts.Of($"{robot}_name"), Words()));
+        Assert.All(ePassiveSkills.PassiveSkill_2.Info!.robotList, robot => Assert.Contains(Texts.Of($"{robot}_name"), Words()));
     }
 
     [Theory]
@@ -231,7 +231,7 @@ public sealed class PurchaseTests : ShopTest
     [Fact]
     public void A_synergy_only_costs_what_the_missing_robots_cost()
     {
-        eRobotCardName[] robots = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!.robotList];
+        eRobotCardName[] robots = [.. ePassiveSkills.PassiveSkill_2.Info!.robotList];
         Own(robots[..^1]);
         Menu.Open(typeof(ShopScreen), ShopScreen.ShopType.synergyPacks);
         Run(60);
@@ -251,7 +251,7 @@ public sealed class PurchaseTests : ShopTest
     [InlineData("PassiveSkill_1", eRobotCardName.duhh)]       // two of its robots are prizes
     public void Prizes_are_not_for_sale(string name, eRobotCardName robot)
     {
-        PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
+        ePassiveSkills.PassiveSkill_1.Info!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
         Offer(name);
         Assert.Contains(InAppPurchase.PrizeText(robot), Words());
         Own(eRobotCardName.duhh, eRobotCardName.doubleduhh);

@@ -33,7 +33,7 @@ sealed class SkillNotice
         _icon.Own<Sprite>().Name = _pulse.Own<Sprite>().Name = picture;
         _name.Text = Texts.Of($"{id}_text");
         _effect.Node.On = _explained.Add(id);
-        _effect.Text = Texts.Say(PassiveSkills.Instance.TermOf(id));
+        _effect.Text = Texts.Say(id.Term);
         float height = _effect.HeightIn(_effect.Size.X);
         _effect.Node.Position = _effect.Node.Position with { Y = -height / 2 };       // right below the name, however short
         _icon.On = true;
