@@ -144,12 +144,6 @@ public static class LessonNames
 
     public static void AnimateFtueUpgradeBtn(this UpgradeCardScreen page) => page.Node["promote_button"].On = true;
 
-    public static void SetText(this NativeIndicator it, string text)
-    {
-        if (it.IsCreated("show"))
-            it.Text = text;
-    }
-
     public static void Play(this HandAnimation it) => it.Node["hand"].Own<TweenScale>().PlayForward();
 
     static int GetOrCreate(string key)

@@ -114,6 +114,13 @@ public static class MenuNames
         }
     }
 
+    extension(UserDataScreen bar)
+    {
+        public void SetUserDataBar(NavigationState navState, bool enableOptions, bool enableAddCoin) =>
+            bar.Offer((navState == NavigationState.HIDE ? MenuParts.Nothing : MenuParts.WayBack)
+                | (enableOptions ? MenuParts.Options : MenuParts.Nothing) | (enableAddCoin ? MenuParts.Coins : MenuParts.Nothing));
+    }
+
     extension(BaseScreen)
     {
         public static eLangauges m_eSelectedLanguage => LanguageSetting.Saved;
@@ -179,6 +186,9 @@ public static class MenuNames
         public void ReflectAPS(ePassiveSkills synergy) => page.Node["SlotTree"].All<RobotCardHandler>().ToList().ForEach(card => card.ReflectAPS(null, synergy));
     }
 }
+
+/// <summary>The button by which the top bar leads back.</summary>
+public enum NavigationState { HIDE, BACK, CLOSE }
 
 /// <summary>How the current screen came to be shown.</summary>
 public enum ScreenAppear { NONE, THROUGH_PUSH, THROUGH_POP }

@@ -224,3 +224,6 @@ public static class PostNames
 
     static float Way(ScrollController row, int index) => -row.Width * index - row.SRect.Moved.X;
 }
+
+/// <summary>A carousel that is turned by drags, as all are.</summary>
+public sealed class SnapController : ScrollController;

@@ -22,6 +22,7 @@ public static class Unread
     }
 
     extension(AnimateCards_1 it) { public float m_animSpeed { get => Attached.Get(it, 16f); set => Attached.Set(it, value); } }
+    extension(TweenCounter it) { public bool updateTable { get => Attached.Get(it, false); set => Attached.Set(it, value); } }
     extension(SHBasis it) { public float s_fSqrtPI => 1.7724539f; }
     extension(PopUpController it) { public int m_eButtonPressed { get => Attached.Get(it, (int)PopUpController.ButtonType.NONE); set => Attached.Set(it, value); } }
     extension(InboxRewardScreen) { public static int inboxCount => Inbox.Parcels.Count; }

@@ -152,7 +152,7 @@ public sealed class DailyExhibitionQuestItem : Component
 
         bool isOffered = Exhibitions.IsSpecialDiscountAvailable();
         if (Exhibitions.ClaimReward())
-            MainMenuContoller.Instance!.Screen<UserDataScreen>().Collect(Node["DigiCoins"], fought.Reward);
+            MainMenuContoller.Instance!.Bar.Collect(Node["DigiCoins"], fought.Reward);
         if (isOffered && ShopData.Find(fought.player) is { } robot)
             InAppPurchase.OfferGuest(robot);
     }

@@ -78,7 +78,6 @@ public sealed class InGameController : Component
     {
         m_objCurrentScreen = Node.Search(InGameScreenNames.HUDSCREEN);
         After(0, HideALLInGameScreen);
-        NativeIndicator.Instance.Hide();
         _wantsPause = App.Current.IsPaused;
     }
 

@@ -70,7 +70,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         EmptyGridAndSlots();
         EmptyScrollList();
-        m_MainMenuController.Screen<UserDataScreen>().UpdateStoreBtnCTA(false);
+        m_MainMenuController.Bar.UpdateStoreBtnCTA(false);
         base.HideScreen();
     }
 
@@ -124,7 +124,7 @@ public sealed class SynergyEditTeam : BaseScreen
         _isFilling = false;
 
         ShowSentientAiMessage(hasSynergies ? "synergy_ftue_03" : "synergy_ftue_02");
-        m_MainMenuController.Screen<UserDataScreen>().UpdateStoreBtnCTA(!hasSynergies && IsFirstVisit);
+        m_MainMenuController.Bar.UpdateStoreBtnCTA(!hasSynergies && IsFirstVisit);
         After(DescriptionDelay, UpdateSynergyDescription);
     }
 

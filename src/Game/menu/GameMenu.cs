@@ -30,7 +30,6 @@ public sealed class GameMenu : Component
         After(0, InitScreen);
         Sounds.Music.Play(Music);
         After(RemindersAfter, Reminders.Schedule);
-        NativeIndicator.Instance.Hide();
     }
 
     protected override void OnStep()

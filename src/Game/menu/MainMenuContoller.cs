@@ -36,7 +36,7 @@ public sealed class MainMenuContoller : Component
     public bool IsBack { get; private set; }
 
     /// <summary>The top bar, which most pages have.</summary>
-    public BaseScreen Bar => Screen<UserDataScreen>();
+    public UserDataScreen Bar => Screen<UserDataScreen>();
 
     /// <summary>Starts before <see cref="GameMenu"/> on the same node, which asks it for the first page.</summary>
     protected override int Order => -1;

@@ -5,14 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The bar along the top of most menus: balances, the back button, and shortcuts.</summary>
 public sealed class UserDataScreen : BaseScreen
 {
-    /// <summary>The button by which the top bar leads back.</summary>
-    public enum NavigationState
-    {
-        HIDE,
-        BACK,
-        CLOSE,
-    }
-
     const string Badge = "icon/badge/qty";
     static readonly Vector4 Lit = Vector4.One, Dull = new(0.3f, 0.3f, 0.3f, 1);
 
@@ -22,7 +14,6 @@ public sealed class UserDataScreen : BaseScreen
     Node NewsButton => field ??= m_Topleft["button_news"];
     Node InboxRewardButton => field ??= m_Topleft["button_inbox"];
     Node BackButton => field ??= m_Topleft["button_back"];
-    Node CloseButton => field ??= m_Topleft["button_close"];
     Node ShopStoreButton => field ??= m_TopRight["button_store"];
     Node CoinsStoreButton => field ??= m_TopRight["button_plus"];
     Node DeckButton => field ??= m_TopRight["button_deck"];
@@ -50,27 +41,24 @@ public sealed class UserDataScreen : BaseScreen
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
         ShowBadge(DeckBadgeText, PlayerGameData.Instance.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
-        MenuParts offered = MenuRules.MayGoAnywhere ? m_MainMenuController.Page!.Around : MenuParts.Nothing;
-        NavigationState navigation = offered.HasFlag(MenuParts.WayBack) ? NavigationState.BACK : NavigationState.HIDE;
-        SetUserDataBar(navigation, offered.HasFlag(MenuParts.Options), offered.HasFlag(MenuParts.Coins));
+        Offer(MenuRules.MayGoAnywhere ? m_MainMenuController.Page!.Around : MenuParts.Nothing);
     }
 
     /// <summary>Does nothing: this bar is never the current screen.</summary>
     public override void BackButtonPressed() { }
 
-    /// <summary>Chooses what the bar offers.</summary>
-    public void SetUserDataBar(NavigationState navState, bool enableOptions, bool enableAddCoin)
+    /// <summary>Shows the buttons that lead back, to other pages, and to more coins, or only some of them.</summary>
+    internal void Offer(MenuParts parts)
     {
-        BackButton.On = navState == NavigationState.BACK;
-        CloseButton.On = navState == NavigationState.CLOSE;
-        // in place of the back button, so that pressing it once too often does not hit the next button
-        m_Topleft["home"].On = navState == NavigationState.HIDE && enableOptions;
+        bool hasOptions = parts.HasFlag(MenuParts.Options), sellsCoins = parts.HasFlag(MenuParts.Coins);
+        BackButton.On = parts.HasFlag(MenuParts.WayBack);
+        m_Topleft["home"].On = !BackButton.On && hasOptions;        // in its place, so that pressing it once too often does not hit the next button
         Corner.On = false;
         foreach (Node option in (ReadOnlySpan<Node>)[NewsButton, AchievementButton, ShopStoreButton, DeckButton])
-            option.On = enableOptions;
-        InboxRewardButton.On = enableOptions && !Explained.IsInboxNew;
-        CoinsStoreButton.Own<Button>().Enabled = enableAddCoin;
-        CoinsStoreButton.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
+            option.On = hasOptions;
+        InboxRewardButton.On = hasOptions && !Explained.IsInboxNew;
+        CoinsStoreButton.Own<Button>().Enabled = sellsCoins;
+        CoinsStoreButton.Find<Sprite>("icon").Color = sellsCoins ? Lit : Dull;
     }
 
     /// <summary>Keeps the place of the shop's button free until the next screen, because the tutorial has its own button there.</summary>
@@ -145,7 +133,7 @@ public sealed class UserDataScreen : BaseScreen
         GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldInCrate);
     }
 
-    [Press("button_back"), Press("button_close")]
+    [Press("button_back")]
     void GoBack() => m_MainMenuController.BackButtonPressed();
 
     [Press("button_achievement")]

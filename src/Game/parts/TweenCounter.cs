@@ -3,16 +3,10 @@ namespace Clankdown.Game;
 /// <summary>Counts up the number in the label beside it.</summary>
 public sealed class TweenCounter : Tween
 {
-    bool _searched;
-    Grid? _table;
-
     public int from { get; set; } = 100;
     public int to { get; set; } = 100;
     public string startStr { get; set; } = "";
     public string endStr { get; set; } = "";
-
-    /// <summary>Whether the grid around the label is arranged again when the number changes its width.</summary>
-    public bool updateTable { get; set; }
 
     public string value
     {
@@ -29,18 +23,7 @@ public sealed class TweenCounter : Tween
     {
         double number = (1.0 - factor) * from + (double)factor * to;
         Write((long)Math.Round(number, MidpointRounding.ToEven));
-        if (updateTable)
-            Table()?.Reposition();
     }
 
     internal void Write(long number) => value = $"{startStr}{Texts.Number(number)}{endStr}";
-
-    Grid? Table()
-    {
-        if (!_searched)
-            _table = Node.Above<Grid>();
-        _searched = true;
-        updateTable = _table != null;
-        return _table;
-    }
 }

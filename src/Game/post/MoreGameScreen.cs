@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The makers' other games, a page each.</summary>
 public sealed class MoreGameScreen : Component
 {
-    SnapController _snap = null!;
+    ScrollController _snap = null!;
 
     Grid Dots => field ??= Node.Find<Grid>("dots");
 
@@ -13,7 +13,7 @@ public sealed class MoreGameScreen : Component
 
     protected override void OnCreate()
     {
-        _snap = Node["pages"].Add<SnapController>();
+        _snap = Node["pages"].Add<ScrollController>();
         Grid pages = _snap.Node.Find<Grid>("grid");
         Node firstPage = pages.Node.Children[0];
         Node firstDot = Dots.Node.Children[0];

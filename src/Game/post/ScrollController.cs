@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A carousel: a row of pages as wide as their window, of which one always snaps to the middle.</summary>
+/// <summary>A carousel: a row of pages as wide as their window, of which one always snaps to the middle. A drag or an arrow turns the page.</summary>
 public class ScrollController : Component
 {
-    const float SpringStrength = 8;
+    const float SpringStrength = 8, ShortestDrag = 20;
+
+    float _before;          // the drag that runs now
+    int _held = -1;
 
     /// <summary>Called with the number of the page that scrolls into the middle.</summary>
     public Action<int>? OnCenterIndex { get; set; }
@@ -34,5 +37,31 @@ public class ScrollController : Component
         Vector3 start = SRect.Node.Position - SRect.Moved;
         SRect.SpringTo(start - Vector3.UnitX * (Width * CurrentSelectedIndex), atOnce ? float.MaxValue : SpringStrength);
         OnCenterIndex?.Invoke(CurrentSelectedIndex);
+    }
+
+    /// <summary>Scrolls to the next page. The last one is followed by the first.</summary>
+    public void ScrollToNext(bool moveLeft)
+    {
+        int step = moveLeft ? Count - 1 : 1;
+        scrollToIndex((CurrentSelectedIndex + step) % Count);
+    }
+
+    /// <summary>Turns the page at the end of a drag, unless an arrow was pressed, which has turned it already.</summary>
+    protected override void OnLateStep()
+    {
+        bool isHeld = App.Current.Input.Touches.Count > 0;
+        if (isHeld && _held < 0)
+        {
+            _held = CurrentSelectedIndex;
+            _before = SRect.Moved.X;
+        }
+        else if (!isHeld && _held >= 0)
+        {
+            float drag = SRect.Moved.X - _before;
+            int turn = MathF.Abs(drag) > ShortestDrag ? -MathF.Sign(drag) : 0;
+            if (_held == CurrentSelectedIndex)
+                scrollToIndex(Math.Clamp(CurrentSelectedIndex + turn, 0, Count - 1));
+            _held = -1;
+        }
     }
 }

@@ -96,7 +96,7 @@ static class Payment
     /// <summary>Shows the contents of a pack. They are already paid, but the balances only change when the crate has opened.</summary>
     static void Unpack(StructPackInfo contents, string title, string text)
     {
-        UserDataScreen? purse = MainMenuContoller.Instance?.Screen<UserDataScreen>();
+        UserDataScreen? purse = MainMenuContoller.Instance?.Bar;
         purse?.HidePointsOf(contents);
         PackPopUp.Unpack(new(title, text)
         {

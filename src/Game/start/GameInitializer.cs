@@ -32,7 +32,6 @@ public sealed class GameInitializer : Component
     protected override void OnStart()
     {
         One<QNPushNotification>(nameof(QNPushNotification));
-        NativeIndicator.Instance.Create();
     }
 
     static void TellQuestDone(Quest quest)

@@ -95,8 +95,7 @@ public sealed class Loading : BaseScreen
     IEnumerable<Wait> LeadOn()
     {
         yield return Wait.Seconds(SecondsToStart);
-        NativeIndicator.Instance.Show();
-        _wheel?.On = NativeIndicator.Instance.bIndicatorShowing;
+        _wheel?.On = true;
         yield return Wait.For(App.Current.Prepare(SceneChange.Scene));
         _wheel?.On = false;
         bool isPressed = false;

@@ -22,7 +22,7 @@ public sealed record MenuLesson(Lesson Id, Type? Page = null, bool WaitsForPage 
         new(Lesson.FirstReward, typeof(FightRewardScreen), WaitsForPage: true),
 
         new(Lesson.OpenQuests, typeof(PreFightScreen), WaitsForPage: true, Dimmed.DuringLine),
-        new(Lesson.GoToShop, typeof(PreFightScreen), Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.Screen<UserDataScreen>().FreeCorner()),
+        new(Lesson.GoToShop, typeof(PreFightScreen), Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.Bar.FreeCorner()),
         new(Lesson.ChooseRobot, typeof(ShopScreen), LeadsBack: true, OnPage: (menu, hints) => hints.ShopHands.TapAt(ShopLesson.RecommendedPlaces(menu.Screen<ShopScreen>().Node)), OnPageAfter: 1),
         new(Lesson.BuyRobot, LeadsBack: true),
 

@@ -1,6 +1,6 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
-/// <summary>The spinner while the next scene is being loaded. The loading scene draws it.</summary>
+/// <summary>Whether a script wants a spinner. The loading scene has its own.</summary>
 public sealed class NativeIndicator
 {
     public static NativeIndicator Instance => App.State<NativeIndicator>();
@@ -10,7 +10,7 @@ public sealed class NativeIndicator
     public bool bIndicatorShowing { get; private set; }
 
     /// <summary>The text beside it.</summary>
-    public string Text { get; internal set; } = "";
+    public string Text { get; private set; } = "";
 
     public void Create()
     {
@@ -22,13 +22,19 @@ public sealed class NativeIndicator
 
     public void Hide() => Turn(false, "hide");
 
+    public void SetText(string text)
+    {
+        if (IsCreated("show"))
+            Text = text;
+    }
+
     void Turn(bool isShowing, string call)
     {
         if (IsCreated(call))
             bIndicatorShowing = isShowing;
     }
 
-    internal bool IsCreated(string call)
+    bool IsCreated(string call)
     {
         if (!bIndicatorCreated)
             Log.Debug("Native Indicator Call Create before calling " + call);
