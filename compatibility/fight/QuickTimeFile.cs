@@ -1,5 +1,14 @@
 namespace Clankdown.Compatibility;
 
+/// <summary>The quick-time events by their keys.</summary>
+public sealed class QTEAnalyser(Dictionary<string, QTEStructure> events)
+{
+    public QTEAnalyser() : this(QTEStructure.Load()) { }
+
+    public Dictionary<string, QTEStructure> m_QTECollectoin => events;
+    public QTEStructure? RequestQTE(string key) => events.GetValueOrDefault(key);
+}
+
 /// <summary>The older file of quick-time events. The game reads qte.csv in its place, and ships this file for others.</summary>
 public static class QuickTimeFile
 {

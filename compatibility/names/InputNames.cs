@@ -126,14 +126,14 @@ public static class InputNames
         public ref AnimationController m_animController => ref events.Robot;
         public bool m_isActive => events.IsActive;
         public float m_inputPercentage { get => events.InputPercentage; set => events.InputPercentage = value; }
-        public QTEAnalyser m_QTEAnalyser => events.QTEventAnalyser;
+        public QTEAnalyser m_QTEAnalyser => new(events.All);
         public void ForceStopQTE() { }
         public bool Result => !events.IsActive && events.IsFull;
 
         /// <summary>Chooses the event that Init prepares.</summary>
         public QTEStructure? RequestQTE(string key)
         {
-            QTEStructure? found = events.Fight.IsDecided ? null : events.QTEventAnalyser.RequestQTE(key);
+            QTEStructure? found = events.Fight.IsDecided ? null : events.All.GetValueOrDefault(key);
             if (found != null)
                 Attached.Set(events, found);
             return found;

@@ -11,6 +11,9 @@ public static class PictureNames
     {
         public void OnResume() => it.m_bIsPaused = false;
         public void OnPause() => it.m_bIsPaused = true;
+        public bool IsGameCam => it == PostProcessing.OfFight;
+        public void CopyValuesFromGameCam() => it.PauseScreenTint = PostProcessing.OfFight?.PauseScreenTint ?? it.PauseScreenTint;
+        public static bool DisablePostProcessing { get => !QualityLevel.IsHigh; set => QualityLevel.Now = value ? Quality.Medium : Quality.High; }
         // the game never changes these, so no frame depends on them
         public bool UseBloom { get => Attached.Get(it, usual: true); set => Attached.Set(it, value); }
         public float BloomThreshold { get => Attached.Get(it, usual: 0.25f); set => Attached.Set(it, value); }

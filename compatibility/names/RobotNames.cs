@@ -400,8 +400,26 @@ public static class RobotNames
         Enumerable.Range((int)first, last - first + 1).ToDictionary(state => (eCharacterState)state, state => robot.ClipOf((eCharacterState)state));
 }
 
-public sealed class NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null)
-    : RobotConfig(card, mode, parent);
+public sealed class NormalRobotConfig : RobotConfig
+{
+    public NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null) : base(card, parent)
+    {
+        if (mode == eGameAnimationCategoryMode.NORMAL_GAMEPLAY)
+            LoadFightClips();
+        else if (mode == eGameAnimationCategoryMode.DEALER)
+            LoadShowcaseClip();
+    }
+}
+
+/// <summary>What a robot model is loaded for.</summary>
+public enum eGameAnimationCategoryMode
+{
+    NONE,
+    NORMAL_GAMEPLAY,
+    TIER_VICTORY_SCENE,
+    GARAGE,
+    DEALER,
+}
 
 /// <summary>A place in a team. <see cref="TagTeamController"/> only needs its card.</summary>
 public sealed record TagRobotInfo(int index, RobotType type, RobotCardInfo robotInfo)

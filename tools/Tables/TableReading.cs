@@ -23,7 +23,7 @@ static class TableReading
         () => _ = FrameData.Instance,
         () => _ = ClipEventTable.Instance,
         () => _ = CustomTreeStructure.Load(),
-        () => _ = new QTEAnalyser(),
+        () => _ = QTEStructure.Load(),
         () => _ = PassiveSkills.Instance,
         () => _ = BuffSystem.Instance,
         () => _ = SupportCardInfo.Instance,

@@ -121,7 +121,8 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     {
         DestroyRobotAndParticle();
         _robotName = robot;
-        RobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, RobotPos);
+        RobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), RobotPos);
+        config.LoadShowcaseClip();
         if (IsSecret)
             config.HideSurface();
         LoadVFX(robot);

@@ -65,7 +65,6 @@ public sealed class SpecialCamera : Component
 
         Switch(own: true);
         bSPCamActive = true;
-        MySpCam.Node.Own<PostProcessing>().CopyValuesFromGameCam();
         if (scene == eCharacterState.Win)
             MySpCam.Node.Own<SceneColorController>().m_cSceneColor = Vector4.One;
         ResetPositionAndRotation();

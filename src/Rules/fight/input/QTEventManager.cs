@@ -36,7 +36,8 @@ public sealed class QTEventManager(TagTeamController fight)
 
     public bool IsFull => InputPercentage >= 1;
 
-    public QTEAnalyser QTEventAnalyser { get; } = new();
+    /// <summary>All that can happen, by their keys.</summary>
+    public Dictionary<string, QTEStructure> All { get; } = QTEStructure.Load();
 
     /// <summary>The current event; a random one has been replaced by that of a direction.</summary>
     public string CurrentKey => _event?.m_QTEKey ?? "";
@@ -49,7 +50,7 @@ public sealed class QTEventManager(TagTeamController fight)
     /// <param name="speed">The speed of both robots while it waits, if it slows them down.</param>
     public void Begin(AnimationController robot, string key, float seconds, float? speed = null, Action? onEnd = null)
     {
-        if (Fight.IsDecided || QTEventAnalyser.RequestQTE(key) is not { } asked)
+        if (Fight.IsDecided || !All.TryGetValue(key, out QTEStructure? asked))
             return;
 
         _event = key switch
@@ -156,6 +157,6 @@ public sealed class QTEventManager(TagTeamController fight)
     QTEStructure? Draw(string kind)
     {
         string direction = Directions[FightChance.Random.Next(Directions.Length)];
-        return QTEventAnalyser.RequestQTE(kind + direction);
+        return All.GetValueOrDefault(kind + direction);
     }
 }

@@ -18,7 +18,7 @@ public class RobotConfig
     public Node? L_Hand, R_Hand;
     public Node? L_Foot, R_Foot;
 
-    public RobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null)
+    public RobotConfig(RobotCardInfo card, Node? parent = null)
     {
         m_objRobotInfo = card;
         if (Content.Make($"models/{Robot}", parent) is not { } model)
@@ -30,11 +30,6 @@ public class RobotConfig
         ClipPlayer player = model.GetOrAdd<ClipPlayer>();
         player.Pelvis = Pelvis;
         FindParts(model);
-
-        if (mode == eGameAnimationCategoryMode.NORMAL_GAMEPLAY)
-            LoadFightClips();
-        else if (mode == eGameAnimationCategoryMode.DEALER)
-            LoadShowcaseClip();
     }
 
     /// <summary>The robot's name, with which its paths and clips begin.</summary>
@@ -66,7 +61,8 @@ public class RobotConfig
         (L_Foot, R_Foot) = (model.Search("Robot L Foot"), model.Search("Robot R Foot"));
     }
 
-    void LoadFightClips()
+    /// <summary>Adds all clips but those in which it takes a rival's specials.</summary>
+    public void LoadFightClips()
     {
         for (eCharacterState state = GetUpBack; state <= UpperBlockReaction; state++)
         {
@@ -88,7 +84,8 @@ public class RobotConfig
             clip.KeepPosition(path);
     }
 
-    void LoadShowcaseClip()
+    /// <summary>Adds the clip that it plays in the showcase.</summary>
+    public void LoadShowcaseClip()
     {
         string name = Robot + "_showcase";
         Add(name)?.Loops = false;
@@ -112,14 +109,4 @@ public class RobotConfig
             Player?.Add(clip);
         return clip;
     }
-}
-
-/// <summary>What a robot model is loaded for.</summary>
-public enum eGameAnimationCategoryMode
-{
-    NONE,
-    NORMAL_GAMEPLAY,
-    TIER_VICTORY_SCENE,
-    GARAGE,
-    DEALER,
 }

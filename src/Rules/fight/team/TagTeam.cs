@@ -69,7 +69,8 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
     /// <param name="home">Where it stands when the fight begins.</param>
     internal void Add(RobotCardInfo card, Node bench, Node home)
     {
-        RobotConfig model = new(card, eGameAnimationCategoryMode.NORMAL_GAMEPLAY);
+        RobotConfig model = new(card);
+        model.LoadFightClips();
         Node body = model.Torso ?? throw new InvalidOperationException($"{card.m_strRobotName} has no model");
         body.Name = (Side == RobotType.OPPONENT ? "Opponent_" : "Player_") + body.Name;
         body.Layer = Footwork.RobotLayer;

@@ -114,7 +114,7 @@ public sealed class InputTests : FightTest
         events.Begin(Player, "QTESpecial" + counted, seconds: 1);
         Run(2);
         Play(hands);
-        Assert.Equal(events.QTEventAnalyser.RequestQTE(events.CurrentKey)!.m_progressValue * events.GetCurveValue(0), events.InputPercentage, 0.001f);
+        Assert.Equal(events.All[events.CurrentKey].m_progressValue * events.GetCurveValue(0), events.InputPercentage, 0.001f);
         Assert.Equal(eCharacterState.Stance, Player.state);
     }
 
@@ -123,7 +123,7 @@ public sealed class InputTests : FightTest
     {
         Fight();
         Play("both 3");
-        Teams.QuickTime.QTEventAnalyser.RequestQTE("QTESpecialTap")!.m_progressValue = 0.12f;
+        Teams.QuickTime.All["QTESpecialTap"].m_progressValue = 0.12f;
         Teams.QuickTime.Begin(Player, "QTESpecialTap", seconds: 1);
         Run(2);
         Play("none 2, left 1, none 1");

@@ -54,6 +54,10 @@ public sealed class RobotConfigTests : FightTest
         Until(() => LostBy(Rival) > 0);
     }
 
-    static RobotConfig Make(string robot) =>
-        new(new RobotCardInfo(robot, loadDataFromFile: true), eGameAnimationCategoryMode.NORMAL_GAMEPLAY);
+    static RobotConfig Make(string robot)
+    {
+        RobotConfig made = new(new RobotCardInfo(robot, loadDataFromFile: true));
+        made.LoadFightClips();
+        return made;
+    }
 }
