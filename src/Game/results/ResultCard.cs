@@ -26,29 +26,20 @@ public sealed class ResultCard : Component
 
     float Gained => _result.m_XpGained + _result.m_BoostedXP;
 
-    /// <summary>Shows the robot as it was before the fight.</summary>
-    public void Prepare(PlayerRobotCardInfo robot)
+    /// <summary>Takes the robot as it was before the fight, and what the fight has changed.</summary>
+    public void Fill(PlayerRobotCardInfo robot, DisplayParam result, RobotFightAnalysis fought)
     {
-        _robot = robot;
-        Content.Make("screens/parts/rankup_vfx_" + robot.RobotCardType, Sparks);
-        ShowGain(0);
-        ShowExperience(robot.CurrentXP, robot.CurrentLevel);
-        LevelLight.On = Flash.On = MaxLevelText.On = Sparks.On = NewSpecial.On = false;
-    }
-
-    /// <summary>Takes the fight's result, without showing it yet.</summary>
-    public void Fill(DisplayParam result, RobotFightAnalysis fought)
-    {
-        _result = result;
+        (_robot, _result) = (robot, result);
         bool hasFought = fought.Seconds > 0;
         Node.Find<Label>("time_value").Text = hasFought ? Strings.MinutesAndSeconds(fought.Seconds) : OnBench;
         Node.Find<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
-        _card = CardMaker.BigRobotCard(RobotFace.Alone(_robot), Node.Search("cardholder"));
+        _card = CardMaker.BigRobotCard(RobotFace.Alone(robot), Node.Search("cardholder"));
         _card.LoadVFX();
         _card.UpdateStatsOnLevelUp(result.m_CurrentLevel, result.CurrentArmor, result.CurrentPower);
         ShowGain(result.m_XpGained);
         ShowExperience(result.m_CurrentXP, result.m_CurrentLevel);
-        Bar.On = Gain.On = false;
+        Content.Make("screens/parts/rankup_vfx_" + robot.RobotCardType, Sparks);
+        Bar.On = Gain.On = LevelLight.On = Flash.On = MaxLevelText.On = Sparks.On = NewSpecial.On = false;
     }
 
     /// <summary>Shows the experience gained, or that the maximum was reached before.</summary>

@@ -29,12 +29,6 @@ public sealed class WinScreen : ResultScreen
 
     bool IsExhibition => Fight.Chosen is ExhibitionFight;
 
-    public override void GetAllHandler()
-    {
-        base.GetAllHandler();
-        _cards = [.. (Fights.Chosen?.Players ?? []).OfType<PlayerRobotCardInfo>().Select(CardOf)];
-    }
-
     public override void ShowScreen()
     {
         base.ShowScreen();
@@ -102,13 +96,6 @@ public sealed class WinScreen : ResultScreen
         anyKey.Offer(GotoRewardScreen);
     }
 
-    ResultCard CardOf(PlayerRobotCardInfo robot, int place)
-    {
-        ResultCard card = Node[$"Center/CardBg{place + 1}"].Add<ResultCard>();
-        card.Prepare(robot);
-        return card;
-    }
-
 
     // the numbers of the result, and the order in which they appear
 
@@ -116,8 +103,10 @@ public sealed class WinScreen : ResultScreen
     {
         FightAnalysisData fight = Fight.Report;
         PlayerGameData.Instance.ChargeBatteries();       // the next screen shows them
-        for (int place = 0; place < _cards.Length; place++)
-            _cards[place].Fill(result.Robots[place], fight.m_objUserRobotAnalysisData[place]);
+        PlayerRobotCardInfo[] team = [.. fight.Chosen.Players.OfType<PlayerRobotCardInfo>()];
+        _cards = [.. team.Select((_, place) => Node[$"Center/CardBg{place + 1}"].GetOrAdd<ResultCard>())];
+        for (int place = 0; place < team.Length; place++)
+            _cards[place].Fill(team[place], result.Robots[place], fight.m_objUserRobotAnalysisData[place]);
 
         int damage = fight.m_objUserRobotAnalysisData.Sum(robot => (int)robot.DamageDone);
         Write(Time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Strings.MinutesAndSeconds(fight.m_fFightTime)}"));
