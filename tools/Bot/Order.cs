@@ -31,8 +31,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     public static void StandStill()
     {
         foreach (AnimationController robot in Teams.Opponents.Robots)
-            robot.m_objAIComponent?.Remove();
-        Teams.Players.Fighter.observer = Teams.Opponents.Fighter.observer = null;
+            robot.m_objAIComponent = null;
         new Order(IsRivals: true, eCharacterState.Stance).Give();       // lowers a guard that was raised at the bell
     }
 

@@ -68,7 +68,6 @@ public sealed partial class TagTeamController
         (AnimationController player, AnimationController opponent) = (Players.Fighter, Opponents.Fighter);
         Face(player, opponent);
         Face(opponent, player);
-        player.observer = opponent.observer = opponent.m_objAIComponent;
         Reporter.ChangeRobots();
 
         void Face(AnimationController own, AnimationController rival)

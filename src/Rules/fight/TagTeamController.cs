@@ -132,9 +132,7 @@ public sealed partial class TagTeamController
             robot.specialMeter.Step();
         }
         PlayerModel.Watch(Players.Fighter);
-        foreach (AnimationController rival in Opponents.Robots)
-            if (rival.m_objAIComponent is { Active: true } mind)
-                mind.Step();
+        Opponents.Fighter.m_objAIComponent?.Step();
         m_autoAlignManager.Step();
         _gestures.Step();       // last, so that a guard which is released in the very step of a hit still counts
     }
@@ -195,6 +193,8 @@ public sealed partial class TagTeamController
             Skills.Tell(new(FightMoment.Deed, attack.By, attack.Move));
         Reporter.Count(attack);
         View.Judge(attack.By, attack.Outcome);
+        PlayerModel.Count(attack);
+        Opponents.Fighter.m_objAIComponent?.Hear(attack);
     }
 
     /// <summary>The last robot of its team is knocked out: that team has lost the fight.</summary>

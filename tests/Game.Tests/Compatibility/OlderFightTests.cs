@@ -45,6 +45,27 @@ public sealed class OlderFightTests : ArenaTest
     }
 
     [Fact]
+    public void An_observer_hears_what_a_robot_does()
+    {
+        Fight();
+        Listener listener = new();
+        Player.observer = listener;
+        Run(1);
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Player.state == eCharacterState.Stance);
+        Run(1);
+        Assert.EndsWith("LP1 hit Stance", string.Join(' ', listener.Heard));
+    }
+
+    sealed class Listener : AnimationControllerObserver
+    {
+        public readonly List<string> Heard = [];
+
+        public override void StateSet(eCharacterState state, AnimationController robot) => Heard.Add($"{state}");
+        public override void OnHitFrame(AnimationController robot) => Heard.Add("hit");
+    }
+
+    [Fact]
     public void The_older_list_of_camera_moves_films_a_robot_as_the_game_does()
     {
         Fight();

@@ -24,7 +24,7 @@ public abstract class ArenaTest : PlayerTest
         if (isLesson)
             Fights.Chosen = Fights.Chosen!.AsLesson();
         Until(() => Fights.Running is { IsRunning: true } fresh && fresh != last);
-        Teams.Opponents.Robots.ForEach(robot => robot.m_objAIComponent!.Enabled = false);
+        Teams.Opponents.Robots.ForEach(robot => robot.m_objAIComponent = null);
         Teams.m_autoAlignManager.m_alignTimer = float.PositiveInfinity;
         Run(30);
     }

@@ -108,7 +108,7 @@ public sealed class MindTests : FightTest
         {
             Run(pauses[i % pauses.Length]);
             Tap();
-            Mind.PlayerModel.CountCombo();
+            Teams.PlayerModel.Count(new(Player, eCharacterState.LP1, BlowOutcome.FallsShort));
         }
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Mind.Last = NewAIController.Event.Struck;

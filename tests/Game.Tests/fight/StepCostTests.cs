@@ -69,7 +69,7 @@ public sealed class StepCostTests
                 all.Add(label.Text);
             else if (component is ClipPlayer { Current: { } run })
                 all.Add(RuntimeHelpers.GetHashCode(run));
-            else if (component is NewAIController mind)
+            else if (component is AnimationController { m_objAIComponent: { } mind })
                 all.Add(mind.NextBlow);
         }
         return all.ToHashCode();

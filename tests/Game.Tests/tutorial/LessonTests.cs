@@ -104,11 +104,9 @@ public sealed class LessonTests : FightTest
     public void Nobody_disturbs_a_combo_that_is_being_learned(Lesson lesson, int pause)
     {
         Learn(lesson);
-        NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(PracticeMind.Row);
+        NewAIController mind = Rival.m_objAIComponent = new PracticeMind(Rival);
         mind.settings.Guard = 100;
         mind.settings.CoverUp = (100, 100);
-        mind.Enabled = true;
         Rival.SetState(eCharacterState.UpperBlock, 0.05f);
         Run(30);
         for (int i = 0; i < 3; i++)
@@ -282,9 +280,7 @@ public sealed class LessonTests : FightTest
     {
         const int Timeout = 5 * 60;
         Learn(Lesson.GuardBlow);
-        NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(PracticeMind.Row);
-        mind.Enabled = true;
+        NewAIController mind = Rival.m_objAIComponent = new PracticeMind(Rival);
         for (int i = 0; i < 10; i++)
         {
             if (guards)

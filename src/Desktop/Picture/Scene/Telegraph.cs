@@ -27,10 +27,10 @@ sealed class Telegraph(Puppet puppet, Moves moves)
     public float WoundUp { get; private set; }
 
     /// <summary>Whether the player should strike. The fists sink a moment later.</summary>
-    public bool IsOpen => Mind is { IsOpen: true } && puppet.Model.Node.Get<AnimationController>() is { Fight.Terms.HasComments: true };
+    public bool IsOpen => puppet.Model.Node.Get<AnimationController>() is { m_objAIComponent.IsOpen: true, Fight.Terms.HasComments: true };
 
     /// <summary>The rival's AI; null for a robot of the player.</summary>
-    NewAIController? Mind => puppet.Model.Node.Get<NewAIController>();
+    NewAIController? Mind => puppet.Model.Node.Get<AnimationController>()?.m_objAIComponent;
 
     Fighter Fighter => puppet.Fighter;
 

@@ -7,7 +7,7 @@ namespace Clankdown.Rules;
 /// or else does what comes next by its own plan. The odds are those of its works (<see cref="NewAISettings"/>). docs/rivals.md has the same rules in words.
 /// </summary>
 /// <param name="mind">Its row in minds.csv.</param>
-public class NewAIController(AnimationController self, string mind) : AnimationControllerObserver
+public class NewAIController(AnimationController self, string mind)
 {
     const float GraceSeconds = 0.2f;            // a rest lasts so much longer than the floor is green (coyote time)
     const float DrawBackSeconds = 0.25f;        // before a light combo: the blow itself is too quick to be seen coming
@@ -90,42 +90,32 @@ public class NewAIController(AnimationController self, string mind) : AnimationC
 
     // what happens to it
 
-    public override void StateSet(eCharacterState state, AnimationController robot)
+    /// <summary>Its robot has entered another state.</summary>
+    internal void Follow(eCharacterState state)
     {
-        if (robot != Self)
-            return;
-
-        if (state.IsReaction() || state.IsDown())
-            Interrupt(state);
-        if (IsResting)
-            return;
-
-        Now.Seconds = 0;
-        bool hasComeNear = state == Stance && Self.prevState == DashForward;
+        bool hasComeNear = state == Stance && Self.prevState == DashForward && !IsResting;
         if (state.IsGetUp() || hasComeNear && Player.state.IsBlow())
             BeginAnew(Event.Exposed);
     }
 
-    /// <summary>A blow of one of the two robots has landed or missed.</summary>
-    public override void OnHitFrame(AnimationController robot)
+    /// <summary>A blow or a special of one of the two robots has landed or missed.</summary>
+    internal void Hear(Attack attack)
     {
-        Attack blow = robot.Blow.Last;
-        bool isPlayers = robot == Player;
-        if (isPlayers && blow.Move is LP1 or HP1)
-            PlayerModel.CountCombo();
-        if (blow.Reaction == CounterBlock)
-            Last = Event.ShieldStruck;
-        else if (blow.Reaction == UpperBlockReaction)
-            Last = isPlayers ? Event.GuardStruck : Event.ComboGuarded;
-        else if (blow.Reaction.IsHitReaction())
-            Last = isPlayers ? Event.Struck : Event.ComboLanded;
-    }
+        eCharacterState reaction = attack.Reaction;
+        bool isMissed = reaction == None, isOwnSpecial = attack.By == Self && attack.Move.IsSpecial();
+        if (isMissed || isOwnSpecial)
+            return;
 
-    /// <summary>It is hit or falls: that ends whatever it does. Only of a rest, there is still time for the next blow of a combo.</summary>
-    void Interrupt(eCharacterState reaction)
-    {
-        bool isStanding = reaction.IsHitReaction() && !reaction.IsDown();
-        Now = IsResting && isStanding ? Now with { Seconds = Math.Min(Now.Seconds, GraceSeconds) } : default;
+        if (attack.By == Self)
+            Last = reaction == UpperBlockReaction ? Event.ComboGuarded : Event.ComboLanded;
+        else if (reaction == UpperBlockReaction)
+            BeginAnew(Event.GuardStruck);
+        else if (reaction == CounterBlock)
+            BeginAnew(Event.ShieldStruck);
+        else if (IsResting)
+            (Now.Seconds, Last) = (Math.Min(Now.Seconds, GraceSeconds), Event.Struck);      // there is still time for the next blow of a combo
+        else
+            BeginAnew(Event.Struck);
     }
 
     /// <summary>Forgets what it was doing, and all that has happened but this.</summary>
@@ -256,7 +246,7 @@ public class NewAIController(AnimationController self, string mind) : AnimationC
     Act ComeNearer()
     {
         Self.Footwork.Dash(Self.Footwork.ExcessDistance);
-        return Now;
+        return Now with { Seconds = 0 };
     }
 
     Act Wait() => Enter(Stance, new(Doing.Wait, PickIdleSeconds()));

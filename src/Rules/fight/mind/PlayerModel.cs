@@ -33,5 +33,10 @@ public sealed class PlayerModel
             CombosWithoutPause = 0;
     }
 
-    public void CountCombo() => CombosWithoutPause++;
+    /// <summary>A blow or a special has landed or missed.</summary>
+    public void Count(Attack attack)
+    {
+        if (attack.By.IsPlayers && attack.Move is eCharacterState.LP1 or eCharacterState.HP1)
+            CombosWithoutPause++;
+    }
 }

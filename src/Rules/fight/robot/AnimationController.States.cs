@@ -76,7 +76,7 @@ public sealed partial class AnimationController
         if (IsPlayers)
             Fight.Reporter.Follow(this);
         Fight.View.Follow(this);
-        observer?.StateSet(state, this);
+        m_objAIComponent?.Follow(state);
     }
 
     /// <summary>Another state replaces this one, whether its clip is over or not.</summary>

@@ -21,11 +21,8 @@ public sealed partial class AnimationController : Component
     public RobotHealthSystem m_objHealthSystem;
     public SpecialPowerMeter specialMeter;
 
-    /// <summary>The mind (AI) of one of the two, which watches both.</summary>
-    public AnimationControllerObserver? observer;
-
-    /// <summary>The robot's own mind (AI). The player's robots have none.</summary>
-    public NewAIController? m_objAIComponent => Node.Get<NewAIController>();
+    /// <summary>The robot's mind (AI). The player's robots have none.</summary>
+    public NewAIController? m_objAIComponent;
 
     public eCharacterState state = Stance;
     public eCharacterState prevState;

@@ -13,9 +13,6 @@ sealed class Blow(AnimationController robot)
 
     bool _isOver;
 
-    /// <summary>What has become of the last blow.</summary>
-    public Attack Last { get; private set; }
-
     /// <summary>Whether the blow of this state has hurt the rival.</summary>
     public bool HasLanded { get; private set; }
 
@@ -39,15 +36,11 @@ sealed class Blow(AnimationController robot)
             return;
 
         _isOver = true;
-        if (!Reaches(robot.state))
-            Last = new(robot, robot.state, BlowOutcome.FallsShort);
-        else if (!IsAimed())
-            Last = new(robot, robot.state, BlowOutcome.FindsNobody);
-        else
-            Last = Meet(robot.Rival);
-        HasLanded = Last.Outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
-        robot.Fight.Tell(Last);
-        robot.observer?.OnHitFrame(robot);
+        Attack attack = !Reaches(robot.state) ? new(robot, robot.state, BlowOutcome.FallsShort)
+            : !IsAimed() ? new(robot, robot.state, BlowOutcome.FindsNobody)
+            : Meet(robot.Rival);
+        HasLanded = attack.Outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
+        robot.Fight.Tell(attack);
     }
 
     /// <summary>Whether the rival is near enough for an attack.</summary>

@@ -102,12 +102,9 @@ sealed class Footwork(AnimationController robot)
     {
         Radius = Body.Radius;
         Vector3 way = robot.ClipPlayer.RootStep + TakePush();
-        bool isStopped = TryEndDash(way) || !TryFindWay(ref way);
-        if (isStopped)
-        {
-            robot.observer?.Collided();
+        if (TryEndDash(way) || !TryFindWay(ref way))
             return;
-        }
+
         float distance = Vector3.Distance(robot.Node.World + InWorld(way), robot.Rival.Node.World);
         if (distance > Radius + robot.Rival.Footwork.Radius)
             robot.Node.World += InWorld(AboveFloor(way, robot.state));

@@ -68,18 +68,11 @@ public abstract class FightTest : EngineTest
         if (!IsWhole)
         {
             Teams.Skills.All.Clear();
-            Teams.Opponents.Robots.ForEach(robot => Calm(robot.m_objAIComponent!));
+            Teams.Opponents.Robots.ForEach(robot => robot.m_objAIComponent = null);
         }
         Teams.Input.Open();
         Teams.Resume();
         Run(3);
-    }
-
-    /// <summary>It neither decides anything nor guards a special.</summary>
-    static void Calm(NewAIController mind)
-    {
-        mind.Enabled = false;
-        mind.settings.Guard = 0;
     }
 
     /// <summary>A special rule of the next fight.</summary>
