@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>Where reels can be seen, and how often: "qn_ad_mediation_config.txt". Without a readable file there are none.</summary>
-public sealed class ReelConfig
+public class ReelConfig
 {
     const string File = "config/qn_ad_mediation_config.txt";
 

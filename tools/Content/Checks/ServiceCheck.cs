@@ -1,6 +1,5 @@
-using System.Collections;
 using System.Text.Json;
-using System.Text.Json.Serialization.Metadata;
+using System.Text.Json.Serialization;
 
 namespace Clankdown.Tools;
 
@@ -14,21 +13,19 @@ static class ServiceCheck
     /// <summary>What a reel can pay besides rewards: it doubles today's, or opens an exhibition.</summary>
     static readonly string[] OtherPrizes = ["DailyReward", "Exhibition"];
 
-    /// <summary>Members that only older scripts need, to find the reels.</summary>
-    static readonly string[] ForScripts = ["enabledAdSdk", "defaultSdkOrderForVideoRewardAds", "defaultSdkOrderForInterstitialAds", "sdkKeys"];
-
-    /// <summary>The type that each file is read as, and names that it may have besides the type's members.</summary>
-    static readonly (string File, Type Kind, string[] Also)[] Records =
+    /// <summary>The type that each file is read as.</summary>
+    static readonly (string File, Type Kind)[] Records =
     [
-        (Reels, typeof(ReelConfig), ForScripts),
-        ("services/news.json", typeof(List<NewsCard>), []),
-        ("services/inbox.json", typeof(List<Inbox.Reward>), []),
+        (Reels, typeof(ReelFile)),
+        ("services/news.json", typeof(List<NewsCard>)),
+        ("services/inbox.json", typeof(List<Inbox.Reward>)),
     ];
 
     /// <summary>The actions of a button in the news.</summary>
     static readonly HashSet<string> Actions = ["URL", "NAV", "BUY", "UNLOCK", "REWARD", "CLOSE"];
 
-    static readonly JsonSerializerOptions Fields = new() { IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
+    /// <summary>As the game reads them, but a name without a meaning is a mistake.</summary>
+    static readonly JsonSerializerOptions Strict = new(JsonSettings.Plain) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -36,19 +33,24 @@ static class ServiceCheck
         using App app = new(host);
         return
         [
-            .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
+            .. Records.SelectMany(record => FindUnknown(record.File, record.Kind)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindNames(),
             .. FindPrizes(),
         ];
     }
 
-    static IEnumerable<string> FindUnknown(string file, Type kind, string[] also)
+    static IEnumerable<string> FindUnknown(string file, Type kind)
     {
-        string text = ContentFolder.Shipped.Text(file) ?? "";
-        using JsonDocument? json = Parse(text);
-        return json == null ? [] : [.. Unknown(json.RootElement, kind).Except(also)
-            .Select(name => $"content/{file}:{LineOf(text, $"\"{name}\"")}: \"{name}\" means nothing to the game")];
+        try
+        {
+            JsonSerializer.Deserialize(ContentFolder.Shipped.Text(file) ?? "", kind, Strict);
+            return [];
+        }
+        catch (JsonException e)
+        {
+            return [$"content/{file}:{e.LineNumber + 1}: {e.Message.Split(" Path: ")[0]}"];
+        }
     }
 
     /// <summary>Null if the file is not valid JSON, which JsonCheck reports.</summary>
@@ -63,26 +65,6 @@ static class ServiceCheck
             return null;
         }
     }
-
-    static IEnumerable<string> Unknown(JsonElement json, Type kind)
-    {
-        if (json.ValueKind == JsonValueKind.String && (Nullable.GetUnderlyingType(kind) ?? kind) is { IsPrimitive: true } value && !IsGood(json.GetString()!, value))
-            return [json.GetString()!];
-        if (json.ValueKind == JsonValueKind.Array && ItemOf(kind) is { } item)
-            return json.EnumerateArray().SelectMany(entry => Unknown(entry, item));
-        if (json.ValueKind != JsonValueKind.Object || typeof(IDictionary).IsAssignableFrom(kind) || kind == typeof(string) || kind.IsPrimitive)
-            return [];
-
-        Dictionary<string, Type> known = new(StringComparer.OrdinalIgnoreCase);
-        foreach (JsonPropertyInfo property in Fields.GetTypeInfo(kind).Properties)
-            known[property.Name] = property.PropertyType;
-        return json.EnumerateObject().SelectMany(entry => known.TryGetValue(entry.Name, out Type? type) ? Unknown(entry.Value, type) : [entry.Name]);
-    }
-
-    /// <summary>Whether a text in quotes can be read as this type.</summary>
-    static bool IsGood(string value, Type kind) => kind == typeof(bool) ? bool.TryParse(value, out _) : kind == typeof(char) || Numeral.TryRead(value, out _);
-
-    static Type? ItemOf(Type list) => list.IsGenericType ? list.GetGenericArguments()[0] : list.GetElementType();
 
     /// <summary>Checks a picture of the news: "picture WIDTH HEIGHT", then lines with a name and a value.</summary>
     static IEnumerable<string> FindInPicture(string path)
@@ -142,4 +124,11 @@ static class ServiceCheck
     }
 
     static int LineOf(string text, string word) => text.AsSpan(0, Math.Max(0, text.IndexOf(word, StringComparison.Ordinal))).Count('\n') + 1;
+
+    /// <summary>The file of the reels also has what older scripts need to find them.</summary>
+    sealed class ReelFile : ReelConfig
+    {
+        public string[] enabledAdSdk = [], defaultSdkOrderForVideoRewardAds = [], defaultSdkOrderForInterstitialAds = [];
+        public Dictionary<string, string> sdkKeys = [];
+    }
 }
