@@ -114,7 +114,7 @@ public static class CareerNames
                 return;
 
             it.bRecentlyChecked = true;
-            it.CountFight(isWon: !isLost);
+            it.CountFight(new(CurrentFight.InCareer) { End = isLost ? FightEnd.Lost : FightEnd.Won });
             if (it.Offer is { } help)
                 HelpPopUp?.Show(help);
         }

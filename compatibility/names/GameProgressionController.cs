@@ -37,7 +37,7 @@ public sealed class GameProgressionController
 
     public bool ConsumeEnergyForFight(int cost)
     {
-        Entry.Drain(cost);
+        Entry.Drain(PlayerGameData.Instance.Team, cost);
         return true;
     }
 

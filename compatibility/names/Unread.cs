@@ -14,6 +14,7 @@ public static class Unread
     extension(InitGame it) { public InGameController? m_objIGMenu => InGameController.InScene; }
     extension(UserDataScreen) { public static bool m_inboxSystemInitialized => true; }
     extension(FtueMenu it) { public bool IsEnergySufficientForFight() => Entry.CanPay(CurrentFight.InCareer); }
+    extension(PlayerGridManager it) { public void InitData() => it.Show(CurrentFight.Now); }
     extension(PreFightScreen) { public static bool IsEnergySufficientForFight() => Entry.CanPay(CurrentFight.InCareer); }
 
     extension(GameInitializer it)

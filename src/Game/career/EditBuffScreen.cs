@@ -90,7 +90,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     {
         foreach (BuffSlot slot in _slots)
             slot.Empty();
-        foreach ((int place, PlayerRobotCardInfo robot) in PlayerGameData.Instance.Team.Take(_slots.Length).Index())
+        foreach ((int place, PlayerRobotCardInfo robot) in Fight.Players.OfType<PlayerRobotCardInfo>().Index())
         {
             Node holder = Node[$"Center/card_holder_{place + 1}"];
             holder.Clear();

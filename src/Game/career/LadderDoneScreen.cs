@@ -28,8 +28,9 @@ public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
         Done.On = false;
         Node.Find<Label>("TopLeft/Fight").Text = Texts.Say($"circuit_no|{won.Ladder + 1}");
         PreFightHeader.ShowLadder(Node, won, Texts.Of("ui_ladder_done"));
-        _team.InitData();
-        _team.ShowStrength(Career.FightAt(won));
+        CareerFight fight = Career.FightAt(won);
+        _team.Show(fight);
+        _team.ShowStrength(fight);
         Run(CrossOut(won.FightInfo.Rivals));
     }
 

@@ -10,12 +10,10 @@ public sealed class PlayerGridManager : Component
 
     public List<PrefightSupportCardHandler> SupportCards { get; } = [];
 
-    static List<PlayerRobotCardInfo> Team => PlayerGameData.Instance.Team;
-
-    public void InitData()
+    public void Show(ChosenFight fight)
     {
         ResetScreen();
-        foreach (PlayerRobotCardInfo robot in Team)
+        foreach (PlayerRobotCardInfo robot in fight.Players.OfType<PlayerRobotCardInfo>())
         {
             Node slot = new("slot", Row.Node);
             RobotCardHandler card = CardMaker.RobotCard(RobotFace.Own(robot), slot);

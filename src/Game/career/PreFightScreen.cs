@@ -46,7 +46,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         float difficulty = DifficultyOf(own: StrengthOf(Fight.Players), rivals: StrengthOf(Fight.Rivals));
         ShowDifficulty(difficulty);
         Rivals.Show(Fight);
-        Team.InitData();
+        Team.Show(Fight);
         ShowSynergies();
         ShowCost();
         _equalize.Show(fight, isBehind: difficulty > 0.5f);

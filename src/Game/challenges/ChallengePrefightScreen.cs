@@ -28,7 +28,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         OverClockButton.On = Explained.RivalsOverclocking;
         m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
         FightButton.Settle();
-        Team.InitData();
         ShowFight(fight);
     }
 
@@ -51,6 +50,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         rule.Node.Find<Label>("FightModifierInfo").Text = fight.GetFightModifierText();
 
         Rivals.Show(Fight, TeamsShown);
+        Team.Show(Fight);
         LayCards();
         ShowSynergies();
         PopulateRewardGrid(fight);

@@ -70,3 +70,10 @@ public sealed class CCategory
 
     public int TotalChallengesCompleted() => challenges.Count(challenge => ChallengePrefs.IsChComplete(challenge.m_skey));
 }
+
+/// <summary>What opens a category of challenges.</summary>
+public enum eCategoryUnlockCondition
+{
+    ROBOT_REQUIRED,
+    PROGRESSION,
+}

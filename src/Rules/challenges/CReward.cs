@@ -75,3 +75,28 @@ public sealed class CReward
 
     static string For(string kind, string whose) => Texts.Say($"{kind}|{Texts.Of(whose)}");
 }
+
+/// <summary>What has to be done in a challenge fight for a reward.</summary>
+public enum eRewardConditions
+{
+    NONE = -1,
+    DEFEAT_OPP_IN_TIME_X,
+    DEFEAT_OPP_WITH_X_HP,
+    USE_SPECIAL_X_OPP_Y_HP_Remaining,
+    USE_SPECIAL_X_Y_TIMES,
+    USE_SPECIAL_MOVE_X_FINISH_OPP,
+    SURVIVE_X_SECONDS,
+    NO_DAMAGE,
+    BLOCK_X_TIMES,
+    BLOCK_X_TIMES_SUCCESSFULLY,
+    USE_HEAVY_ATTACK_FINISH_OPP,
+    USE_HEAVY_ATTACK_MAX_X,
+    USE_HEAVY_ATTACK_MIN_X,
+    USE_LIGHT_ATTACK_FINISH_OPP,
+    USE_LIGHT_ATTACK_MAX_X,
+    USE_LIGHT_ATTACK_MIN_X,
+    MISS_OPP_X_USING_HEAVY_ATTACK,
+    MISS_OPP_X_USING_LIGHT_ATTACK,
+    FIGHT_WITHOUT_SPECIAL,
+    WIN_FIGHT,
+}

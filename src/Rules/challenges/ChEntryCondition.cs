@@ -69,3 +69,23 @@ public sealed class ChEntryCondition
 
     static ChEntryConditionStatus Judge(bool isMet, ChEntryConditionStatus help) => isMet ? ChEntryConditionStatus.VALID : help;
 }
+
+/// <summary>What a challenge fight asks of the team.</summary>
+public enum ChEntryConditionRequired
+{
+    SYNERGY_REQUIRED,
+    ROBOT_REQUIRED,
+    CATEGORY_ROBOT_REQUIRED,
+    ROBOT_LEVEL_REQUIRED,
+    ROBOT_RANK_REQUIRED,
+    COMBINATION_REQUIRED,
+}
+
+/// <summary>Whether the team may enter, and what it lacks.</summary>
+public enum ChEntryConditionStatus
+{
+    INVALID = -1,
+    VALID,
+    GET,
+    INFO,
+}

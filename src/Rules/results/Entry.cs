@@ -7,7 +7,7 @@ public static class Entry
     const string BatteryFullPayload = "battery,0,0,0,0";
 
     /// <summary>Every robot of the team has to pay.</summary>
-    public static bool CanPay(ChosenFight fight) => PlayerGameData.Instance.Team.TrueForAll(robot => robot.Energy.Level >= fight.Batteries);
+    public static bool CanPay(ChosenFight fight) => Team(fight).TrueForAll(robot => robot.Energy.Level >= fight.Batteries);
 
     /// <summary>Drains the team's batteries. The tasks of the works where the player stands become the active ones.</summary>
     public static void Begin(ChosenFight fight)
@@ -16,22 +16,25 @@ public static class Entry
         QuestSystem.Instance.TurnTo(Career.Playing.Works);
         fight.Enter();
         if (fight.Batteries > 0)
-            Drain(fight.Batteries);
+            Drain(Team(fight), fight.Batteries);
     }
 
     /// <summary>Drains each battery of the team, and notifies the player when the emptiest one is full again.</summary>
-    public static void Drain(int cost)
+    public static void Drain(List<PlayerRobotCardInfo> team, int cost)
     {
         using IDisposable one = Prefs.Together();
-        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Team)
+        foreach (PlayerRobotCardInfo robot in team)
             robot.Energy.ConsumeBatteryLevelByValue(cost);
 
         QNPushNotification.CancelLocalNotification(BatteryFullNotification);
-        if (PlayerGameData.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)
+        if (team.MinBy(robot => robot.Energy.Level) is { } emptiest)
         {
             string text = Texts.Of("local_notification_energy_full");
             QNPushNotification.ScheduleLocalNotification(new() { pnid = BatteryFullNotification, message = text, pushData = BatteryFullPayload },
                 emptiest.Energy.GiveFullBatteryWaitSecs() * 1000L);
         }
     }
+
+    /// <summary>Borrowed robots have no batteries.</summary>
+    static List<PlayerRobotCardInfo> Team(ChosenFight fight) => [.. fight.Players.OfType<PlayerRobotCardInfo>()];
 }

@@ -51,7 +51,7 @@ public sealed class FightResult
         else
             fight.Chosen.Settle(fight);
         if ((fight.WonPlace ?? fight.LostPlace) != null)
-            SmartSystem.Instance.CountFight(fight.IsWon);
+            SmartSystem.Instance.CountFight(fight);
         AchievementReports.TellFight(fight);
         return result;
     }

@@ -17,10 +17,8 @@ public sealed partial class SmartSystem
         [SILVER_CONDITION, GOLD_CONDITION, SUPPORT_CONDITION, PROMOTE_CONDITION, SYNERGY_CONDITION, SP_UPGRADE_CONDITION];
 
     /// <summary>One weakness after the other; after the last one the first again.</summary>
-    public void EvaluateFightLostCondition()
+    void EvaluateFightLostCondition(List<PlayerRobotCardInfo> team, List<RivalRobotCardInfo> rivals)
     {
-        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
-        List<RivalRobotCardInfo> rivals = Career.Playing.FightInfo.Rivals;
         eSmartSystemConditions[] met = [.. Weaknesses.Where(condition => isConditionMet(condition, team, rivals))];
         if (met.Length == 0)
             return;

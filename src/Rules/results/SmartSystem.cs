@@ -50,20 +50,20 @@ public sealed partial class SmartSystem
     public static SmartSystem Instance => App.State<SmartSystem>();
 
     /// <summary>A fight of the career is over. Those of the tutorial do not count: it helps in its own way.</summary>
-    public void CountFight(bool isWon)
+    public void CountFight(FightAnalysisData fight)
     {
-        if (Course.IsActive)
+        if (fight.Chosen.IsLesson)
             return;
 
         if (cooldownPeriod == NoCooldown)
-            fightLost = isWon ? 0 : fightLost + 1;
+            fightLost = fight.IsWon ? 0 : fightLost + 1;
         else if (++cooldownPeriod >= Balance.HelpAgainAfter)
             cooldownPeriod = NoCooldown;
         if (fightLost >= Balance.HelpAfter)
         {
             fightLost = 0;
             cooldownPeriod = Balance.HelpAgainAfter > 0 ? 0 : NoCooldown;
-            EvaluateFightLostCondition();
+            EvaluateFightLostCondition([.. fight.Chosen.Players.OfType<PlayerRobotCardInfo>()], fight.Chosen.Rivals);
         }
         SaveToPrefs();
     }

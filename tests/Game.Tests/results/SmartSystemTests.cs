@@ -13,17 +13,20 @@ public sealed class SmartSystemTests : ShopTest
 
     static string Offered => Help.Offer is { } help ? $"{help.Kind},{help.Robot},{help.Item}" : "";
 
+    /// <summary>Another try at the next fight of the career is over.</summary>
+    static void End(bool isWon) => Help.CountFight(new(Career.FightAt(Career.Playing)) { End = isWon ? FightEnd.Won : FightEnd.Lost });
+
     [Fact]
     public void Help_comes_after_fights_lost_in_a_row_and_then_not_for_a_while()
     {
         (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (3, 5);
         Team(bubbles, kawaii, hazmat);
-        Fights.Chosen = Career.FightAt(Career.Playing = Career.Playing with { Ladder = 0 });
+        Career.Playing = Career.Playing with { Ladder = 0 };
         List<int> helped = [];
         string fights = "LLWLLL" + "LLWLL" + "LLL";
         for (int i = 0; i < fights.Length; i++)
         {
-            Help.CountFight(isWon: fights[i] == 'W');
+            End(isWon: fights[i] == 'W');
             if (Help.Offer != null)
                 helped.Add(i + 1);
             Help.Offer = null;
@@ -37,11 +40,11 @@ public sealed class SmartSystemTests : ShopTest
     {
         (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (3, 2);
         Team(bubbles, kawaii, hazmat);
-        Fights.Chosen = Career.FightAt(Career.Playing = Career.Playing with { Ladder = 0 });
+        Career.Playing = Career.Playing with { Ladder = 0 };
         List<(int, int)> counts = [];
         foreach (char end in "LWLLLLL")
         {
-            Help.CountFight(isWon: end == 'W');
+            End(isWon: end == 'W');
             App.Forget<SmartSystem>();
             counts.Add((Help.fightLost, Help.cooldownPeriod));
         }
@@ -54,11 +57,11 @@ public sealed class SmartSystemTests : ShopTest
     {
         Balance.Numbers["help_after"] = 1;
         Team(bubbles, kawaii, hazmat);
-        Fights.Chosen = Career.FightAt(Career.Playing = Career.Playing with { Ladder = 0 });
+        Career.Playing = Career.Playing with { Ladder = 0 };
         foreach (bool isTaught in (bool[])[true, false])
         {
             Course.Now.Lesson = isTaught ? Lesson.FirstFight : Lesson.Over;
-            Help.CountFight(isWon: false);
+            End(isWon: false);
             Assert.Equal(!isTaught, Help.Offer != null);
         }
     }
@@ -95,12 +98,11 @@ public sealed class SmartSystemTests : ShopTest
         (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (1, 0);
         Team(bubbles, kawaii, hazmat);
         Veteran.GoTo(9, 8, 5);
-        Fights.Chosen = Career.FightAt(Career.Playing);
         List<string> told = [];
         for (int i = 0; i < 10; i++)
         {
             App.Forget<SmartSystem>();        // some players close the game after a defeat
-            Help.CountFight(isWon: false);
+            End(isWon: false);
             told.Add($"{Help.Offer!.Weakness}");
         }
         Assert.Equal(5, told[..5].Distinct().Count());

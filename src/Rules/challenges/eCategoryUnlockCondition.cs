@@ -1,8 +1,0 @@
-namespace Clankdown.Rules;
-
-/// <summary>What opens a category of challenges.</summary>
-public enum eCategoryUnlockCondition
-{
-    ROBOT_REQUIRED,
-    PROGRESSION,
-}
