@@ -24,7 +24,7 @@ sealed class LabelPainter(SpritePainter sprites, TextPainter texts)
             float side = label.IconSize, beside = 0;
             if (label.Text != "")
             {
-                FittedText text = Set(frame, label, room with { X = room.X - side - IconGap }, screen);
+                FittedText text = label.Fit(room with { X = room.X - side - IconGap }, frame.Raster, screen);
                 Write(frame, label, text, top, bottom, new((side + IconGap) / 2, -drop));
                 beside = -text.Block.Width / frame.Raster / 2 - IconGap / 2;
             }
@@ -33,11 +33,9 @@ sealed class LabelPainter(SpritePainter sprites, TextPainter texts)
         }
         else if (label.Text != "")
         {
-            Write(frame, label, Set(frame, label, room, screen), top, bottom, new(label.Align * room.X / 2, -drop));
+            Write(frame, label, label.Fit(room, frame.Raster, screen), top, bottom, new(label.Align * room.X / 2, -drop));
         }
     }
-
-    static FittedText Set(in DrawContext frame, Label label, Vector2 room, float screen) => label.Fit(room, frame.Raster, screen);
 
     void Write(in DrawContext frame, Label label, FittedText text, Vector4 top, Vector4 bottom, Vector2 at) =>
         texts.Draw(frame, text, label.Style, top, bottom, new Vector2(at.X, -at.Y) * frame.Raster);

@@ -12,19 +12,9 @@ public sealed class Anchor : Component
 
     public Vector2 Side { get; set; }
 
-    public Vector2 Offset
-    {
-        get;
-        set
-        {
-            field = value;
-            LayoutBox.Arrange(Node);
-        }
-    }
-
     /// <summary>Whether the window is so wide that its left and right edges may be covered by a notch.</summary>
     public static bool HasNotch => Screen.Size is var size && size.X > WideShape * size.Y;
 
     /// <summary>Where the node stands, from the middle of the screen.</summary>
-    internal Vector2 Point => Side * (Screen.Size / 2 - (HasNotch ? Inward * Vector2.UnitX : default)) + Offset;
+    internal Vector2 Point => Side * (Screen.Size / 2 - (HasNotch ? Inward * Vector2.UnitX : default));
 }

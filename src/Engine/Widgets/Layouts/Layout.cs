@@ -15,14 +15,6 @@ public static class Layout
         set => App.State<Options>().ShowsSamples = value;
     }
 
-    /// <summary>Registers the readers for screens and texts. Their files never change, so they are read once for all games.</summary>
-    public static void Register()
-    {
-        Content.Reads(".xml", (_, file) => Read(Content.Folder, file));
-        Content.Reads<Action<Node>>(".xml", (path, _) => node => new LayoutBuilder(node).Build(path));
-        Content.Reads(".csv", (_, file) => Content.Folder.Once(file, () => new TextTable(Content.Folder.Table(file))));
-    }
-
     /// <summary>Reads those of these paths that are layouts on a worker thread, so that they are ready when they are built.</summary>
     internal static Task Prepare(IEnumerable<string> paths)
     {
@@ -37,5 +29,6 @@ public static class Layout
 
     internal static LayoutFile Load(string path) => Content.Load<LayoutFile>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
 
-    static LayoutFile Read(ContentFolder folder, string file) => folder.Once(file, () => new LayoutFile(Content.Xml(folder.Read(file)!).Root!));
+    /// <summary>Layouts never change, so they are read once for all games.</summary>
+    internal static LayoutFile Read(ContentFolder folder, string file) => folder.Once(file, () => new LayoutFile(Content.Xml(folder.Read(file)!).Root!));
 }
