@@ -205,7 +205,7 @@ public static class PageNames
     /// <summary>The showcase itself ends the flight.</summary>
     public static void DeviceBackKeyPressed(this ShowcaseSpecialCamera it) { }
     public static object GetParam(this OwnRobotSynergyScreen it) => it.robotCardName;
-    public static object GetParam(this UpgradeCardScreen it) => it.robotCardName;
+    public static object GetParam(this UpgradeCardScreen it) => it.Robot.m_eRobotName;
 }
 
 /// <summary>Notices once had a controller beside their panel.</summary>

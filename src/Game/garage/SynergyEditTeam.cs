@@ -12,9 +12,10 @@ public sealed class SynergyEditTeam : BaseScreen
     const float PartnerScale = 0.8f, Chosen = 0.4f, MoveSeconds = 0.3f;
     const int DepthAboveShade = 190, DepthOfSlot = 78, DepthOfMove = 128;
 
-    readonly Grid[] _slotGrid = new Grid[PlayerGameData.TeamSize];
-    readonly Panel[] _panelSlot = new Panel[PlayerGameData.TeamSize];
-    readonly Toggle[] _robotSynergyButton = new Toggle[PlayerGameData.TeamSize];
+    readonly Slot[] _slots = new Slot[PlayerGameData.TeamSize];
+
+    /// <summary>The robots in the slots: at first the player's team.</summary>
+    List<eRobotCardName> _team = [];
 
     /// <summary>The place of the robot whose pairs are listed.</summary>
     int _activeSlot;
@@ -38,12 +39,6 @@ public sealed class SynergyEditTeam : BaseScreen
     /// <summary>Whether the player has never chosen a pair.</summary>
     static bool IsFirstVisit => !Explained.TeamEditor;
 
-    IEnumerable<RobotCardHandler> Cards => _slotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Own<RobotCardHandler>());
-
-    List<eRobotCardName> GetRobotsFromSlot => [.. Cards.Select(card => card.RobotName)];
-
-    ePassiveSkills Synergy => GetRobotsFromSlot.Synergy;
-
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices | MenuParts.Quests;
 
     public override void GetAllHandler()
@@ -51,11 +46,9 @@ public sealed class SynergyEditTeam : BaseScreen
         for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
             Node slot = m_Center[$"SlotTree/slot_bg_{i + 1}"];
-            _panelSlot[i] = slot.Find<Panel>($"Panel_slot_{i + 1}");
-            _slotGrid[i] = _panelSlot[i].Node.Find<Grid>($"SlotGrid{i + 1}");
-            _robotSynergyButton[i] = slot.Find<Toggle>($"synergy_toggle_{i + 1}");
+            _slots[i] = new(slot.Find<Panel>($"Panel_slot_{i + 1}"), slot[$"Panel_slot_{i + 1}/SlotGrid{i + 1}"], slot.Find<Toggle>($"synergy_toggle_{i + 1}"));
             int place = i;
-            _robotSynergyButton[i].Changed = toggle => OnChange(toggle, place);
+            _slots[i].Button.Changed = toggle => OnChange(toggle, place);
         }
     }
 
@@ -77,9 +70,8 @@ public sealed class SynergyEditTeam : BaseScreen
     /// <summary>Asks only if the player has put together a valid team.</summary>
     public override void BackButtonPressed()
     {
-        List<eRobotCardName> tried = GetRobotsFromSlot;
-        bool isSameTeam = tried.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
-        bool isOneMissing = tried.Exists(robot => !robot.IsOwned);
+        bool isSameTeam = _team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
+        bool isOneMissing = _team.Exists(robot => !robot.IsOwned);
         if (isSameTeam || isOneMissing)
             Leave();
         else
@@ -106,15 +98,16 @@ public sealed class SynergyEditTeam : BaseScreen
         foreach (Node guide in (ReadOnlySpan<Node>)[Sentient["sentient"], TransparentPanel["Panel_Sec_Ftue/sentient_centre"]])
             guide.Own<Sprite>().Name = $"ai_portrait_{Career.Playing.Works}";
 
+        _team = [.. Saved.m_PlayerRobotTeam];
         bool hasSynergies = false;
         _isFilling = true;
         for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
-            eRobotCardName robot = PlayerGameData.Instance.Team[i].m_eRobotName;
-            Toggle toggle = _robotSynergyButton[i];
+            eRobotCardName robot = _team[i];
+            Toggle toggle = _slots[i].Button;
             toggle.IsOn = false;
             toggle.Node.On = robot.Synergies.Count > 0;
-            RobotCardHandler card = AddCard(robot, _slotGrid[i].Node);
+            RobotCardHandler card = AddCard(robot, _slots[i].Place);
             if (toggle.Node.On)
                 LetChoose(card, toggle);
             toggle.Node["synergy_normal_cta"].On = IsFirstVisit;
@@ -137,7 +130,7 @@ public sealed class SynergyEditTeam : BaseScreen
 
     void UpdateSynergyDescription()
     {
-        ePassiveSkills synergy = Synergy;
+        ePassiveSkills synergy = _team.Synergy;
         Effect.On = synergy != ePassiveSkills.None;
         if (!Effect.On)
         {
@@ -153,19 +146,18 @@ public sealed class SynergyEditTeam : BaseScreen
     [Press("use_button")]
     void UseBtnClick()
     {
-        List<eRobotCardName> team = GetRobotsFromSlot;
-        ePassiveSkills synergy = Synergy;
-        if (team.Exists(robot => !robot.IsOwned))
+        ePassiveSkills synergy = _team.Synergy;
+        if (_team.Exists(robot => !robot.IsOwned))
         {
             if (ShopData.Find(synergy) is { } pack)
                 InAppPurchase.ShowProductPurchasePopup(pack);
             return;
         }
 
-        bool isNew = !team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
-        PlayerGameData.Instance.TakeTeam(team.ConvertAll(robot => robot.Card!));
+        bool isNew = !_team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
+        Saved.TakeTeam(_team.ConvertAll(robot => robot.Card!));
         if (isNew)
-            QuestTarget.RobotsEquipped.Send(team[0], team[1], team[2]);
+            QuestTarget.RobotsEquipped.Send(_team[0], _team[1], _team[2]);
         Statistics.Note("Synergy_Edit_Team", "Equipped", synergy);
         m_MainMenuController.PopScreen();
     }
@@ -186,15 +178,15 @@ public sealed class SynergyEditTeam : BaseScreen
 
     void HideButtons()
     {
-        foreach (Toggle toggle in _robotSynergyButton)
-            toggle.Node.On = false;
+        foreach (Slot slot in _slots)
+            slot.Button.Node.On = false;
         UseButton.On = ResetButton.On = SynergyStore.On = AgainstTeam.Node.On = false;
     }
 
     void EmptyGridAndSlots()
     {
-        foreach (Grid grid in _slotGrid)
-            grid.Node.Clear();
+        foreach (Slot slot in _slots)
+            slot.Place.Clear();
     }
 
     void ShowSentientAiMessage(string term)
@@ -203,7 +195,7 @@ public sealed class SynergyEditTeam : BaseScreen
         SentientText.Term = term;
     }
 
-    void SetAlpha(int place, float alpha) => _panelSlot[place].Color = _panelSlot[place].Color with { W = alpha };
+    void SetAlpha(int place, float alpha) => _slots[place].Panel.Color = _slots[place].Panel.Color with { W = alpha };
 
     static RobotCardHandler AddCard(eRobotCardName robot, Node? place)
     {
@@ -222,8 +214,8 @@ public sealed class SynergyEditTeam : BaseScreen
 
         Sentient.On = false;
         _activeSlot = place;
-        PopulateScrollList(GetRobotsFromSlot[place]);
-        Statistics.Note("Synergy_Edit_Team", "Synergize", PlayerGameData.Instance.Team[place].m_eRobotName);
+        PopulateScrollList(_team[place]);
+        Statistics.Note("Synergy_Edit_Team", "Synergize", _team[place]);
         SentientCentreText.Term = "synergy_ftue_04";
         After(0, ShowPairs);
     }
@@ -239,7 +231,7 @@ public sealed class SynergyEditTeam : BaseScreen
             eRobotCardName[] partners = [.. synergy.Info!.robotList.Where(partner => partner != robot)];
             for (int i = 0; i < partners.Length; i++)
                 AddCard(partners[i], row.Search($"holder{i + 1}")).Node.Scale = new Vector3(PartnerScale);
-            row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row);
+            row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row, partners);
         }
         Partners.Reposition();
     }
@@ -257,12 +249,12 @@ public sealed class SynergyEditTeam : BaseScreen
         {
             SetAlpha(i, i == _activeSlot ? 1 : Faint);
             if (IsFirstVisit)
-                _panelSlot[i].Depth = DepthAboveShade;          // the other robots can still be chosen instead
+                _slots[i].Panel.Depth = DepthAboveShade;          // the other robots can still be chosen instead
         }
     }
 
     /// <summary>Moves the pair up into the two slots beside the chosen robot.</summary>
-    void OnSynergyPartnersClick(Node row)
+    void OnSynergyPartnersClick(Node row, eRobotCardName[] partners)
     {
         if (row.Own<Panel>().Color.W == Chosen)
             return;
@@ -276,7 +268,10 @@ public sealed class SynergyEditTeam : BaseScreen
         int partner = 0;
         for (int i = 0; i < PlayerGameData.TeamSize; i++)
             if (i != _activeSlot)
-                MoveUp(row[$"holder{++partner}"], i);
+            {
+                _team[i] = partners[partner++];
+                MoveUp(row[$"holder{partner}"], i);
+            }
         After(MoveSeconds, AnimFinish);
         Explained.TeamEditor = true;
         Statistics.Note("Synergy_Edit_Team", "TeamSelected", row.Name);
@@ -284,11 +279,11 @@ public sealed class SynergyEditTeam : BaseScreen
 
     void MoveUp(Node holder, int place)
     {
-        Node slot = _slotGrid[place].Node;
+        Node slot = _slots[place].Place;
         slot.Clear();
-        _panelSlot[place].Depth = DepthOfMove;
+        _slots[place].Panel.Depth = DepthOfMove;
         SetAlpha(place, 1);
-        RobotCardHandler card = AddCard(holder.Children[0].Own<RobotCardHandler>().RobotName, slot);
+        RobotCardHandler card = AddCard(_team[place], slot);
         TweenPosition move = card.Node.Add<TweenPosition>();
         move.From = holder.World;
         move.To = slot.World;
@@ -301,14 +296,18 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         UseButton.On = ResetButton.On = true;
         Sentient.On = false;
-        TeamComparison.Show(AgainstTeam, GetRobotsFromSlot);
+        TeamComparison.Show(AgainstTeam, _team);
         UpdateSynergyDescription();
         for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
-            _panelSlot[i].Depth = DepthOfSlot;
+            _slots[i].Panel.Depth = DepthOfSlot;
             SetAlpha(i, 1);
         }
     }
 
     void EmptyScrollList() => Partners.Node.Clear();
+
+    /// <param name="Place">Where its card is.</param>
+    /// <param name="Button">Lists the pairs for its robot.</param>
+    sealed record Slot(Panel Panel, Node Place, Toggle Button);
 }

@@ -20,19 +20,19 @@ public sealed partial class UpgradeCardScreen
     [Press("promote_button")]
     void PromotePressed()
     {
-        if (cardInfo == null || IsAtTheTop)
+        if (IsAtTheTop)
             return;
 
-        if (cardInfo.ExtraCards == 0)
-            InAppPurchase.OfferPromotion(cardInfo);
+        if (Robot.ExtraCards == 0)
+            InAppPurchase.OfferPromotion(Robot);
         else
-            Promote(cardInfo);
+            Promote();
     }
 
-    void Promote(PlayerRobotCardInfo card)
+    void Promote()
     {
         TakeOldValues();
-        card.Promote();
+        Robot.Promote();
         ShowCard(isNew: true);
         _promotion = Run(ShowPromotion());
     }
@@ -50,7 +50,7 @@ public sealed partial class UpgradeCardScreen
     {
         foreach (Node grid in (ReadOnlySpan<Node>)[Arrows, Next.Node, Titles, Now.Node])
             grid.On = false;
-        robot_card_handler?.SetPromoteValue((int)cardInfo!.RobotRank - 1);
+        robot_card_handler?.SetPromoteValue((int)Robot.RobotRank - 1);
         Overlay.On = TouchBlock.On = true;
         ShowMarkers(false);
         foreach (Label value in OverlayNext.Values)

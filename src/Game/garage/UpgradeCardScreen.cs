@@ -10,8 +10,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     static readonly Vector4 Grey = new(0.66f, 0.66f, 0.66f, 1);
 
-    internal eRobotCardName robotCardName = eRobotCardName.none;
-    PlayerRobotCardInfo? cardInfo;
     BigRobotCardHandler? robot_card_handler;
 
     Vector3 nextHeadingPos, maxHeadingPos, nextPos, maxPos;
@@ -26,7 +24,12 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     Node PromoteButton => field ??= Node["promote_button"];
     Node Holder => field ??= Node["card_holder"];
 
-    bool IsAtTheTop => cardInfo?.RobotRank >= eRobotRanks.Elite5;
+    /// <summary>The robot on the workbench; at first one of the team.</summary>
+    internal PlayerRobotCardInfo Robot { get => field ??= PlayerGameData.Instance.Team[0]; private set; }
+
+    eRobotCardName Name => Robot.m_eRobotName;
+
+    bool IsAtTheTop => Robot.RobotRank >= eRobotRanks.Elite5;
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins;
 
@@ -42,16 +45,14 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     public override void ShowScreen(eRobotCardName robot)
     {
-        if (robot != robotCardName)
-            cardInfo = robot.Card;
+        Robot = robot.Card ?? PlayerGameData.Instance.Team[0];
         ShowScreen();
     }
 
-    /// <summary>Shows the last robot again. If the player does not own it, the first of the team is shown instead.</summary>
+    /// <summary>Shows the last robot again.</summary>
     public override void ShowScreen()
     {
-        cardInfo ??= PlayerGameData.Instance.Team.FirstOrDefault();
-        robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
+        base.ShowScreen();
         ShowCard(isNew: true);
         if (!m_MainMenuController.IsBack)
             Statistics.Note("Upgrade_Robot", m_MainMenuController.PageBehind?.Node.Name);
@@ -68,19 +69,15 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     /// <param name="isNew">Whether to create the cards again as well.</param>
     void ShowCard(bool isNew)
     {
-        Node.On = cardInfo != null;
-        if (cardInfo == null)
-            return;
-
-        cardInfo.UpdateSpecialPowerLevel();
+        Robot.UpdateSpecialPowerLevel();
         HideRankUp();
-        ShowNames(cardInfo);
-        ShowExperience(cardInfo);
-        ShowValues(cardInfo);
+        ShowNames();
+        ShowExperience();
+        ShowValues();
         ShowRanks();
-        ShowSpares(cardInfo.ExtraCards);
-        ShowSpecials(cardInfo);
-        Node["synergy_button"].On = robotCardName.Synergies.Any();
+        ShowSpares(Robot.ExtraCards);
+        ShowSpecials();
+        Node["synergy_button"].On = Name.Synergies.Any();
         if (isNew)
         {
             MakeBigCard();
@@ -89,33 +86,33 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         ShowSupportCount();
     }
 
-    void ShowNames(PlayerRobotCardInfo card)
+    void ShowNames()
     {
-        Write("robot_name", $"{robotCardName}_name");
-        string ability = Texts.Say(robotCardName.SkillsTerm);
+        Write("robot_name", $"{Name}_name");
+        string ability = Texts.Say(Name.SkillsTerm);
         Write("robot_ability_disp", $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{ability}");
-        Write("level", $"level_no_upgrade_card_text|{card.CurrentLevel}/{card.m_iMaxLevel}");
+        Write("level", $"level_no_upgrade_card_text|{Robot.CurrentLevel}/{Robot.m_iMaxLevel}");
     }
 
-    void ShowExperience(PlayerRobotCardInfo card)
+    void ShowExperience()
     {
-        bool isFull = card.isMaxLevelReach();
-        int shownLevel = isFull ? card.CurrentLevel : card.CurrentLevel + 1;
+        bool isFull = Robot.isMaxLevelReach();
+        int shownLevel = isFull ? Robot.CurrentLevel : Robot.CurrentLevel + 1;
         int required = (int)GameCalculation.Instance.GetXpRequiredForLevelUp(shownLevel);
-        int gained = isFull ? required : Math.Min(required, (int)card.CurrentXP);
+        int gained = isFull ? required : Math.Min(required, (int)Robot.CurrentXP);
         Node.Find<Label>("xp_progress").Text = $"{Texts.Number(gained)}/{Texts.Number(required)}";
-        Node.Find<Slider>("xp_bar").Value = isFull ? 1 : card.CurrentXP / required;
+        Node.Find<Slider>("xp_bar").Value = isFull ? 1 : Robot.CurrentXP / required;
     }
 
     /// <summary>The robot's current values, those after the next promotion, and the maximum.</summary>
-    void ShowValues(PlayerRobotCardInfo card)
+    void ShowValues()
     {
-        Show(Now, card.CurrentLevel, card.RobotRank);
-        Show(Most, card.m_iMaxLevel, eRobotRanks.Elite5);
+        Show(Now, Robot.CurrentLevel, Robot.RobotRank);
+        Show(Most, Robot.m_iMaxLevel, eRobotRanks.Elite5);
         if (!IsAtTheTop)
-            Show(Next, card.CurrentLevel, card.RobotRank + 1);
+            Show(Next, Robot.CurrentLevel, Robot.RobotRank + 1);
 
-        void Show(RankColumn column, int level, eRobotRanks rank) => column.Write(rank, card.Overclocked(card.StrengthAt(level, rank)));
+        void Show(RankColumn column, int level, eRobotRanks rank) => column.Write(rank, Robot.Overclocked(Robot.StrengthAt(level, rank)));
     }
 
     /// <summary>Shows the next rank; at the top there is none, and the highest values take its place.</summary>
@@ -149,7 +146,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     void MakeBigCard()
     {
         robot_card_handler?.Node.Destroy();
-        robot_card_handler = CardMaker.BigRobotCard(RobotFace.Alone(cardInfo!), Holder);
+        robot_card_handler = CardMaker.BigRobotCard(RobotFace.Alone(Robot), Holder);
         robot_card_handler.card_title.Node.On = false;         // the page has the name already
         robot_card_handler.Node.Scale = new Vector3(BigCardScale);
         robot_card_handler.LoadRankUpVFX();
@@ -158,15 +155,15 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void RobotCardClick()
     {
-        ShowCaseScreen.Open(robotCardName);
-        Statistics.Note("Upgrade_Showcase", robotCardName);
+        ShowCaseScreen.Open(Name);
+        Statistics.Note("Upgrade_Showcase", Name);
     }
 
     [Press("synergy_button")]
     public void SynergyPressed()
     {
         MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
-        OwnRobotSynergyScreen.Open(robotCardName);
+        OwnRobotSynergyScreen.Open(Name);
     }
 
     void Write(string label, string term) => Node.Find<Label>(label).Term = term;
@@ -174,23 +171,23 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     // the three specials: unlocked by the robot's level or by a purchase, then upgraded step by step
 
-    string Grade => $"{cardInfo!.RobotCardType}".ToUpperInvariant();
+    string Grade => $"{Robot.RobotCardType}".ToUpperInvariant();
 
-    void ShowSpecials(PlayerRobotCardInfo card)
+    void ShowSpecials()
     {
         for (int i = 0; i < Specials; i++)
-            SetSkill(i, card.m_objSpecialPower.MaxSPUnlockLevel >= (eSpecialPowerType)i);
+            SetSkill(i, Robot.m_objSpecialPower.MaxSPUnlockLevel >= (eSpecialPowerType)i);
     }
 
     void SetSkill(int special, bool isOpen)
     {
         Node row = Node[$"skill_{special + 1}"];
-        int level = cardInfo!.m_objSpecialPower.GetDamageLevel(special);
+        int level = Robot.m_objSpecialPower.GetDamageLevel(special);
         row.Find<Slider>("bar").Value = level / (float)SpecialPowerData.MaxDamageLevel;
         row.Find<Sprite>("skill_upgrade_tag").Name = level < SpecialPowerData.MaxDamageLevel ? "plus" : "check";
-        int unlockedAt = GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, cardInfo.RobotCardType);
+        int unlockedAt = GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, Robot.RobotCardType);
         row.Find<Label>("skill_unlock").Term = $"unlock_at_level_text|{unlockedAt}";
-        row.Find<Label>("skill_name").Term = $"{robotCardName}_sp{special + 1}_title";
+        row.Find<Label>("skill_name").Term = $"{Name}_sp{special + 1}_title";
         row.Find<Label>("skill_name").Color = row.Find<Sprite>("line").Color = isOpen ? Vector4.One : Grey;
         foreach (string part in (string[])["bar", "skill_icon/skill_icon_enabled", "skill_upgrade_tag"])
             row.Search(part)?.On = isOpen;
@@ -204,10 +201,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void SkillPressed(eSpecialPowerType special)
     {
-        if (cardInfo == null)
-            return;
-
-        eSpecialPowerType highest = cardInfo.m_objSpecialPower.MaxSPUnlockLevel;
+        eSpecialPowerType highest = Robot.m_objSpecialPower.MaxSPUnlockLevel;
         if (special > highest + 1)
         {
             ExplainOrder();
@@ -224,10 +218,10 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         }
     }
 
-    void Offer(string itemName, bool showGain = false)
+    void Offer(string itemName)
     {
         if (ShopData.Find(itemName) is { } item)
-            SpecialPopUp.Offer(item, cardInfo!, showGain);
+            SpecialPopUp.Offer(item, Robot);
         else
             Log.Error($"The catalogue has no {itemName}");
     }
@@ -235,30 +229,27 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     /// <summary>Explains that the second special has to be unlocked before the third.</summary>
     void ExplainOrder()
     {
-        string message = Texts.Say($"sp2_locked_msg|{Texts.Of($"{robotCardName}_sp2_title")}");
+        string message = Texts.Say($"sp2_locked_msg|{Texts.Of($"{Name}_sp2_title")}");
         PopUpController.TellWithGuide("sp2_locked_title", message);
     }
 
     void ShowBought(ShopData.ShopItemData item, ePurchaseType way)
     {
-        if (cardInfo == null)
-            return;
-
         switch (item.m_ProductCategory)
         {
             case eProductCategory.SP_UPGRADE:
                 ShowCard(isNew: false);
-                Offer(item.m_ItemName, showGain: true);
+                SpecialPopUp.Offer(item, Robot, showGain: true);
                 break;
             case eProductCategory.SP_UNLOCK when item.Special is { } special and not eSpecialPowerType.SP_1:
                 SetSkill((int)special, isOpen: true);
                 Offer($"{special}_{Grade}_FULL");
                 break;
-            case eProductCategory.ROBOT_CARD when item.Robot == robotCardName:
+            case eProductCategory.ROBOT_CARD when item.Robot == Name:
                 PromotePressed();
                 break;
             case eProductCategory.SUPPORT_CARD:
-                RefreshSupportCard(item.SupportCard);
+                ShowCard(isNew: true);
                 break;
         }
     }
@@ -266,13 +257,11 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     // the support cards that were made for the robot
 
-    List<StructSupportCard> SupportCards => SupportCardInfo.Instance.GetSupportCardListForRobot(robotCardName);
-
     void MakeSupportCards()
     {
         Grid grid = Node.Find<Grid>("support_cards_holder");
         grid.Node.Clear();
-        foreach (StructSupportCard card in SupportCards)
+        foreach (StructSupportCard card in Robot.SupportCards)
         {
             SupportCardHandler? icon = CardMaker.SupportCardIcon(card.m_eSupportCardId, grid.Node);
             icon?.Node.Get<Button>()?.Pressed = _ => SupportCardSelect(card);
@@ -282,24 +271,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void ShowSupportCount()
     {
-        int owned = SupportCards.Count(card => card.IsOwned);
+        int owned = Robot.SupportCards.Count(card => card.IsOwned);
         Write("support_cards", $"=@active_powercard_text@ [ffc441]{owned}/{SupportCardInfo.CaregoryCards}[-]");
-    }
-
-    void RefreshSupportCard(eSupportCardID id)
-    {
-        Node? icon = Node["support_cards_holder"].Search($"{id}");
-        StructSupportCard? card = SupportCards.Find(card => card.m_eSupportCardId == id);
-        if (icon == null || card == null)
-            return;
-
-        icon.Own<SupportCardHandler>().SetCardIcon(card);
-        ShowCard(isNew: false);
-        if (cardInfo == null)
-            return;
-
-        APS now = cardInfo.CurrentAPS;
-        robot_card_handler?.UpdateStatsOnLevelUp(cardInfo.CurrentLevel, now.Armor, now.Power);
     }
 
     void SupportCardSelect(StructSupportCard card)
@@ -309,6 +282,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
             SupportCardDetails.Show(card);
         else if (item != null)
             InAppPurchase.ShowProductPurchasePopup(item);
-        Statistics.Note("Upgrade_Robot", robotCardName, "SupportCard", item?.ShortId, "", cardInfo?.CurrentLevel);
+        Statistics.Note("Upgrade_Robot", Name, "SupportCard", item?.ShortId, "", Robot.CurrentLevel);
     }
 }
