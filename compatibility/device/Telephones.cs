@@ -68,7 +68,7 @@ public static class AndroidUtil
     public static DialogButton ParseStringToDialogButton(string name) => Enum.TryParse(name, ignoreCase: true, out DialogButton button) ? button : DialogButton.NONE;
 
     public static void ShowToast(string message, ToastDuration duration = ToastDuration.LENGTH_SHORT) =>
-        DropDownNotification.Instance.Play(message, 1, duration == ToastDuration.LENGTH_LONG ? 4 : 2, bHigherPriority: false);
+        DropDownNotification.Instance.Play(new(message, 1, duration == ToastDuration.LENGTH_LONG ? 4 : 2));
 }
 
 /// <summary>Permissions of the platform. On a computer all of them are granted at once.</summary>

@@ -184,6 +184,8 @@ public static class PageNames
         /// <summary>Messages come by themselves; false if none is left.</summary>
         public bool Show() => it.Waiting.Count > 0;
 
+        public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) => it.Play(new(msg, down_duration, stay_duration, bHigherPriority));
+
         public void AddMsg(string? msg, float downDur, float stayDur, bool bHighPriority)
         {
             if (msg != null)

@@ -6,7 +6,7 @@ public sealed class QuestNotification
     public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority)
     {
         if (msg != null)
-            DropDownNotification.Instance.Play(msg, down_duration, stay_duration, bHigherPriority);
+            DropDownNotification.Instance.Play(new(msg, down_duration, stay_duration, bHigherPriority));
     }
 
     public void AddMsg(string? msg, float downDur, float stayDur, bool bHighPriority) => Play(msg, downDur, stayDur, bHighPriority);

@@ -72,7 +72,7 @@ public static class RemoteMessages
                 return false;
 
             if (PostOrders.IsRewardBased(data))
-                DropDownNotification.Instance.Play("newsfeeds_reward_collected", 2, 4, bHigherPriority: true);
+                DropDownNotification.Instance.Play(new("newsfeeds_reward_collected", 2, 4, bHighPriority: true));
             GiftStatistics.NoteNews("PushNote", done);
             return true;
         }

@@ -52,7 +52,7 @@ public sealed class CrashReport : IDisposable
     }
 
     static void TellOfReport(string file) =>
-        DropDownNotification.Instance.Play(Texts.Say($"ui_fault_report|{file}"), 0.4f, 12, bHigherPriority: true);
+        DropDownNotification.Tell(Texts.Say($"ui_fault_report|{file}"), isUrgent: true, seconds: 12);
 
     public void Dispose() => AppDomain.CurrentDomain.UnhandledException -= OnLostThread;
 

@@ -70,7 +70,7 @@ public abstract class BeforeFightScreen : BaseScreen
     /// <summary>Shows on the batteries what the fight costs, and goes into it.</summary>
     public void GoToFight()
     {
-        QuestMenuController.Instance?.ShowButton(false);
+        m_MainMenuController.Quests.ShowButton(false);
         FightButton["fight_button_anim"].On = false;
         FightButton.Replay();
         Team.PlayerRobotHandlers.ForEach(card => card.AnimateEnergyBar(Fight.Batteries));

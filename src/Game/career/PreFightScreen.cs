@@ -71,7 +71,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     public override void TurnCards()
     {
-        if (TouchBlock.On || !_alerts.LetsFlip || !MenuRules.MayGoAnywhere || QuestMenuController.Instance?.AnyPanelOpened() == true)
+        if (TouchBlock.On || !_alerts.LetsFlip || !MenuRules.MayGoAnywhere || m_MainMenuController.Quests.AnyPanelOpened())
             return;
 
         base.TurnCards();
@@ -118,7 +118,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         TouchBlock.On = !isReady;
         Buttons.On = m_BottomRight.On = isReady;
         Table["Opponent/OppSynergySystem"].On = isReady && MenuRules.ShowsSynergies;
-        QuestMenuController.Instance?.ShowButton(isReady);
+        m_MainMenuController.Quests.ShowButton(isReady);
     }
 
     IEnumerable<Wait> CrossOut(CareerPlace won)

@@ -49,10 +49,10 @@ public sealed class GameMenu : Component
             PopUpController.Instance.DeviceBackKeyPressed();
         else if (QNMoreGameManger.Instance is { bIsMoreGamePopupOn: true } others)
             others.Close();
-        else if (QuestMenuController.Instance is { IsMoving: true })
+        else if (Pages.Quests.IsMoving)
             return;
-        else if (QuestMenuController.Instance is { } quests && quests.AnyPanelOpened())
-            quests.ClosePanelOnBackKey();
+        else if (Pages.Quests.AnyPanelOpened())
+            Pages.Quests.ClosePanelOnBackKey();
         else
             Pages.Page?.DeviceBackKeyPressed();
     }

@@ -53,7 +53,7 @@ public sealed class LandingScreen : BaseScreen
     public bool IsChallengeModeUnlock()
     {
         if (Categories.Instance.Open())
-            DropDownNotification.Instance.Play("ui_challenges_open", 0.4f, 3, bHigherPriority: false);
+            DropDownNotification.Tell("ui_challenges_open");
         return Categories.AreOpen;
     }
 
@@ -128,7 +128,7 @@ public sealed class LandingScreen : BaseScreen
     }
 
     [Press("quest_img")]
-    void OpenQuests() => QuestMenuController.Instance?.OpenQuestPanel(Career.Playing.Works);
+    void OpenQuests() => m_MainMenuController.Quests.OpenQuestPanel(Career.Playing.Works);
 
     [Press("button_dailyreward")]
     void OpenDailyReward() => m_MainMenuController.Open<DailyRewardScreen>();

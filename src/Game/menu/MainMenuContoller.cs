@@ -38,6 +38,9 @@ public sealed class MainMenuContoller : Component
     /// <summary>The top bar, which most pages have.</summary>
     public UserDataScreen Bar => Screen<UserDataScreen>();
 
+    /// <summary>The tasks, which can be opened over most pages.</summary>
+    public QuestMenuController Quests => field ??= Node.All<QuestMenuController>(off: true).First();
+
     /// <summary>Starts before <see cref="GameMenu"/> on the same node, which asks it for the first page.</summary>
     protected override int Order => -1;
 
@@ -134,7 +137,7 @@ public sealed class MainMenuContoller : Component
         App.Current.Input.TurnPage(page.Node.Name, isBack);
         Cancel(PlayPageSound);
         After(SecondsToPageSound, PlayPageSound);
-        QuestMenuController.Instance?.ShowButton(page.Around.HasFlag(MenuParts.Quests));
+        Quests.ShowButton(page.Around.HasFlag(MenuParts.Quests));
         page.ShowScreen(thing);
         if (Page == page)               // otherwise it has led on to another one
             ShowBar(page.Around.HasFlag(MenuParts.Bar));

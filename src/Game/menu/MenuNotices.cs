@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <summary>Notices that lead to a page of the menu when they are pressed.</summary>
 static class MenuNotices
 {
-    const float SlideSeconds = 0.5f, StaySeconds = 3;
-
     /// <summary>Shows a notice about a medal that was earned in the menu. Pressing it leads to the list.</summary>
     public static void TellOfMedal(ACHIEVEMENTS medal) => TellEarned(TitleOf(medal), typeof(AchievementScreen));
 
@@ -19,7 +17,7 @@ static class MenuNotices
     /// <param name="text">A text key, or a text.</param>
     public static void Tell(string text, Type page)
     {
-        DropDownNotification.Instance.Play(new(text, SlideSeconds, StaySeconds) { Lead = Open });
+        DropDownNotification.Tell(text, Open);
 
         void Open()
         {

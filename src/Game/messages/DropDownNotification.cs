@@ -5,12 +5,13 @@ namespace Clankdown.Game;
 /// and only come on pages that keep it free (<see cref="MenuParts.Notices"/>). Until then they wait, also during a fight. If the player goes on to a page
 /// without that place, the notice is gone. If a foreman begins to speak, it comes again afterwards.
 /// <code>
-/// DropDownNotification.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);      slides in for 1 s, stays for 3 s
+/// DropDownNotification.Tell("something_went_wrong");
 /// </code>
 /// </summary>
 public sealed class DropDownNotification : Component
 {
     const string PanelName = "achievement_notification";
+    const float SlideSeconds = 0.5f, SecondsToRead = 3;
     const float StartDelay = 1;             // an urgent message that is added meanwhile goes first
 
     /// <summary>The messages that have not come yet.</summary>
@@ -31,9 +32,11 @@ public sealed class DropDownNotification : Component
     /// <summary>Whether something lies over the page.</summary>
     static bool IsCovered => PopUpController.IsOpen || QuestMenuController.Instance?.AnyPanelOpened() == true || NewRobotPresentation.Now != null;
 
-    /// <param name="msg">A text key, or a text.</param>
-    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) =>
-        Play(new(msg, down_duration, stay_duration, bHigherPriority));
+    /// <param name="text">A text key, or a text.</param>
+    /// <param name="lead">What pressing it does, if anything.</param>
+    /// <param name="isUrgent">Whether it comes before others that wait.</param>
+    public static void Tell(string text, Action? lead = null, bool isUrgent = false, string icon = "star", float seconds = SecondsToRead) =>
+        Instance.Play(new(text, SlideSeconds, seconds, isUrgent) { Lead = lead, Icon = icon });
 
     /// <summary>Does nothing if the same message is already waiting.</summary>
     public void Play(notificationData message)

@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The city's news: one large card with a button that leads somewhere, and all others as a strip below it.</summary>
 public sealed class NewsFeedScreen : BaseScreen<int>
 {
-    const float SlideSeconds = 1, StaySeconds = 3;
     const string Thumbnail = "thumbnail_", Dot = "dot_";
 
     /// <summary>The list that the strip was made from.</summary>
@@ -115,7 +114,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     /// <summary>Removes the card of a gift that was collected.</summary>
     void RemoveGift(NewsCard card)
     {
-        DropDownNotification.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
+        DropDownNotification.Tell("newsfeeds_reward_collected", isUrgent: true);
         News.Remove(card);
     }
 

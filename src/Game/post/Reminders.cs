@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 public static class Reminders
 {
     const int FirstOfDays = 255, Messages = 7, NoReward = -1, Fields = 5;
-    const float SlideSeconds = 1, StaySeconds = 4;
 
     /// <summary>After how many days without the game a player is reminded, and which of these reminders pay.</summary>
     static readonly int[] Days = [2, 3, 5, 7, 11, 13, 17], PayingDays = [7, 11, 13];
@@ -38,11 +37,9 @@ public static class Reminders
         IEnumerable<PushNotificationData> own = opened.Where(message => message.isLocalNotification && message.pushData != "");
         int wages = own.Sum(message => Open(message.pushData));
         if (wages > 0)
-            Tell(Wages(wages));
+            DropDownNotification.Tell(Wages(wages));
         else if (opened.LastOrDefault(QNPushNotification.IsNews) is { } latest)
-            Tell(latest.message);
-
-        static void Tell(string text) => DropDownNotification.Instance.Play(text, SlideSeconds, StaySeconds, bHigherPriority: false);
+            DropDownNotification.Tell(latest.message);
     }
 
     /// <summary>Handles the payload of a notification, and returns the digi points that it has paid.</summary>

@@ -40,7 +40,7 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
         }
         else
         {
-            DropDownNotification.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);
+            DropDownNotification.Tell("something_went_wrong", isUrgent: true);
         }
     }
 

@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <summary>What happens when the player has answered an <see cref="Offer"/>. Players who cannot afford it are told what they lack. The others see what they have bought.</summary>
 static class Payment
 {
-    const float ToastFalls = 1, ToastStays = 2;
-
     /// <param name="way">The currency of the button that was pressed; none if the offer was closed.</param>
     public static void End(Offer offer, ePurchaseType way)
     {
@@ -113,6 +111,5 @@ static class Payment
         return "\n" + Texts.Say($"ui_copy_bought|{robot.RobotDisplayName}");
     }
 
-    static void SayDone(string use = "") => DropDownNotification.Instance.Play(
-        Texts.Of("pruchase_successful_msg") + use, ToastFalls, use == "" ? ToastStays : 2 * ToastStays, bHigherPriority: true);
+    static void SayDone(string use = "") => DropDownNotification.Tell(Texts.Of("pruchase_successful_msg") + use, isUrgent: true);
 }

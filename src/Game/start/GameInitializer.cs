@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <summary>Starts the parts of the game, handles events in every scene, and lives as long as the game.</summary>
 public sealed class GameInitializer : Component
 {
-    const float SlideSeconds = 1, StaySeconds = 3;
-
     public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer));
 
     /// <summary>Called by each menu. The first time, it starts what has to run from then on; all else is made when it is first used.</summary>
@@ -41,7 +39,7 @@ public sealed class GameInitializer : Component
 
         bool isTold = Fights.Running is { } fight ? fight.Terms.MentionsTasks : MainMenuContoller.Instance is { Page: not TierSelectScreen };
         if (isTold)
-            DropDownNotification.Instance.Play(new("quest_notification2", SlideSeconds, StaySeconds) { Icon = "trophy", Lead = OpenQuests });
+            DropDownNotification.Tell("quest_notification2", OpenQuests, icon: "trophy");
     }
 
     static void OpenQuests()
@@ -54,7 +52,7 @@ public sealed class GameInitializer : Component
     static void TellLatePay(List<Quest> quests)
     {
         string rewards = string.Join(", ", quests.Select(quest => quest.Terms.Reward).OfType<Gift>().Select(QuestReward.NameOf));
-        DropDownNotification.Instance.Play(new(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), SlideSeconds, StaySeconds) { Icon = "trophy" });
+        DropDownNotification.Tell(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), icon: "trophy");
     }
 
     sealed class Progress

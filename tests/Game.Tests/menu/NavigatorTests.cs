@@ -81,7 +81,7 @@ public sealed class NavigatorTests : MenuTest
             if (!Menu.Page!.Around.HasFlag(MenuParts.Notices))
                 continue;
 
-            DropDownNotification.Instance.Play("achievement_unlocked_text", 0.2f, 2, bHigherPriority: false);
+            DropDownNotification.Instance.Play(new("achievement_unlocked_text", 0.2f, 2));
             Run(100);
             Node panel = Shown("achievement_notification")["Top/panel"];
             panel.Own<TweenPosition>().Factor = 1;

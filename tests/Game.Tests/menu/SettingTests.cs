@@ -47,7 +47,7 @@ public sealed class SettingTests : MenuTest
         List<string> terms = [.. new DataFile("texts", ContentFolder.Shipped.Text("texts/English.csv")!).Rows.Select(row => row["key"])];
         Visit();
         HashSet<string> english = [.. terms.Select(Texts.Of)];
-        DropDownNotification.Instance.Play("achievement_unlocked_text", 0.1f, 99, bHigherPriority: false);
+        DropDownNotification.Tell("achievement_unlocked_text", seconds: 99);
         Run(90);
         LanguageSetting.Choose(eLangauges.German);
         english.ExceptWith(terms.Select(Texts.Of));

@@ -25,7 +25,7 @@ public sealed class ToastTests : MenuTest
     public void What_would_lie_under_a_pop_up_comes_when_that_is_closed()
     {
         PopUpController.Note("error_text", "b");
-        Toasts.Play("a", 1, 1, bHigherPriority: false);
+        Toasts.Play(new("a"));
         Assert.Equal("", Watch(5));
         PopUpController.Instance.ForceClose();
         Assert.Equal("a", Watch(5));
@@ -37,9 +37,9 @@ public sealed class ToastTests : MenuTest
         App.DefineScene("fight", _ => { });
         App.Load("fight");
         Run(Second);
-        Toasts.Play("a", 1, 1, bHigherPriority: false);
-        Toasts.Play("b", 1, 1, bHigherPriority: false);
-        Toasts.Play("a", 1, 1, bHigherPriority: false);
+        Toasts.Play(new("a"));
+        Toasts.Play(new("b"));
+        Toasts.Play(new("a"));
         Assert.Equal("", Watch(5));
         Open();
         Assert.Equal("a b", Watch(11));
@@ -48,7 +48,7 @@ public sealed class ToastTests : MenuTest
     [Fact]
     public void A_notice_stays_while_the_next_page_has_its_place_and_never_comes_back()
     {
-        Toasts.Play("a", 1, 9, bHigherPriority: false);
+        Toasts.Play(new("a", 1, 9));
         Assert.Equal("a", Watch(3));
         Menu.Open<SettingScreen>();
         Assert.Equal("a", Watch(1));
@@ -66,20 +66,20 @@ public sealed class ToastTests : MenuTest
     public void Messages_come_one_after_the_other_and_an_urgent_one_first(string sent, string shown)
     {
         foreach (string message in sent.Split(' '))
-            Toasts.Play(message.TrimStart('!'), 1, 1, message[0] == '!');
+            Toasts.Play(new(message.TrimStart('!'), bHighPriority: message[0] == '!'));
 
         Assert.Equal(shown, Watch(seconds: 11));
-        Toasts.Play("later", 1, 1, bHigherPriority: false);
+        Toasts.Play(new("later"));
         Assert.Equal("later", Watch(seconds: 5));
     }
 
     [Fact]
     public void What_comes_meanwhile_waits_for_its_turn()
     {
-        Toasts.Play("a", 1, 1, bHigherPriority: false);
-        Toasts.Play("b", 1, 1, bHigherPriority: false);
+        Toasts.Play(new("a"));
+        Toasts.Play(new("b"));
         Run(Second * 2);
-        Toasts.Play("urgent", 1, 1, bHigherPriority: true);
+        Toasts.Play(new("urgent", bHighPriority: true));
 
         Assert.Equal("a b urgent", Watch(seconds: 9));
     }
