@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <summary>What the shop shows in <see cref="Lesson.ChooseRobot"/> instead of its tabs: ten robots, of which Wren recommends three.</summary>
 public static class ShopLesson
 {
-    const string Light = "store_robot_intro";
     const int DimDepth = 200, LitDepth = 380;
     const float Dim = 0.15f, PulseTo = 1.05f, PulseSeconds = 0.3f;
 
@@ -25,20 +24,9 @@ public static class ShopLesson
     {
         ScrollView list = shop.Find<ScrollView>("ftue_robot_scroll_view");
         list.Node.On = isOn;
-        if (!isOn)
-            return;
-
         list.Enabled = false;                                  // keeps the three robots visible
-        Grid grid = GridOf(shop);
-        if (grid.Node.Children.Count == 0)
-        {
-            Fill(grid);
-            return;
-        }
-
-        foreach (Node part in grid.Node.Children.SelectMany(holder => holder.Children))
-            if (part.Name.StartsWith(Light, StringComparison.Ordinal))
-                part.On = false;
+        if (isOn && GridOf(shop).Node.Children.Count == 0)
+            Fill(GridOf(shop));
     }
 
     static Grid GridOf(Node shop) => shop.Find<Grid>("ftue_grid_robot");
@@ -61,7 +49,7 @@ public static class ShopLesson
             if (!isRecommended)
                 continue;
 
-            Content.Make("screens/parts/store_robot_intro", holder)?.Name = $"{Light}{place}";
+            Content.Make("screens/parts/store_robot_intro", holder);
             card.Node.Pulse(1, PulseTo, PulseSeconds);
         }
         grid.Reposition();
