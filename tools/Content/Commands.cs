@@ -36,8 +36,8 @@ public static class Commands
         new("check-fights", "[NUMBER] [--from SEED]",
             "plays fights, and finds robots that jump from one frame to the next or stand inside each other", FightCheck.Run),
         new("check-effects", "", "plays all effects, and finds those that do not end or cannot be drawn", EffectCheck.Run),
-        new("fight", "FILE [--arena A] [--robots L,R] [--at SECONDS] [--special 1] …",
-            "a picture of a fight (more options: --hour --ladders --won --empty --damage --quality --scale --size --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
+        new("fight", "FILE [--arena A] [--robots L,R] …",
+            "a picture of two robots in an arena (more options: --hour --ladders --won --empty --damage --quality --scale --size --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
         new("sparring", "FILE [MOVE@SECONDS,!MOVE@SECONDS] [--robots L+L+L,R+R+R] …",
             "pictures of a real fight as the player sees it: with the given moves (!: the rival's), or played by a bot "
             + "(--at S,… or MOVE+S,… or --from S --every S --count N; --fight NUMBER: one of check-fights; "

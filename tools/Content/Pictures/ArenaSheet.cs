@@ -3,12 +3,10 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>A picture of all nine arenas, each with different robots at a different moment of a fight.</summary>
+/// <summary>A picture of all nine arenas, each with different robots.</summary>
 static class ArenaSheet
 {
     const int Columns = 3, Width = 448, Height = 252;
-
-    static readonly float[] Moments = [0.4f, 1.47f, 0.6f, 0.5f, 1.47f, 0.4f, 4.95f, 1.47f, 0.4f];       // seconds of the exchange, for each arena
 
     public static IEnumerable<string> Run(string[] words)
     {
@@ -21,7 +19,7 @@ static class ArenaSheet
         {
             stage.View = From(i % 2 == 0 ? -1 : 1);
             stage.Enter(PictureStage.Arenas[i], [Cast.All[i * 5 % Cast.All.Count], Cast.All[(i * 5 + 2) % Cast.All.Count]]);
-            sheet.Add(stage.Capture(Moments[i]), "");
+            sheet.Add(stage.Capture(0.4f), "");
         }
         sheet.Save(file);
         return [];

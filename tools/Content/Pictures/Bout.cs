@@ -52,11 +52,9 @@ sealed class Bout
 
     public void Play(int who, string move, float blend = 0.1f) => Fighters[who].Play(_moves[who][move], blend);
 
-    public void Attack(int who, string move, bool guarded = false)
+    public void Attack(int who, string move)
     {
         (Fighter attacker, Fighter rival) = (Fighters[who], Fighters[1 - who]);
-        if (guarded)
-            Play(1 - who, "upperblock");
         Play(who, move);
         if (!attacker.Movement.Staged)
             return;

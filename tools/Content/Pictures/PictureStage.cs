@@ -24,7 +24,7 @@ sealed class PictureStage : IDisposable
     string _place;
     PlaceScene _scene;
     Arena _arena;
-    Exchange _fight;
+    Demonstration _fight;
     Framing _framing = new();
     string[] _pair;
 
@@ -152,9 +152,9 @@ sealed class PictureStage : IDisposable
         }
     }
 
-    Exchange NewFight()
+    Demonstration NewFight()
     {
-        Exchange fight = new(_pair[0], _pair[1]);
+        Demonstration fight = new(_pair[0], _pair[1]);
         foreach (Fighter fighter in fight.Fighters)
             fighter.Looks = fighter.Looks with { Damage = _damage, Rank = _rank };
         return fight;
@@ -162,7 +162,6 @@ sealed class PictureStage : IDisposable
 
     void Draw()
     {
-        _arena.Cheer = _fight.Cheer;
         Surroundings surroundings = _scene.Surroundings;
         _arena.Cell = surroundings.Cell;
         _arena.Jolt = _fight.Effects.Shake * _fight.Effects.Shake;

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// A benchmark of the renderer in every quality, during a fight. The processor time of all cores depends less on other programs than the elapsed time.
+/// A benchmark of the renderer in every quality, during a special. The processor time of all cores depends less on other programs than the elapsed time.
 /// </summary>
 static class Speed
 {
@@ -33,6 +33,7 @@ static class Speed
     {
         long start = Stopwatch.GetTimestamp();
         stage.Enter(arena);
+        stage.Perform("sp1");
         double loading = Stopwatch.GetElapsedTime(start).TotalMilliseconds, processor = 0;
         List<double> spent = [];
         for (int i = -Warm; i < Frames; i++)
