@@ -13,7 +13,12 @@ public sealed class GameProgressionController
         RobotCatalogue.ClearInstance();
     }
 
-    public ref int m_TempSelectedTier => ref LadderScreen.Works;
+    /// <summary>The works whose ladders are shown. Whoever writes it opens them.</summary>
+    public int m_TempSelectedTier
+    {
+        get => (MainMenuContoller.Instance?.Page as LadderScreen)?.Works ?? Career.Playing.Works;
+        set => MainMenuContoller.Instance?.Open<LadderScreen, int>(value);
+    }
     public int CurrentTierNumber => Career.Playing.Works;
     public int CurrentLadderNumber => Career.Playing.Ladder;
     public int CurrentFightNumber => Career.Playing.Fight;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The ladders of a works. Pressing one leads to its next fight; the foreman comments if it is still locked.</summary>
-public sealed class LadderScreen : BaseScreen
+public sealed class LadderScreen : BaseScreen<int>
 {
     const string QuestHint = "ShowQuestInfo";
     const float SecondsToScroll = 0.5f;
@@ -20,8 +20,8 @@ public sealed class LadderScreen : BaseScreen
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
-    /// <summary>The works whose ladders are shown, from 0; at first the one that is being played.</summary>
-    public static ref int Works => ref App.State<Data>().Works;
+    /// <summary>The works whose ladders are shown, from 0.</summary>
+    public int Works { get; private set; }
 
     public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
@@ -31,14 +31,12 @@ public sealed class LadderScreen : BaseScreen
         QuestInfo.On = false;
     }
 
-    public static void Open(int works)
+    /// <summary>Shows the ladders of the works that the player is playing.</summary>
+    public override void ShowScreen() => ShowScreen(Career.Playing.Works);
+
+    public override void ShowScreen(int works)
     {
         Works = works;
-        MainMenuContoller.Instance?.Open<LadderScreen>();
-    }
-
-    public override void ShowScreen()
-    {
         Node.On = true;
         QuestSystem.Instance.TurnTo(Works);
         ShowLadders(new CareerPlace(Works, 0).WorksInfo.m_iNoOfLadders);
@@ -178,10 +176,5 @@ public sealed class LadderScreen : BaseScreen
         int hidden = Career.Playing.Ladder - lastInView;
         if (Works == Career.Playing.Works && hidden > 0 && !Career.Playing.IsOnLastLadder)
             view.SpringTo(_rowStart - Vector3.UnitX * (hidden * Row.Cell.X));
-    }
-
-    sealed class Data
-    {
-        public int Works = Career.Playing.Works;
     }
 }

@@ -120,6 +120,6 @@ public sealed class TierSelectScreen : BaseScreen
         if (Course.IsActive)
             FtueMenu.InScene?.ShowLesson();          // back to the lesson that the player has left
         else
-            LadderScreen.Open(works);
+            m_MainMenuController.Open<LadderScreen, int>(works);
     }
 }

@@ -113,7 +113,6 @@ public sealed class LandingScreen : BaseScreen
     [Press("career_img")]
     void OpenCareer()
     {
-        LadderScreen.Works = Career.Playing.Works;
         bool isHalfWay = Career.Playing.Fight > 0;
         m_MainMenuController.StartAt(isHalfWay ? typeof(PreFightScreen) : typeof(LadderScreen));
     }

@@ -80,14 +80,9 @@ public sealed class NextPages(MainMenuContoller menu)
 
         bool hasOpenedWorks = Career.Reached == won.Next;
         if (won.EndsWorks && !hasOpenedWorks)
-        {
             yield return menu.StartAt<TierSelectScreen>;
-        }
         else if (Explained.Home)                        // otherwise to the main menu, which the tutorial has skipped
-        {
-            LadderScreen.Works = Career.Playing.Works;
             yield return menu.StartAt<LadderScreen>;
-        }
     }
 
     void OpenReward(CareerPlace won) => menu.StartAt(typeof(FightRewardScreen), won);

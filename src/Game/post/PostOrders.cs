@@ -12,7 +12,7 @@ public static class PostOrders
         ["deck_screen"] = tab => DeckScreen.Open(Strings.FindMember<DeckScreen.DeckType>(tab) ?? DeckScreen.DeckType.deckRobots),
         ["shop_screen"] = tab => ShopScreen.Open(Strings.FindMember<ShopScreen.ShopType>(tab) ?? ShopScreen.ShopType.shopRobots),
         ["showcase_screen"] = robot => ShowCaseScreen.Open(Strings.FindMember<eRobotCardName>(robot) ?? default),
-        ["ladder_screen"] = _ => LadderScreen.Open(Career.Playing.Works),
+        ["ladder_screen"] = Open<LadderScreen>,
         ["prefight_screen"] = Open<PreFightScreen>,
         ["edit_team_screen"] = Open<EditTeamScreen>,
         ["recharge_robot_screen"] = Open<RechargeRobotScreen>,

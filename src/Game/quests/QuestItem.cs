@@ -219,8 +219,7 @@ public sealed class QuestItem : Component
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        LadderScreen.Works = QuestSystem.OnGoingSet?.Section ?? Career.Playing.Works;
-        MainMenuContoller.Instance?.StartAt<LadderScreen>();
+        MainMenuContoller.Instance?.StartAt(typeof(LadderScreen), QuestSystem.OnGoingSet?.Section);
         m_QuestMenuController.ClosePanelOnBackKey();
     }
 

@@ -71,14 +71,14 @@ public sealed class QuestMenuController : Component
     // opening
 
     /// <summary>The player looks at the tasks of a works.</summary>
-    /// <param name="tier">From 0. Without one, the works whose ladders were shown last.</param>
-    public void OpenQuestPanel(int tier = -1)
+    /// <param name="tier">From 0. Without one, the works whose ladders are shown, or else the one that is being played.</param>
+    public void OpenQuestPanel(int? tier = null)
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         Hand.On = MenuLesson.Did(Lesson.OpenQuests);
         MainMenuContoller.Instance?.Page?.HidePanel();
 
-        QuestSection works = QuestSystem.Instance.GetQuestSection(tier == -1 ? LadderScreen.Works : tier)!;
+        QuestSection works = QuestSystem.Instance.GetQuestSection(tier ?? (MainMenuContoller.Instance?.Page as LadderScreen)?.Works ?? Career.Playing.Works)!;
         if (works.IsCompleted || works.Section > Career.Reached.Works)
         {
             ShowMessage(works);

@@ -64,7 +64,7 @@ public sealed class LadderTests : MenuTest
     {
         (Game.LastWorksWon, Career.Reached, Career.Playing) = (0, new(1, 0), new(works, 0));
         Game.m_TauntData.SetLadderElement(1, 0, 1);
-        (Handicap.Tries, LadderScreen.Works) = (defeats, works);
+        Handicap.Tries = defeats;
         Menu.Open<LadderScreen>();
         Run(60);
         Assert.Equal(words != "", Foreman != null);
@@ -89,7 +89,6 @@ public sealed class LadderTests : MenuTest
         const int Tier = 7, Ladder = 5;
         Host.Window = new(width, 720);
         Career.Playing = Career.Reached = new(Tier, Ladder);
-        LadderScreen.Works = Tier;
         Menu.Open<LadderScreen>();
         Run(200);
 

@@ -316,7 +316,6 @@ public sealed class PreFightTests : MenuTest
     void Open(int tier, int ladder = 0)
     {
         (Career.Reached, Game.LastWorksWon) = (new(tier, ladder), tier - 1);
-        LadderScreen.Works = tier;
         Career.Playing = new(tier, 0);
         Visit();
     }

@@ -24,10 +24,10 @@ public sealed class LandingTests : MenuTest
     {
         Career.Playing = Career.Reached = new(1, 2, fight);
         Press("career_img");
-        Assert.Equal((first, 1), (Page, LadderScreen.Works));
+        Assert.Equal(first, Page);
         if (fight > 0)
             Menu.BackButtonPressed();
-        Assert.Equal(typeof(LadderScreen), Page);
+        Assert.Equal((typeof(LadderScreen), 1), (Page, Menu.Screen<LadderScreen>().Works));
         Menu.BackButtonPressed();
         Assert.Equal(typeof(TierSelectScreen), Page);
         Menu.BackButtonPressed();
