@@ -28,7 +28,7 @@ public sealed class MindTests : FightTest
         settings.LightBlows = settings.HeavyBlows = (blows, blows);
         settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.1f, 0.1f);
         if (choice == Choice.Wait)
-            Mind.BeginAnew();       // else it attacks soon, because it has waited already
+            Mind.Now = default;       // else it attacks soon, because it has waited already
     }
 
     /// <summary>The player hits it with a light blow, and stands again.</summary>
@@ -111,7 +111,7 @@ public sealed class MindTests : FightTest
             Teams.PlayerModel.Count(new(Player, eCharacterState.LP1, BlowOutcome.FallsShort));
         }
         Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Mind.Last = NewAIController.Event.Struck;
+        Mind.Now = new(NewAIController.Phase.Struck);
         Until(() => Rival.bIsReadyToAct);
         Run(2);
         Assert.Equal(isShielded, Rival.state == eCharacterState.CounterBlock);
@@ -257,7 +257,7 @@ public sealed class MindTests : FightTest
         Mind.settings.Guard = 100;
         Run(30);
         Player.SetState(blow, 0);
-        Mind.BeginAnew();
+        Mind.Now = default;
         Run(5);
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
@@ -288,7 +288,7 @@ public sealed class MindTests : FightTest
         Mind.settings.IdleSeconds = (0, 0);
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        Mind.BeginAnew();
+        Mind.Now = default;
         Until(() => Player.state == eCharacterState.Stance);
         Assert.InRange(Until(() => Rival.state == deed), 12, 15);
     }
@@ -333,8 +333,7 @@ public sealed class MindTests : FightTest
         Run(90);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(meanwhile, 0);
-        Mind.BeginAnew();
-        Mind.Now = new(NewAIController.Doing.End);
+        Mind.Now = new(NewAIController.Phase.Ended);
         Until(() => Mind.IsOpen);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => !Player.Blow.IsComing);
@@ -419,7 +418,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Run(90);
-        Mind.Now = new(NewAIController.Doing.End);
+        Mind.Now = new(NewAIController.Phase.Ended);
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.DashForward, 0);
         Until(() => Rival.state != eCharacterState.DashForward);
@@ -601,8 +600,7 @@ public sealed class MindTests : FightTest
         Decide(Choice.Wait);
         Run(90);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
-        Mind.BeginAnew();
-        Mind.Now = new(NewAIController.Doing.End);
+        Mind.Now = new(NewAIController.Phase.Ended);
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
         Until(() => Mind.IsResting || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);

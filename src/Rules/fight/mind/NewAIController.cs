@@ -3,8 +3,8 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The opponent AI: decides what one robot of the rival's team does. Whenever the robot can act, it answers what has last happened to it,
-/// or else does what comes next by its own plan. The odds are those of its works (<see cref="NewAISettings"/>). docs/rivals.md has the same rules in words.
+/// The opponent AI: decides what one robot of the rival's team does. It is a finite state machine: whenever the robot can act,
+/// its <see cref="Phase"/> says what may follow. The odds are those of its works (<see cref="NewAISettings"/>). docs/rivals.md has the same rules in words.
 /// </summary>
 /// <param name="mind">Its row in minds.csv.</param>
 public class NewAIController(AnimationController self, string mind)
@@ -17,49 +17,51 @@ public class NewAIController(AnimationController self, string mind)
 
     public NewAISettings settings = NewAISettings.Load(mind);
 
-    /// <summary>What it does now. When that is over, <see cref="Decide"/> says what comes next.</summary>
+    /// <summary>What it does now, or what has just happened to it. When it can act again, <see cref="Decide"/> says what it does next.</summary>
     internal Act Now;
-
-    /// <summary>The last thing that has happened to it, until it answers that.</summary>
-    internal Event Last;
 
     /// <summary>Whether it has broken off a combo since it last rested.</summary>
     bool _hasBrokenOff;
 
-    /// <param name="Seconds">How much longer it does so.</param>
+    /// <param name="Seconds">How much longer it does nothing new.</param>
     /// <param name="Blows">Those of its combo that are still to come.</param>
-    internal record struct Act(Doing Doing, float Seconds = 0, eCharacterState[]? Blows = null);
+    internal record struct Act(Phase Phase, float Seconds = 0, eCharacterState[]? Blows = null);
 
-    internal enum Doing
+    /// <summary>What has happened last, and what it does next because of that.</summary>
+    internal enum Phase
     {
-        /// <summary>Nothing that has a sequel. Next, it waits.</summary>
-        Nothing,
+        /// <summary>Nothing special. It waits, so that the player can strike first.</summary>
+        Free,
 
-        /// <summary>It waits for the player to strike first. Next, it begins a combo.</summary>
-        Wait,
+        /// <summary>It has waited. It begins a combo.</summary>
+        Waited,
 
-        /// <summary>It is in the middle of a combo, or draws back for it. Next, it strikes.</summary>
+        /// <summary>It is in the middle of a combo, or draws back for it. It strikes.</summary>
         Combo,
 
-        /// <summary>Its combo or its guard is over. Next, it rests.</summary>
-        End,
+        /// <summary>The player has guarded a blow of its combo. It may break off; otherwise it strikes.</summary>
+        Guarded,
 
-        /// <summary>It stands open, on a green floor, so that every light blow lands.</summary>
+        /// <summary>Its combo has ended with a hit. It may cover up; otherwise it rests.</summary>
+        Landed,
+
+        /// <summary>Its combo has ended without a hit, or its guard is over. It rests.</summary>
+        Ended,
+
+        /// <summary>It rests: it stands open, on a green floor, so that every light blow lands. Then it waits.</summary>
         Rest,
-    }
 
-    internal enum Event
-    {
-        Nothing,
-
-        /// <summary>The bell rings, a robot enters the ring, it gets up, or it has come near while the player strikes.</summary>
+        /// <summary>The bell rings, a robot enters the ring, it gets up, or it has come near while the player strikes. It covers up or guards.</summary>
         Exposed,
 
+        /// <summary>The player has hit it. It may cover up.</summary>
         Struck,
+
+        /// <summary>The player has hit its guard. It may strike back.</summary>
         GuardStruck,
+
+        /// <summary>The player has hit its shield. It strikes back.</summary>
         ShieldStruck,
-        ComboLanded,
-        ComboGuarded,
     }
 
     /// <summary>The robot that it moves.</summary>
@@ -74,7 +76,7 @@ public class NewAIController(AnimationController self, string mind)
     internal void Step()
     {
         if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
-            BeginAnew(Event.Exposed);
+            Now = new(Phase.Exposed);
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
 
@@ -95,37 +97,28 @@ public class NewAIController(AnimationController self, string mind)
     {
         bool hasComeNear = state == Stance && Self.prevState == DashForward && !IsResting;
         if (state.IsGetUp() || hasComeNear && Player.state.IsBlow())
-            BeginAnew(Event.Exposed);
+            Now = new(Phase.Exposed);
     }
 
     /// <summary>A blow or a special of one of the two robots has landed or missed.</summary>
     internal void Hear(Attack attack)
     {
         eCharacterState reaction = attack.Reaction;
-        bool isMissed = reaction == None, isOwnSpecial = attack.By == Self && attack.Move.IsSpecial();
-        if (isMissed || isOwnSpecial)
-            return;
-
         if (attack.By == Self)
-            Last = reaction == UpperBlockReaction ? Event.ComboGuarded : Event.ComboLanded;
-        else if (reaction == UpperBlockReaction)
-            BeginAnew(Event.GuardStruck);
+        {
+            if (reaction == UpperBlockReaction && NextBlow != null)
+                Now.Phase = Phase.Guarded;
+            else if (reaction.IsHitReaction() && NextBlow == null)
+                Now.Phase = Phase.Landed;
+            return;
+        }
+
+        if (reaction == UpperBlockReaction)
+            Now = new(Phase.GuardStruck);
         else if (reaction == CounterBlock)
-            BeginAnew(Event.ShieldStruck);
-        else if (IsResting)
-            (Now.Seconds, Last) = (Math.Min(Now.Seconds, GraceSeconds), Event.Struck);      // there is still time for the next blow of a combo
-        else
-            BeginAnew(Event.Struck);
-    }
-
-    /// <summary>Forgets what it was doing, and all that has happened but this.</summary>
-    internal void BeginAnew(Event last = Event.Nothing) => (Now, Last) = (default, last);
-
-    Event TakeLast()
-    {
-        Event last = Last;
-        Last = Event.Nothing;
-        return last;
+            Now = new(Phase.ShieldStruck);
+        else if (reaction != None)
+            Now = new(Phase.Struck, IsResting ? Math.Min(Now.Seconds, GraceSeconds) : 0);       // a rest leaves time for the next blow of a combo
     }
 
 
@@ -134,31 +127,36 @@ public class NewAIController(AnimationController self, string mind)
     /// <summary>The table of docs/rivals.md, row by row: the first one that fits holds.</summary>
     private protected virtual Act Decide()
     {
-        if (NextBlow != null)
-            return GoOnWithCombo();
         if (IsGuarding)
             return HoldGuard();
 
-        Event last = TakeLast();
-        if (last is Event.Exposed or Event.Struck or Event.ComboLanded && WantsCover())
-            return CoverUp();
-        if (last == Event.Exposed)
-            return Guard();
-        if (last == Event.ShieldStruck)
-            return StrikeBack();
-        if (Now.Doing == Doing.End)
-            return Rest();
+        switch (Now.Phase)
+        {
+            case Phase.Combo or Phase.Guarded:
+                return GoOnWithCombo();
+            case Phase.Exposed or Phase.Struck or Phase.Landed when WantsCover():
+                return CoverUp();
+            case Phase.Exposed:
+                return Guard();
+            case Phase.ShieldStruck:
+                return StrikeBack();
+            case Phase.Landed or Phase.Ended:
+                return Rest();
+            case Phase.Struck:
+                Now = default;      // it does not cover up
+                break;
+        }
         if (!IsPlayerStanding || Self.state == CounterBlock)
             return Now;
         if (ShouldComeNearer)
             return ComeNearer();
         if (!PlayerModel.HasRecovered || IsLightBlowComing)
             return Now;
-        if (CanUseSpecial && Happens(settings.Special))
+        if (Self.specialMeter.IsInSpecial && Happens(settings.Special))
             return UseSpecial();
         if (IsAttacked && Happens(settings.Guard))
             return Guard();
-        if (Now.Doing != Doing.Wait)
+        if (Now.Phase != Phase.Waited)
             return Wait();
         return Begin(Happens(settings.Heavy) ? PickCombo([HP1, HP2, HP3], settings.HeavyBlows) : PickCombo([LP1, LP2, LP3, LP4], settings.LightBlows));
     }
@@ -169,27 +167,29 @@ public class NewAIController(AnimationController self, string mind)
     /// </summary>
     Act GoOnWithCombo()
     {
-        if (Last == Event.ComboGuarded && !_hasBrokenOff && Happens(settings.BreakOff))
+        if (Now.Phase == Phase.Guarded && !_hasBrokenOff && Happens(settings.BreakOff))
         {
             _hasBrokenOff = true;
-            return CanUseSpecial ? UseSpecial() : RaiseShield();
+            return Self.specialMeter.IsInSpecial ? UseSpecial() : RaiseShield();
         }
-        return Self.Blow.Reaches(Now.Blows![0]) ? Strike(Now.Blows) : new(Doing.End);
+        return Self.Blow.Reaches(Now.Blows![0]) ? Strike(Now.Blows) : new(Phase.Ended);
     }
 
     /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
     Act HoldGuard()
     {
-        bool isStruck = HasGap && TakeLast() == Event.GuardStruck;       // each gap is used once at most
-        if (isStruck && (IsOutOfPatience || Happens(settings.StrikeBack)))
-            return StrikeBack();
+        if (Now.Phase == Phase.GuardStruck && HasGap)
+        {
+            Now = default;          // each gap is used once at most
+            if (IsOutOfPatience || Happens(settings.StrikeBack))
+                return StrikeBack();
+        }
         if (Player.state.IsBlow())
             return ShouldComeNearer ? ComeNearer() : Now with { Seconds = GuardSeconds };
         if (Now.Seconds > 0)
             return Now;
 
-        bool isExposed = Last == Event.Exposed;         // a robot has entered the ring
-        return Enter(Stance, new(isExposed ? Doing.Nothing : Doing.End));
+        return Enter(Stance, Now.Phase == Phase.Exposed ? Now : new(Phase.Ended));      // exposed: a robot has entered the ring
     }
 
     bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Easy, settings.CoverUp.Hard, Need));
@@ -208,7 +208,7 @@ public class NewAIController(AnimationController self, string mind)
     // what it does
 
     /// <summary>Begins a combo that the player can see coming.</summary>
-    internal Act Begin(params eCharacterState[] combo) => combo[0] == LP1 ? Enter(Stance, new(Doing.Combo, DrawBackSeconds, combo)) : Strike(combo);
+    internal Act Begin(params eCharacterState[] combo) => combo[0] == LP1 ? Enter(Stance, new(Phase.Combo, DrawBackSeconds, combo)) : Strike(combo);
 
     /// <summary>Begins a combo at once: the player cannot guard it. It has three blows, or fewer if these would cost too much health.</summary>
     Act StrikeBack()
@@ -221,18 +221,14 @@ public class NewAIController(AnimationController self, string mind)
     }
 
     /// <summary>Begins the first of these blows.</summary>
-    Act Strike(eCharacterState[] combo)
-    {
-        Last = Event.Nothing;
-        return Enter(combo[0], combo is [_] ? new(Doing.End) : new(Doing.Combo, Blows: combo[1..]));
-    }
+    Act Strike(eCharacterState[] combo) => Enter(combo[0], combo is [_] ? new(Phase.Ended) : new(Phase.Combo, Blows: combo[1..]));
 
-    Act Guard() => Enter(UpperBlock, new(Doing.Nothing, GuardSeconds));
+    Act Guard() => Enter(UpperBlock, new(Phase.Free, GuardSeconds));
 
     /// <summary>Raises a shield. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
     Act CoverUp() => IsAttacked ? Guard() : RaiseShield();
 
-    Act RaiseShield() => Enter(CounterBlock, new(Doing.Wait));        // the player has time to strike meanwhile
+    Act RaiseShield() => Enter(CounterBlock, new(Phase.Waited));        // the player has time to strike meanwhile
 
     /// <summary>Uses the best special for which it has the points.</summary>
     Act UseSpecial()
@@ -249,11 +245,12 @@ public class NewAIController(AnimationController self, string mind)
         return Now with { Seconds = 0 };
     }
 
-    Act Wait() => Enter(Stance, new(Doing.Wait, PickIdleSeconds()));
+    Act Wait() => Enter(Stance, new(Phase.Waited, PickIdleSeconds()));
 
     /// <summary>Stands open as soon as the player can use that: the player's robot has to stand, and to be near.</summary>
     Act Rest()
     {
+        Now = new(Phase.Ended);
         if (!IsPlayerStanding)
             return Now;
         if (ShouldComeNearer)
@@ -263,7 +260,7 @@ public class NewAIController(AnimationController self, string mind)
 
         _hasBrokenOff = false;
         Self.Fight.View.Open(Self);
-        return new(Doing.Rest, PickIdleSeconds() + GraceSeconds);
+        return new(Phase.Rest, PickIdleSeconds() + GraceSeconds);
     }
 
     float PickIdleSeconds() => float.Lerp(settings.IdleSeconds.Min, settings.IdleSeconds.Max, FightChance.Random.Unit());
@@ -295,8 +292,6 @@ public class NewAIController(AnimationController self, string mind)
     /// <summary>Against a player who strikes without a pause, it always covers up and strikes back.</summary>
     bool IsOutOfPatience => PlayerModel.CombosWithoutPause >= settings.Patience;
 
-    bool CanUseSpecial => PlayerModel.HasRecovered && Self.specialMeter.IsInSpecial;
-
     /// <summary>Whether a light blow would land before the player can guard it: after the player's last blow, or while a new heavy combo begins.</summary>
     bool HasGap => Player.state.IsBlow() && (!IsAttacked || Player.state == HP1) && !Self.CanRivalGuard(LP1) && Self.Blow.Reaches(LP1);
 
@@ -320,10 +315,11 @@ public class NewAIController(AnimationController self, string mind)
     /// <summary>Whether it draws back for a light combo, so that the player sees that coming.</summary>
     public bool IsAboutToStrike => Self.state == Stance && NextBlow == LP1;
 
-    public bool IsResting => Now is { Doing: Doing.Rest, Seconds: > 0 };
+    /// <summary>Also for a moment after it was hit.</summary>
+    public bool IsResting => Now is { Phase: Phase.Rest or Phase.Struck, Seconds: > 0 };
 
     /// <summary>Whether its combo or its guard is over, and it has decided to rest. While the player's robot lies on the floor, that does not count yet.</summary>
-    public bool WillRest => Now.Doing == Doing.End && Last != Event.ComboLanded && !Self.Blow.IsComing && IsPlayerStanding;
+    public bool WillRest => Now.Phase == Phase.Ended && !Self.Blow.IsComing && IsPlayerStanding;
 
     /// <summary>Whether the floor is green: it rests, or will and need not come nearer first.</summary>
     public bool IsOpen => IsResting && Now.Seconds > GraceSeconds || WillRest && IsNear && Self.state != DashForward;

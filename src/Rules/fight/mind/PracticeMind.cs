@@ -18,16 +18,12 @@ public sealed class PracticeMind(AnimationController self) : NewAIController(sel
 
     private protected override Act Decide()
     {
-        if (Now.Doing == Doing.Wait && Happens(WaitsAgain))
+        if (Now.Phase == Phase.Waited && Happens(WaitsAgain))
             Now = default;
         if (StandsStill)
             return StandStill();
         return StrikesNow && PlayerModel.HasRecovered && !ShouldComeNearer ? Begin(HP1) : base.Decide();
     }
 
-    Act StandStill()
-    {
-        Last = Event.Nothing;
-        return Self.state == UpperBlock ? Enter(Stance, default) : default;
-    }
+    Act StandStill() => Self.state == UpperBlock ? Enter(Stance, default) : default;
 }
