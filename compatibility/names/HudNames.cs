@@ -9,6 +9,14 @@ public static class HudNames
 
     static TagTeamController? Fight => Fights.Running;
 
+    extension(IngameNotificationController it)
+    {
+        public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => it.Left.Show(text, special, isLast);
+        public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => it.Right.Show(text, special, isLast);
+        public void FadeLeftSideNotification() => it.Left.Fade();
+        public void FadeRightSideNotification() => it.Right.Fade();
+    }
+
     extension(QTEManager)
     {
         public static QTEManager? Instance => InGameController.InScene?.Arrows;

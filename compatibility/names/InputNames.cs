@@ -119,6 +119,20 @@ public static class InputNames
         public string m_curveType { get => Attached.Get(it, it.m_swipeDirection == SwipeDirection.Tap ? "Tap" : "Swipe"); set => Attached.Set(it, value); }
     }
 
+    /// <summary>Directions that no swipe has.</summary>
+    extension(SwipeDirection)
+    {
+        public static SwipeDirection Cross => SwipeDirection.Horizontal | SwipeDirection.Vertical;
+        public static SwipeDirection UpperLeftDiagonal => (SwipeDirection)16;
+        public static SwipeDirection UpperRightDiagonal => (SwipeDirection)32;
+        public static SwipeDirection UpperDiagonals => (SwipeDirection)48;
+        public static SwipeDirection LowerRightDiagonal => (SwipeDirection)64;
+        public static SwipeDirection LowerLeftDiagonal => (SwipeDirection)128;
+        public static SwipeDirection LowerDiagonals => (SwipeDirection)192;
+        public static SwipeDirection Diagonals => (SwipeDirection)240;
+        public static SwipeDirection All => (SwipeDirection)255;
+    }
+
     extension(QTEventManager events)
     {
         public static QTEventManager Instance => Fights.Running!.QuickTime;

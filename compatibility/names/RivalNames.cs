@@ -59,7 +59,7 @@ public static class RivalNames
         public AnimationController opponentAnimController => it.Robot.Rival;
         public AnimationController? GetOpponentAnimCntr() => it.Robot.Rival;
         public void Tag_Setup(AnimationController own, AnimationController rival) { }
-        public void Tag_Assign(AnimationController own, AnimationController rival) => it.NameMoveSounds();
+        public void Tag_Assign(AnimationController own, AnimationController rival) { }
     }
 
     extension(RobotData robot) { public CollisionController m_objCc => robot.m_goRobot.GetOrAdd<CollisionController>(); }

@@ -275,6 +275,7 @@ public static class RobotNames
         public void LoadUniqueReactionInfo(RobotConfig rival) => robot.AddReactionsTo(rival);
         public void LoadUniqueReactions() { }       // they are loaded together with their names
         public RobotCardInfo RobotInformation => robot.m_objRobotInfo;
+        public bool m_bIsshieldEnable => robot.m_objMaterialList.Exists(material => material.Keywords.Contains(RobotPaint.Shield) || material.Keywords.Contains(RobotPaint.Synergy));
         public Light? Player_effect_light => robot.Torso?.Find<Light>("effect_light");
         public Light? Opponent_effect_light => robot.Player_effect_light;
         public Dictionary<string, string> LightAnimNames =>

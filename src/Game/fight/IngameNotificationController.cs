@@ -20,18 +20,12 @@ public sealed class IngameNotificationController : Component
     // the knock-out that ends the fight is larger, and stays until the robot lies still
     const float LastSize = 1.2f, LastSizeAtFirst = 2.4f, LastSeconds = 2;
 
-    Banner Left => field ??= MakeBanner("Left", inward: 1);
-    Banner Right => field ??= MakeBanner("Right", inward: -1);
+    internal Banner Left => field ??= MakeBanner("Left", inward: 1);
+    internal Banner Right => field ??= MakeBanner("Right", inward: -1);
 
     /// <param name="special">Which special it is, such as "Special 2"; null for a knock-out.</param>
     /// <param name="isLast">Whether the knock-out ends the fight.</param>
-    public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => Left.Show(text, special, isLast);
-
-    public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => Right.Show(text, special, isLast);
-
-    public void FadeLeftSideNotification() => Left.Fade();
-
-    public void FadeRightSideNotification() => Right.Fade();
+    public void Show(bool isPlayers, string text, string? special, bool isLast) => (isPlayers ? Left : Right).Show(text, special, isLast);
 
     /// <summary>The buttons return to where the banners are, so these are removed at once.</summary>
     public void EndSpecial()
@@ -43,14 +37,14 @@ public sealed class IngameNotificationController : Component
     /// <summary>Fades the last banner before the celebrating winner fills the screen.</summary>
     public void EndLastCall()
     {
-        FadeLeftSideNotification();
-        FadeRightSideNotification();
+        Left.Fade();
+        Right.Fade();
     }
 
     Banner MakeBanner(string side, int inward) => new(Node[$"{side}/{side}Notification"], inward);
 
     /// <param name="inward">The direction of the screen's middle: 1 for the left banner, -1 for the right one.</param>
-    sealed class Banner(Node node, int inward)
+    internal sealed class Banner(Node node, int inward)
     {
         readonly TweenPosition _slide = node.Own<TweenPosition>();
         readonly float _seconds = node.Own<TweenPosition>().Duration;

@@ -181,3 +181,14 @@ public sealed class PauseScreen : BaseScreen
         item.Find<Label>("reward_name").Text = quest.Terms.Reward is { } reward ? Texts.Of($"{reward.Kind}_text".ToLowerInvariant()) : "";
     }
 }
+
+/// <summary>The pages of the pause menu.</summary>
+public enum ePauseSubMenuTypes
+{
+    NONE = -1,
+    PAUSE_MENU,
+    QUEST,
+    SOUND_SETTING,
+    HELP,
+    LEAVE,
+}

@@ -67,8 +67,6 @@ public sealed class RingView : FightView
         RingSounds.Prepare(robot.Card.m_strRobotName, robot.Card.RobotSoundType);
     }
 
-    public override void Face(AnimationController robot) => robot.m_animEvent.NameMoveSounds();
-
     public override void Enter(AnimationController player, AnimationController opponent)
     {
         Camera?.Robot1 = player.Node;
@@ -156,10 +154,7 @@ public sealed class RingView : FightView
     public override void Announce(AnimationController robot, string text, string? special, bool isLast)
     {
         EndWords();         // what was said before, such as "Hit now!", is no longer true
-        if (robot.IsPlayers)
-            Banners.TriggerLeftSideNotification(text, special, isLast);
-        else
-            Banners.TriggerRightSideNotification(text, special, isLast);
+        Banners.Show(robot.IsPlayers, text, special, isLast);
     }
 
     public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot, Banners);

@@ -9,9 +9,6 @@ public class FightView
     public virtual void Begin(TagTeamController fight) { }
     public virtual void Add(AnimationController robot) { }
 
-    /// <summary>A robot has another rival now. Called before either of them enters.</summary>
-    public virtual void Face(AnimationController robot) { }
-
     /// <summary>Called with the two robots in the ring, at the fight's start and after each tag.</summary>
     public virtual void Enter(AnimationController player, AnimationController opponent) { }
 

@@ -66,15 +66,9 @@ public sealed partial class TagTeamController
     void Link()
     {
         (AnimationController player, AnimationController opponent) = (Players.Fighter, Opponents.Fighter);
-        Face(player, opponent);
-        Face(opponent, player);
+        player.PrepareFor(opponent.robotConfiguration);
+        opponent.PrepareFor(player.robotConfiguration);
         Reporter.ChangeRobots();
-
-        void Face(AnimationController own, AnimationController rival)
-        {
-            own.PrepareFor(rival.robotConfiguration);
-            View.Face(own);
-        }
     }
 
     /// <summary>The one after the robot in the ring, else the first that can fight, else the one in the ring.</summary>

@@ -62,13 +62,13 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     [Fact]
     public void The_shield_comes_with_the_first_right_answer()
     {
-        Fight(new TrialFight { Players = ["bubbles"] });       // a synergy looks like a shield
+        Fight();
         Rival.specialMeter.FillToMax();
         Rival.Special.Try(eCharacterState.SP1);
         Until(() => Teams.QuickTime.IsActive && IsShown("QTESpecialTapDefanece"), 120);
-        Assert.False(Player.robotConfiguration.m_bIsshieldEnable);
+        Assert.DoesNotContain(RobotPaint.Shield, Player.robotConfiguration.m_objMaterialList[0].Keywords);
         Teams.QuickTime.ReceiveInputs(SwipeDirection.Tap);
-        Assert.True(Player.robotConfiguration.m_bIsshieldEnable);
+        Assert.Contains(RobotPaint.Shield, Player.robotConfiguration.m_objMaterialList[0].Keywords);
     }
 
     [Fact]

@@ -14,8 +14,8 @@ static class RobotLooks
 
     static readonly (string Mode, Vector4 Shell)[] Modes =
     [
-        ("ARMOR_MODE", new(0.15f, 0.65f, 1.6f, 1)),
-        ("ELECTRIC_MODE", new(0.75f, 0.55f, 1.5f, 0.16f)),
+        (RobotPaint.Shield, new(0.15f, 0.65f, 1.6f, 1)),
+        (RobotPaint.Synergy, new(0.75f, 0.55f, 1.5f, 0.16f)),
     ];
 
     /// <param name="isTwin">Whether the player's team has the same robot.</param>

@@ -96,14 +96,6 @@ public sealed partial class AnimationEvents
 
     static bool IsHeavy(string? effect) => BlowOf(effect) is "heavyattack" or "superheavyattack" or "extremeattack";
 
-    /// <summary>Builds the names in advance, as the robot needs them all the time.</summary>
-    internal void NameMoveSounds()
-    {
-        foreach (ClipEvent found in Robot.ClipPlayer.Clips.SelectMany(clip => clip.Events))
-            if (found.Name == nameof(PlaySoundByName))
-                MoveSound(found.Text);
-    }
-
     string MoveSound(string part)
     {
         if (!_moveSounds.TryGetValue(part, out string? sound))

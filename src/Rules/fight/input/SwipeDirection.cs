@@ -11,15 +11,6 @@ public enum SwipeDirection
     Up = 4,
     Down = 8,
     Vertical = 12,
-    Cross = 15,
-    UpperLeftDiagonal = 16,
-    UpperRightDiagonal = 32,
-    UpperDiagonals = 48,
-    LowerRightDiagonal = 64,
-    LowerLeftDiagonal = 128,
-    LowerDiagonals = 192,
-    Diagonals = 240,
-    All = 255,
     Tap = 256,
 
     /// <summary>The guard is held.</summary>

@@ -9,12 +9,10 @@ public sealed class RobotConfigTests : FightTest
         string Mode() =>
             string.Join(' ', Assert.Single(robot.m_objMaterialList).Keywords.Where(keyword => keyword.EndsWith("_MODE", StringComparison.Ordinal)));
 
-        robot.DisableShield();
-        Assert.Equal("", Mode());
         robot.EnableShield();
         Assert.Equal("ARMOR_MODE", Mode());
         robot.DisableShield();
-        Assert.Equal("NORMAL_MODE", Mode());
+        Assert.Equal("", Mode());
         robot.EnableSynergyVFX();
         robot.EnableShield();
         robot.DisableShield();
