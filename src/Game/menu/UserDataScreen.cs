@@ -54,9 +54,8 @@ public sealed class UserDataScreen : BaseScreen
         BackButton.On = parts.HasFlag(MenuParts.WayBack);
         m_Topleft["home"].On = !BackButton.On && hasOptions;        // in its place, so that pressing it once too often does not hit the next button
         Corner.On = false;
-        foreach (Node option in (ReadOnlySpan<Node>)[NewsButton, AchievementButton, ShopStoreButton, DeckButton])
+        foreach (Node option in (ReadOnlySpan<Node>)[NewsButton, InboxRewardButton, AchievementButton, ShopStoreButton, DeckButton])
             option.On = hasOptions;
-        InboxRewardButton.On = hasOptions && !Explained.IsInboxNew;
         CoinsStoreButton.Own<Button>().Enabled = sellsCoins;
         CoinsStoreButton.Find<Sprite>("icon").Color = sellsCoins ? Lit : Dull;
     }

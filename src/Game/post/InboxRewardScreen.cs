@@ -31,7 +31,7 @@ public sealed class InboxRewardScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        Explained.IsInboxDue = false;       // the player has found the inbox, so it needs no explanation
+        Explained.IsInboxDue = Explained.IsInboxNew = false;       // the player has found the inbox, so it needs no explanation
         Counters.Begin();
         isAnimating = false;
         RefreshList();

@@ -15,7 +15,6 @@ public sealed class TopBarTests : MenuTest
     [InlineData(typeof(ShowCaseScreen), null, true)]
     public void It_offers_what_the_screen_has_use_for(Type screen, string? buttons, bool canBuyCoins)
     {
-        Explained.IsInboxNew = false;
         Menu.Open<LadderScreen>();
         Menu.Open(screen);
 
