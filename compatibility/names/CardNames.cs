@@ -155,6 +155,7 @@ public static class CardNames
         public bool IsPlayerHaveThisCard(eSupportCardID id) => id.IsOwned;
         public List<StructSupportCard> GetOwnedSupportCardListForRobot(eRobotCardName robot) => it.GetSupportCardListForRobot(robot).FindAll(card => card.IsOwned);
         public List<StructSupportCard> GetCommonOwnedSupportCardListForRobot() => [.. it.SupportCardList.Values.Where(card => card.IsForAll && card.IsOwned)];
+        public static int CaregoryCards => 3;
         public float GetBoostPercentageForRobot(eRobotCardName robot, eSupportCardType type) => SupportCardInfo.BoostFor(robot, type);
         public bool IsPlayerHaveBoostedCard(eRobotCardName robot) => it.GetSupportCardListForRobot(robot).Exists(card => card.IsOverclocked);
         public Dictionary<eSupportCardID, StructSupportCard> m_SupportCardList => it.SupportCardList;

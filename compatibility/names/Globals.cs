@@ -90,7 +90,7 @@ public static class Globals
     public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent, eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
         CardMaker.SynergyPack(skill, parent, CardLayouts.FaceOf(cardType), referenceRobot, isForSale: cardType == eCardType.Basic);
     public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) =>
-        Fill(CardMaker.BuffCard(buff, parent), card => card.SetCard(card.Node, BuffSystem.Instance.BuffInfoList[buff], cardType));
+        Fill(CardMaker.BuffCard(buff, parent), card => card.SetCard(card.Node, buff.Info!, cardType));
     public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
         Fill(CardMaker.PackCard(pack, parent), card => card.SetCard(card.Node, pack, cardType, isPromotional));
     public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>

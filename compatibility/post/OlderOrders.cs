@@ -126,7 +126,7 @@ public static class OlderOrders
 
     static eBuffs DrawBuff(eRobotStatus status, eRobotCardStats stats)
     {
-        List<eBuffs> buffs = [.. BuffCards.All];
+        List<eBuffs> buffs = [.. BuffSystem.Cards];
         List<eBuffs> candidates = status switch
         {
             eRobotStatus.owned => buffs.FindAll(buff => buff.Copies > 0),

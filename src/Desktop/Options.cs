@@ -138,7 +138,7 @@ public sealed record Options
             case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= Career.WorksCount:
                 Fight = fight with { Tier = tier };
                 break;
-            case "--buffs" when BuffCards.Read(value) is { } buffs:
+            case "--buffs" when BuffSystem.Read(value) is { } buffs:
                 Fight = fight with { Buffs = buffs };
                 break;
             case "--rule" when Strings.FindMember<SpecialRule>(value) is { } rule && Numeral.TryRead(Next(more), out float number):

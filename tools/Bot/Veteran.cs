@@ -17,7 +17,7 @@ public static class Veteran
                 game.IncreaseRobotCardByValue(robot, Copies);
         foreach (eSupportCardID card in SupportCardInfo.Instance.SupportCardList.Keys)
             game.IncreaseSupportCardByValue(card, Copies);
-        foreach (eBuffs buff in BuffCards.All)
+        foreach (eBuffs buff in BuffSystem.Cards)
             game.IncreaseBuffCardByValue(buff, Copies);
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);

@@ -37,7 +37,7 @@ public sealed class BuffCardHandler : Component
         buff_title.Term = m_eBuffType + "_title";
         buff_desc.Term = info.Term;
 
-        tag_bg.Node.On = !BuffCards.IsForSale(m_eBuffType);
+        tag_bg.Node.On = !BuffSystem.IsForSale(m_eBuffType);
         tag_lable.Term = "exclusive_text";
 
         buff_count.Node.On = hasCount;
@@ -46,7 +46,7 @@ public sealed class BuffCardHandler : Component
         batch_value.Text = PricedCard.Discount(item?.GoldDiscount ?? 0);
 
         price_0.Node.On = price_1.Node.On = price_2.Node.On = false;
-        if (hasPrice && item != null && BuffCards.IsForSale(m_eBuffType))
+        if (hasPrice && item != null && BuffSystem.IsForSale(m_eBuffType))
             ShowPrice(item);
     }
 

@@ -40,7 +40,7 @@ public static class CardMaker
             : null;
 
     public static BuffCardHandler? BuffCard(eBuffs buff, Node? parent, bool hasPrice = false, bool hasCount = false) =>
-        BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff) is { } info
+        buff.Info is { } info
             ? MakeCard<BuffCardHandler>("screens/parts/BuffCard", $"{buff}", parent, card => card.SetCard(info, hasPrice, hasCount))
             : null;
 

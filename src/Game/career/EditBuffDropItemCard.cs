@@ -23,7 +23,7 @@ public sealed class EditBuffDropItemCard : DragItem
     /// <summary>Counts all buffs of the player again, for slots that are empty.</summary>
     public static void ResetLeft()
     {
-        foreach (eBuffs buff in BuffCards.All)
+        foreach (eBuffs buff in BuffSystem.Cards)
             Left[buff] = buff.Copies;
     }
 
@@ -65,7 +65,7 @@ public sealed class EditBuffDropItemCard : DragItem
         }
 
         BuffSlot slot = SlotOf(attachedBuff)!;
-        if (!BuffCards.IsForSale(ebuff))
+        if (!BuffSystem.IsForSale(ebuff))
         {
             slot.Empty();
             PopUpController.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));

@@ -17,7 +17,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     Node Info => field ??= Node["BuffInfoPanel"];
 
     /// <summary>Whether the player has a buff, and has never been here.</summary>
-    public static bool IsNews => Prefs.GetInt(FirstVisit, 1) == 1 && BuffCards.All.Any(buff => buff.Copies > 0);
+    public static bool IsNews => Prefs.GetInt(FirstVisit, 1) == 1 && BuffSystem.Cards.Any(buff => buff.Copies > 0);
 
     /// <summary>The fight that follows.</summary>
     public ChosenFight Fight { get; private set; } = null!;
@@ -107,7 +107,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
         EditBuffDropItemCard.ResetLeft();
         _list.Clear();
         Row.Node.Clear();
-        foreach (eBuffs buff in BuffCards.All)
+        foreach (eBuffs buff in BuffSystem.Cards)
             if (CardMaker.BuffCard(buff, Row.Node, hasPrice: true, hasCount: true) is { } card)
             {
                 EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();

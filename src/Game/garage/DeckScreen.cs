@@ -138,7 +138,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     IEnumerable<Component?> DeckBuffCardMode(Node grid)
     {
         int place = 0;
-        foreach (eBuffs buff in BuffCards.All)
+        foreach (eBuffs buff in BuffSystem.Cards)
             if (buff.Copies > 0)
                 yield return Add(CardMaker.BuffCard(buff, grid, hasCount: true), $"{place++}_", null);
     }

@@ -271,8 +271,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void ShowSupportCount()
     {
-        int owned = Robot.SupportCards.Count(card => card.IsOwned);
-        Write("support_cards", $"=@active_powercard_text@ [ffc441]{owned}/{SupportCardInfo.CaregoryCards}[-]");
+        List<StructSupportCard> cards = Robot.SupportCards;
+        Write("support_cards", $"=@active_powercard_text@ [ffc441]{cards.Count(card => card.IsOwned)}/{cards.Count}[-]");
     }
 
     void SupportCardSelect(StructSupportCard card)

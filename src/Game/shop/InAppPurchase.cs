@@ -147,7 +147,7 @@ public sealed class InAppPurchase
     {
         eBuffs buff = item.Buff;
         string name = Texts.Of($"{buff}_title");
-        string effect = Texts.Say(BuffSystem.Instance.BuffInfoList[buff].Term);
+        string effect = Texts.Say(buff.Info!.Term);
         Node? image = CardMaker.BuffCard(buff, null).Untouchable()?.Node;
         return Ask(new(item, Price.OfBuff(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
     }

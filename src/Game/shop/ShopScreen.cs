@@ -135,7 +135,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
 
     static void BuyBuff(ShopItemData item)
     {
-        if (!BuffCards.IsForSale(item.Buff))
+        if (!BuffSystem.IsForSale(item.Buff))
             PopUpController.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         else if (item.Buff != eBuffs.FREE_BUFF)
             Buy(item);

@@ -41,7 +41,7 @@ static class ShopStatistics
                 Note("Synergy", [id, .. TeamOf(item.Synergy)]);
                 break;
             case eProductCategory.BUFF:
-                Note("Buy_Consumable", id, BuffCards.All.Sum(buff => buff.Copies));
+                Note("Buy_Consumable", id, BuffSystem.Cards.Sum(buff => buff.Copies));
                 break;
             case eProductCategory.SP_UNLOCK when offer.Robot is { } robot:
                 Note("Unlock_SP", item.Special, robot.m_eRobotName);

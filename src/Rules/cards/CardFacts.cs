@@ -36,6 +36,9 @@ public static class CardFacts
     extension(eBuffs buff)
     {
         public int Copies => PlayerGameData.CopiesOf(PlayerGameData.Instance.m_buffCards, (int)buff);
+
+        /// <summary>Its row in buffs.csv.</summary>
+        public Buff? Info => BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff);
     }
 
     extension(ePassiveSkills skill)

@@ -18,9 +18,6 @@ public sealed class SupportCardInfo
 
     public static SupportCardInfo Instance => App.State<SupportCardInfo>();
 
-    /// <summary>So many cards are made for each robot.</summary>
-    public static int CaregoryCards => 3;
-
     public Dictionary<eSupportCardID, StructSupportCard> SupportCardList { get; } = [];
 
     /// <summary>The cards made for a robot.</summary>

@@ -106,7 +106,7 @@ public sealed class LostFight(FightAnalysisData fight)
                 yield return "retry_meanwhile";
             if (fight.Chosen is CareerFight { IsNewest: true } && Handicap.Percent > 0)       // in the next try
                 yield return "retry_renown";
-            if (BuffCards.All.Any(buff => buff.Copies > 0))
+            if (BuffSystem.Cards.Any(buff => buff.Copies > 0))
                 yield return "retry_buff";
         }
     }

@@ -67,7 +67,8 @@ public sealed class PlayerGameData
     public static PlayerGameData Instance => App.State<PlayerGameData>();
 
     /// <summary>The player's robots, each with its level, specials and battery.</summary>
-    public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots => field ??= OwnedRobotCardNameList.ToDictionary(robot => robot, robot => new PlayerRobotCardInfo($"{robot}"));
+    public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots =>
+        field ??= OwnedRobotCardNameList.ToDictionary(robot => robot, robot => new PlayerRobotCardInfo($"{robot}"));
 
     /// <summary>Those of the team, in their places.</summary>
     public List<PlayerRobotCardInfo> Team => [.. m_PlayerRobotTeam.Select(robot => Robots[robot])];
@@ -156,7 +157,6 @@ public sealed class PlayerGameData
 
 
     // how many of each card the player has
-
 
     public void IncreaseBuffCardByValue(eBuffs buff, int value)
     {

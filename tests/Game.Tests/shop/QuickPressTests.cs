@@ -56,7 +56,7 @@ public sealed class QuickPressTests : ShopTest
     {
         Veteran.Become();
         Purse.EnergyUnits = Rich;
-        foreach (eBuffs buff in BuffCards.All)
+        foreach (eBuffs buff in BuffSystem.Cards)
             Saved.DecreaseBuffCardByValue(buff, buff.Copies);
         foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Team)
             robot.Energy.Level = 0;
