@@ -31,7 +31,7 @@ static class TableReading
         () => _ = FightRewardSystem.Instance,
         () => _ = new DailyCalendar(),
         () => _ = Categories.Instance,
-        () => _ = QuestReader.Read().Count(),
+        () => _ = QuestSystem.Read().Count(),
         AchievementsController.Init,
         () => _ = ShopData.Instance,
         () => _ = PackTable.Instance,

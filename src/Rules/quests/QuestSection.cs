@@ -18,3 +18,15 @@ public sealed class QuestSection(int section)
     /// <summary>The first that is not done yet.</summary>
     internal QuestSet? NextSet => questSetList.Find(set => !set.IsCompleted);
 }
+
+/// <summary>A list of tasks that are open at the same time.</summary>
+/// <param name="section">The works, from 0.</param>
+public sealed class QuestSet(int section, float id)
+{
+    public int Section => section;
+    public float Id => id;
+    public List<Quest> QuestList { get; init; } = [];
+
+    public int NoOfQuestsWaitingForClaim => QuestList.Count(quest => quest.IsWaitingForClaim);
+    public bool IsCompleted => QuestList.TrueForAll(quest => quest.IsCompleted);
+}
