@@ -15,6 +15,8 @@ public class NewAIController(AnimationController self, string mind)
     const float FarBehind = 0.4f;               // with so much less health left than the player's robot, it covers up most often
     const float MostOfCounter = 0.35f;          // the share of a robot's health that it may cost to be struck back
 
+    static readonly eCharacterState[] Light = [LP1, LP2, LP3, LP4], Heavy = [HP1, HP2, HP3];
+
     public NewAISettings settings = NewAISettings.Load(mind);
 
     /// <summary>What it does now, or what has just happened to it. When it can act again, <see cref="Decide"/> says what it does next.</summary>
@@ -68,7 +70,7 @@ public class NewAIController(AnimationController self, string mind)
     internal AnimationController Self { get; } = self;
 
     /// <summary>What its whole team knows of the player.</summary>
-    public PlayerModel PlayerModel => Self.Fight.PlayerModel;
+    private protected PlayerModel PlayerModel => Self.Fight.PlayerModel;
 
     /// <summary>The player's robot in the ring.</summary>
     AnimationController Player => Self.Rival;
@@ -158,7 +160,7 @@ public class NewAIController(AnimationController self, string mind)
             return Guard();
         if (Now.Phase != Phase.Waited)
             return Wait();
-        return Begin(Happens(settings.Heavy) ? PickCombo([HP1, HP2, HP3], settings.HeavyBlows) : PickCombo([LP1, LP2, LP3, LP4], settings.LightBlows));
+        return Begin(PickCombo());
     }
 
     /// <summary>
@@ -195,9 +197,7 @@ public class NewAIController(AnimationController self, string mind)
     bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Easy, settings.CoverUp.Hard, Need));
 
     /// <summary>Dynamic difficulty during a fight: from 0, if it has as much health left as the player's robot or more, to 1, if it is far behind.</summary>
-    internal float Need => Math.Clamp((HealthOf(Player) - HealthOf(Self)) / FarBehind, 0, 1);
-
-    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem.GetHealthProgress();
+    internal float Need => Math.Clamp((Player.Health - Self.Health) / FarBehind, 0, 1);
 
     /// <summary>Whether it guards the player's special, as it would a heavy blow.</summary>
     internal bool GuardsSpecial() => Happens(settings.Guard);
@@ -213,7 +213,7 @@ public class NewAIController(AnimationController self, string mind)
     /// <summary>Begins a combo at once: the player cannot guard it. It has three blows, or fewer if these would cost too much health.</summary>
     Act StrikeBack()
     {
-        eCharacterState[] combo = Happens(settings.Heavy) ? [HP1, HP2, HP3] : [LP1, LP2, LP3];
+        eCharacterState[] combo = (Happens(settings.Heavy) ? Heavy : Light)[..3];
         float most = MostOfCounter * Player.m_objHealthSystem.MaxHealth;
         while (combo.Length > 1 && combo.Sum(blow => Hit.OfBlow(Player, blow)) > most)
             combo = combo[..^1];
@@ -265,10 +265,11 @@ public class NewAIController(AnimationController self, string mind)
 
     float PickIdleSeconds() => float.Lerp(settings.IdleSeconds.Min, settings.IdleSeconds.Max, FightChance.Random.Unit());
 
-    /// <summary>The first blows of a combo; how many is random.</summary>
-    static eCharacterState[] PickCombo(eCharacterState[] whole, (int Min, int Max) blows)
+    /// <summary>The first blows of a heavy or a light combo; how many is random.</summary>
+    eCharacterState[] PickCombo()
     {
-        float count = float.Lerp(blows.Min, blows.Max + 1f, FightChance.Random.Unit());
+        (eCharacterState[] whole, var (min, max)) = Happens(settings.Heavy) ? (Heavy, settings.HeavyBlows) : (Light, settings.LightBlows);
+        float count = float.Lerp(min, max + 1f, FightChance.Random.Unit());
         return whole[..Math.Clamp((int)count, 1, whole.Length)];
     }
 
