@@ -17,7 +17,7 @@ public sealed class GameProgressionController
     public int m_TempSelectedTier
     {
         get => (MainMenuContoller.Instance?.Page as LadderScreen)?.Works ?? Career.Playing.Works;
-        set => MainMenuContoller.Instance?.Open<LadderScreen, int>(value);
+        set => LadderScreen.Open(value);
     }
     public int CurrentTierNumber => Career.Playing.Works;
     public int CurrentLadderNumber => Career.Playing.Ladder;

@@ -73,8 +73,10 @@ static class FightCommand
     static void Next(Play play)
     {
         const string Go = "Fightbutton";
-        MainMenuContoller menu = MainMenuContoller.Instance ?? throw new Failure("this is not the menu");
-        menu.Open<PreFightScreen>();
+        if (MainMenuContoller.Instance == null)
+            throw new Failure("this is not the menu");
+
+        MainMenuContoller.Open<PreFightScreen>();
         if (!play.Until(() => ScriptCommands.Target(play, Go) != null, WayTimeout))
             throw new Failure("the fight button cannot be pressed: the team may be unable to fight, or something covers the button");
 

@@ -72,7 +72,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
     void ClameRewardsBtnPressed()
     {
         Earned.Clear();
-        m_MainMenuController.Open<AchievementScreen>();
+        MainMenuContoller.Open<AchievementScreen>();
     }
 
     [Press("NextBtn")]

@@ -21,16 +21,16 @@ public sealed class GameServiceScreen : BaseScreen<GameServiceScreen.Page>
     public static void Open(Page page)
     {
         AchievementReports.TellProgress();
-        MainMenuContoller.Instance?.Open<GameServiceScreen, Page>(page);
+        MainMenuContoller.Open<GameServiceScreen, Page>(page);
     }
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
-    public override void ShowScreen() => ShowScreen(Page.Achievements);
+    protected override Page Usual => Page.Achievements;
 
     public override void ShowScreen(Page page)
     {
-        base.ShowScreen();
+        base.ShowScreen(page);
         HideRows();
         FillCabinet();
         foreach (string board in GameProfile.Boards)

@@ -63,7 +63,7 @@ public abstract class BeforeFightScreen : BaseScreen
         if (Entry.CanPay(Fight))
             return true;
 
-        m_MainMenuController.Open<RechargeRobotScreen>();
+        MainMenuContoller.Open<RechargeRobotScreen>();
         return false;
     }
 
@@ -99,16 +99,16 @@ public abstract class BeforeFightScreen : BaseScreen
     protected virtual void PressElsewhere() { }
 
     [Press("EditButton")]
-    void EditTeam() => m_MainMenuController.Open<EditTeamScreen>();
+    void EditTeam() => MainMenuContoller.Open<EditTeamScreen>();
 
     [Press("Recharge")]
-    void Recharge() => m_MainMenuController.Open<RechargeRobotScreen>();
+    void Recharge() => MainMenuContoller.Open<RechargeRobotScreen>();
 
     [Press("OverClock")]
-    void OverClock() => m_MainMenuController.Open<BoostSupportCardScreen>();
+    void OverClock() => MainMenuContoller.Open<BoostSupportCardScreen>();
 
     [Press("PlayerSynBg")]
-    void EditSynergy() => m_MainMenuController.Open<SynergyEditTeam>();
+    void EditSynergy() => MainMenuContoller.Open<SynergyEditTeam>();
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {

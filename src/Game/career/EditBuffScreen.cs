@@ -33,14 +33,14 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     }
 
     /// <param name="fight">It follows when all buffs are chosen.</param>
-    public static void Open(ChosenFight fight) => MainMenuContoller.Instance?.Open<EditBuffScreen, ChosenFight>(fight);
+    public static void Open(ChosenFight fight) => MainMenuContoller.Open<EditBuffScreen, ChosenFight>(fight);
 
-    public override void ShowScreen() => ShowScreen(Career.FightAt(Career.Playing));
+    protected override ChosenFight Usual => Career.FightAt(Career.Playing);
 
     public override void ShowScreen(ChosenFight fight)
     {
+        base.ShowScreen(fight);
         Fight = fight;
-        Node.On = true;
         if (!m_MainMenuController.IsBack)        // back from another page, the slots are as the player left them
         {
             ShowTeam();

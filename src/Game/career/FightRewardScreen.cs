@@ -38,12 +38,12 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
         Node["Left/open_chest_static"].On = false;
     }
 
-    public override void ShowScreen() => ShowScreen(Fights.Last?.Place ?? Career.Playing);
+    protected override CareerPlace Usual => Fights.Last?.Place ?? Career.Playing;
 
     /// <param name="won">The fight that pays.</param>
     public override void ShowScreen(CareerPlace won)
     {
-        Node.On = true;
+        base.ShowScreen(won);
         Counters.Begin();
         CollectButton.On = CollectLight.On = Shine.On = ClosedChest.On = false;
         OpenedChest.Rewind();

@@ -19,12 +19,13 @@ public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
         _beaten = Node["Center/Opponent/DefeatedOppGrid"].Add<BeatenTeam>();
     }
 
-    public override void ShowScreen() => ShowScreen(Career.Playing);
+    protected override CareerPlace Usual => Career.Playing;
 
     /// <param name="won">The ladder's last fight.</param>
     public override void ShowScreen(CareerPlace won)
     {
-        Node.On = Versus.On = true;
+        base.ShowScreen(won);
+        Versus.On = true;
         Done.On = false;
         Node.Find<Label>("TopLeft/Fight").Text = Texts.Say($"circuit_no|{won.Ladder + 1}");
         PreFightHeader.ShowLadder(Node, won, Texts.Of("ui_ladder_done"));

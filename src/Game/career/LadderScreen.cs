@@ -31,13 +31,15 @@ public sealed class LadderScreen : BaseScreen<int>
         QuestInfo.On = false;
     }
 
-    /// <summary>Shows the ladders of the works that the player is playing.</summary>
-    public override void ShowScreen() => ShowScreen(Career.Playing.Works);
+    protected override int Usual => Career.Playing.Works;
+
+    /// <param name="works">From 0.</param>
+    public static void Open(int works) => MainMenuContoller.Open<LadderScreen, int>(works);
 
     public override void ShowScreen(int works)
     {
+        base.ShowScreen(works);
         Works = works;
-        Node.On = true;
         QuestSystem.Instance.TurnTo(Works);
         ShowLadders(new CareerPlace(Works, 0).WorksInfo.m_iNoOfLadders);
         ShowIntro();
@@ -163,7 +165,7 @@ public sealed class LadderScreen : BaseScreen<int>
     void Choose(CareerPlace ladder)
     {
         Career.ChooseLadder(ladder);
-        m_MainMenuController.Open<PreFightScreen>();
+        MainMenuContoller.Open<PreFightScreen>();
     }
 
     /// <summary>Scrolls to the ladder being played.</summary>

@@ -37,9 +37,9 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     public override void ShowScreen()
     {
+        base.ShowScreen();
         CareerFight fight = Career.FightAt(Career.Playing);
         Fight = fight;
-        Node.On = true;
         ShowControls();
         Header.ShowFight(fight, advice: LostFight.Before(fight, Fights.Last)?.Advice() ?? "");
 

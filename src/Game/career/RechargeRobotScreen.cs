@@ -27,7 +27,7 @@ public sealed class RechargeRobotScreen : BaseScreen
 
     public override void ShowScreen()
     {
-        Node.On = true;
+        base.ShowScreen();
         bool areFull = Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel);
         Advice.Term = areFull ? $"recharge_screen_text_full|{Minutes}" : "recharge_screen_text_on_recharge_press";
         foreach ((int slot, Node charger) in _slots.Index())
@@ -98,5 +98,5 @@ public sealed class RechargeRobotScreen : BaseScreen
     }
 
     [Press("button_plus")]
-    void OpenEnergyStore() => m_MainMenuController.Open<EnergyBuyScreen>();
+    void OpenEnergyStore() => MainMenuContoller.Open<EnergyBuyScreen>();
 }

@@ -45,6 +45,6 @@ public sealed class Tier2DSelectScreen : Component
     void OpenInboxRewardScreen()
     {
         Explained.IsInboxDue = Explained.IsInboxNew = false;
-        MainMenuContoller.Instance?.Open<InboxRewardScreen>();
+        MainMenuContoller.Open<InboxRewardScreen>();
     }
 }

@@ -28,8 +28,8 @@ public sealed class TierSelectScreen : BaseScreen
 
     public override void ShowScreen()
     {
+        base.ShowScreen();
         _isLeaving = false;
-        Node.On = true;
         Shade.Rewind();
         QuestSystem.Instance.TurnTo(Career.Playing.Works);         // the cards show what it pays late
         if (MenuRules.MayGoAnywhere)
@@ -120,6 +120,6 @@ public sealed class TierSelectScreen : BaseScreen
         if (Course.IsActive)
             FtueMenu.InScene?.ShowLesson();          // back to the lesson that the player has left
         else
-            m_MainMenuController.Open<LadderScreen, int>(works);
+            LadderScreen.Open(works);
     }
 }

@@ -24,7 +24,7 @@ public sealed class TierUnlockScreen : BaseScreen
         ShowTitleAndButton(false);
         ShowBox(true);
         Node["Center/lights"].On = false;
-        Node.On = true;
+        base.ShowScreen();
         _film = Encounter.Part(tier, LightUp);
         _film.Hide(m_MainMenuController.Bar.Node);
     }

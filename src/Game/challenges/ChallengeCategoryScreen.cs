@@ -23,7 +23,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
 
     public override void ShowScreen()
     {
-        Node.On = true;
+        base.ShowScreen();
         DropDownNotification.Instance.Withdraw("ui_challenges_open");
         List<CCategory> categories = Categories.Instance.m_categories;
         for (int i = 0; i < categories.Count; i++)
@@ -55,7 +55,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
         Categories.Instance.Selected = category.challenges[0].Next;
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
         if (category.CheckUnlockLockCondition())
-            m_MainMenuController.Open<ChallengeSelectionScreen>();
+            MainMenuContoller.Open<ChallengeSelectionScreen>();
         else
             PopUpController.Tell("cat_lock_header", category.GetLockText());
     }

@@ -18,7 +18,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
 
     public override void ShowScreen()
     {
-        Node.On = true;
+        base.ShowScreen();
         if (Selected is not { } fight)
         {
             After(0, m_MainMenuController.StartAt<LandingScreen>);

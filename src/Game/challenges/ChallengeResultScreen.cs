@@ -24,7 +24,7 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     public override void ShowScreen()
     {
-        Node.On = true;
+        base.ShowScreen();
         if (Fights.Last?.Chosen is not ChallengeFight)       // there was no fight
         {
             After(0, m_MainMenuController.StartAt<LandingScreen>);

@@ -36,8 +36,8 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     /// <summary>Always begins with the first challenge.</summary>
     public override void ShowScreen()
     {
+        base.ShowScreen();
         List<List<CChallenge>> groups = (Selected?.Challenge.Category ?? Categories.Instance.m_categories[0]).m_groups;
-        Node.On = true;
         Selected = groups[0][0].Next;
         LoadGroups(groups);
         LoadChallenges(groups[0]);
@@ -145,7 +145,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     void GoClicked()
     {
         ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
-        m_MainMenuController.Open<ChallengePrefightScreen>();
+        MainMenuContoller.Open<ChallengePrefightScreen>();
     }
 
     [Press("Get")]
@@ -154,7 +154,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         if (EntryCondition.m_eEntryConditionKey == ChEntryConditionRequired.SYNERGY_REQUIRED)
             ExplainEntryCondition("Get",
                 new(Texts.Capitals("store_text"), Press: () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks)),
-                new(Texts.Capitals("synergize_button_text"), Press: () => m_MainMenuController.Open<SynergyEditTeam>()));
+                new(Texts.Capitals("synergize_button_text"), Press: () => MainMenuContoller.Open<SynergyEditTeam>()));
         else
             ExplainRobots("Get");
     }
@@ -177,7 +177,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         void EditTeam()
         {
             ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Edit Team");
-            m_MainMenuController.Open<EditTeamScreen>();
+            MainMenuContoller.Open<EditTeamScreen>();
         }
     }
 

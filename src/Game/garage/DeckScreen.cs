@@ -49,16 +49,15 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
-    public static void Open(DeckType tab) => MainMenuContoller.Instance?.Open<DeckScreen, DeckType>(tab);
+    public static void Open(DeckType tab) => MainMenuContoller.Open<DeckScreen, DeckType>(tab);
 
-    public override void ShowScreen() => ShowScreen(DeckType.deckRobots);
+    protected override DeckType Usual => DeckType.deckRobots;
 
     /// <summary>On the way back, the robots are opened.</summary>
     public override void ShowScreen(DeckType tab)
     {
-        base.ShowScreen();
-        bool isBack = m_MainMenuController.IsBack;
-        _tabs[isBack ? DeckType.deckRobots : tab].Open();
+        base.ShowScreen(tab);
+        _tabs[m_MainMenuController.IsBack ? DeckType.deckRobots : tab].Open();
     }
 
     public override void HideScreen()

@@ -40,13 +40,13 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     }
 
     /// <param name="robot">The robot to scroll to.</param>
-    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.Open<EditTeamScreen, eRobotCardName>(robot);
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Open<EditTeamScreen, eRobotCardName>(robot);
 
-    public override void ShowScreen() => ShowScreen(eRobotCardName.none);
+    protected override eRobotCardName Usual => eRobotCardName.none;
 
     public override void ShowScreen(eRobotCardName robot)
     {
-        base.ShowScreen();
+        base.ShowScreen(robot);
         PopulateListAndSlot();
         if (!m_MainMenuController.IsBack)
             _before = [.. Team.Select(card => card.m_eRobotName)];

@@ -10,18 +10,14 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
 
-    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.Open<OwnRobotSynergyScreen, eRobotCardName>(robot);
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Open<OwnRobotSynergyScreen, eRobotCardName>(robot);
+
+    protected override eRobotCardName Usual => robotCardName;
 
     public override void ShowScreen(eRobotCardName robot)
     {
+        base.ShowScreen(robot);
         robotCardName = robot.IsOwned ? robot : eRobotCardName.none;
-        ShowScreen();
-    }
-
-    /// <summary>Shows the last robot again.</summary>
-    public override void ShowScreen()
-    {
-        base.ShowScreen();
         AchievementReports.TellSeen(Total.SynergiesSeen);
         LoadItems();
     }

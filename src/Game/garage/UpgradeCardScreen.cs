@@ -41,18 +41,14 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         maxPos = Most.Node.Position;
     }
 
-    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.Open<UpgradeCardScreen, eRobotCardName>(robot);
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Open<UpgradeCardScreen, eRobotCardName>(robot);
+
+    protected override eRobotCardName Usual => Name;
 
     public override void ShowScreen(eRobotCardName robot)
     {
+        base.ShowScreen(robot);
         Robot = robot.Card ?? PlayerGameData.Instance.Team[0];
-        ShowScreen();
-    }
-
-    /// <summary>Shows the last robot again.</summary>
-    public override void ShowScreen()
-    {
-        base.ShowScreen();
         ShowCard(isNew: true);
         if (!m_MainMenuController.IsBack)
             Statistics.Note("Upgrade_Robot", m_MainMenuController.PageBehind?.Node.Name);

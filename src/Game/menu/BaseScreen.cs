@@ -74,15 +74,14 @@ public abstract class BaseScreen : Component, IScreen
 /// <summary>A page that can show several things, such as any robot. Others open it with its method <c>Open</c>.</summary>
 public abstract class BaseScreen<T> : BaseScreen
 {
-    /// <summary>Shows the page with this. Without it, <see cref="BaseScreen.ShowScreen()"/> shows the usual thing, or the last one.</summary>
-    public abstract void ShowScreen(T thing);
+    /// <summary>What the page shows if it is not told: the same each time, or the last thing again.</summary>
+    protected abstract T Usual { get; }
+
+    /// <summary>Shows the page, and fills it with this.</summary>
+    public virtual void ShowScreen(T thing) => base.ShowScreen();
+
+    public sealed override void ShowScreen() => ShowScreen(Usual);
 
     /// <summary>For the navigator, which remembers what each page has shown.</summary>
-    public sealed override void ShowScreen(object? obj)
-    {
-        if (obj is T thing)
-            ShowScreen(thing);
-        else
-            ShowScreen();
-    }
+    public sealed override void ShowScreen(object? obj) => ShowScreen(obj is T thing ? thing : Usual);
 }

@@ -123,17 +123,17 @@ public sealed class LandingScreen : BaseScreen
         if (!IsChallengeModeUnlock())
             PopUpController.Tell("ch_mode_unlock_title", Texts.Say(WhenChallengesOpen));
         else
-            m_MainMenuController.Open<ChallengeCategoryScreen>();
+            MainMenuContoller.Open<ChallengeCategoryScreen>();
     }
 
     [Press("quest_img")]
     void OpenQuests() => m_MainMenuController.Quests.OpenQuestPanel(Career.Playing.Works);
 
     [Press("button_dailyreward")]
-    void OpenDailyReward() => m_MainMenuController.Open<DailyRewardScreen>();
+    void OpenDailyReward() => MainMenuContoller.Open<DailyRewardScreen>();
 
     [Press("settingbtn")]
-    void OpenSettings() => m_MainMenuController.Open<SettingScreen>();
+    void OpenSettings() => MainMenuContoller.Open<SettingScreen>();
 
     [Press("news_feed_banner")]
     void OnNewsFeedBannerClick() => NewsFeedScreen.Open(newsFeedBannerIndex);

@@ -3,9 +3,8 @@ namespace Clankdown.Game;
 /// <summary>
 /// The main menu's navigator: shows one page at a time, most of them with the top bar, and remembers the way back.
 /// <code>
-/// MainMenuContoller.Instance?.Open&lt;ShopScreen&gt;();      goes there; the way back leads here
+/// MainMenuContoller.Open&lt;ShopScreen&gt;();                 goes there; the way back leads here
 /// ShopScreen.Open(ShopScreen.ShopType.shopRobots);      the same, with what the page is to show
-/// MainMenuContoller.Instance?.PopScreen();              goes back
 /// </code>
 /// </summary>
 public sealed class MainMenuContoller : Component
@@ -46,11 +45,11 @@ public sealed class MainMenuContoller : Component
 
     public T Screen<T>() where T : BaseScreen => (T)Screen(typeof(T));
 
-    /// <summary>Opens a page. The way back leads here.</summary>
-    public void Open<T>() where T : BaseScreen => Open(typeof(T));
+    /// <summary>Opens a page. The way back leads here. In a fight, this does nothing.</summary>
+    public static void Open<T>() where T : BaseScreen => Instance?.Open(typeof(T));
 
-    /// <summary>Opens a page that can show several things.</summary>
-    public void Open<T, TThing>(TThing thing) where T : BaseScreen<TThing> => Open(typeof(T), thing);
+    /// <summary>For the method <c>Open</c> of a page that can show several things.</summary>
+    public static void Open<T, TThing>(TThing thing) where T : BaseScreen<TThing> => Instance?.Open(typeof(T), thing);
 
     /// <param name="thing">What the page is to show, if it can show several things.</param>
     public void Open(Type page, object? thing = null)

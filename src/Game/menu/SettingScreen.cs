@@ -131,7 +131,7 @@ public sealed class SettingScreen : BaseScreen
     [Press("Close")] void Close() => BackButtonPressed();
 
     [Press("News")]
-    void OpenNews() => m_MainMenuController.Open<NewsFeedScreen>();
+    void OpenNews() => MainMenuContoller.Open<NewsFeedScreen>();
 
     /// <summary>Opens the makers' forum in the browser.</summary>
     [Press("VisitForums")]

@@ -35,7 +35,7 @@ public sealed class UserDataScreen : BaseScreen
 
     public override void ShowScreen()
     {
-        Node.On = true;
+        base.ShowScreen();
         ShowBalances();
         UpdateAchievementBadge();
         UpdateNewsFeedBadge();
@@ -136,20 +136,20 @@ public sealed class UserDataScreen : BaseScreen
     void GoBack() => m_MainMenuController.BackButtonPressed();
 
     [Press("button_achievement")]
-    void OpenAchievements() => m_MainMenuController.Open<AchievementScreen>();
+    void OpenAchievements() => MainMenuContoller.Open<AchievementScreen>();
 
     [Press("button_store")]
-    void OpenShop() => m_MainMenuController.Open<ShopScreen>();
+    void OpenShop() => MainMenuContoller.Open<ShopScreen>();
 
     [Press("button_plus")]
-    void BuyCoins() => m_MainMenuController.Open<CoinsBuyScreen>();
+    void BuyCoins() => MainMenuContoller.Open<CoinsBuyScreen>();
 
     [Press("button_deck")]
-    void OpenDeck() => m_MainMenuController.Open<DeckScreen>();
+    void OpenDeck() => MainMenuContoller.Open<DeckScreen>();
 
     [Press("button_news")]
-    void OpenNews() => m_MainMenuController.Open<NewsFeedScreen>();
+    void OpenNews() => MainMenuContoller.Open<NewsFeedScreen>();
 
     [Press("button_inbox")]
-    void OpenInbox() => m_MainMenuController.Open<InboxRewardScreen>();
+    void OpenInbox() => MainMenuContoller.Open<InboxRewardScreen>();
 }

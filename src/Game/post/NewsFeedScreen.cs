@@ -35,15 +35,15 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     }
 
     /// <param name="card">The number of the news card to show.</param>
-    public static void Open(int card) => MainMenuContoller.Instance?.Open<NewsFeedScreen, int>(card);
+    public static void Open(int card) => MainMenuContoller.Open<NewsFeedScreen, int>(card);
 
-    /// <summary>Shows the first new card.</summary>
-    public override void ShowScreen() => ShowScreen(-1);
+    /// <summary>The first new card.</summary>
+    protected override int Usual => -1;
 
     /// <summary>Shows this card. If the player comes back, the last one is shown again.</summary>
     public override void ShowScreen(int card)
     {
-        base.ShowScreen();
+        base.ShowScreen(card);
         ResetStrip();
         bool isBack = m_MainMenuController.IsBack && _shown == News.Cards;
         ShowCards(isBack ? _selected : card);

@@ -68,5 +68,5 @@ public static class PostOrders
         return new("NAV", page, place.ContainsKey("sub_section") ? part : null);
     }
 
-    static void Open<T>(string part) where T : BaseScreen => MainMenuContoller.Instance?.Open<T>();
+    static void Open<T>(string part) where T : BaseScreen => MainMenuContoller.Open<T>();
 }

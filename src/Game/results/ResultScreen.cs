@@ -37,7 +37,7 @@ public abstract class ResultScreen : BaseScreen
 
     public override void ShowScreen()
     {
-        Node.On = true;
+        base.ShowScreen();
         App.Current.Input.MovesFocus = true;
     }
 

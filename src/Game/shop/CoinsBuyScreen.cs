@@ -43,5 +43,5 @@ public sealed class CoinsBuyScreen : BaseScreen
     static void BuyCoinPack(ShopItemData item) => InAppPurchase.ShowProductPurchasePopup(item);
 
     [Press("free_coins_btn")]
-    void FreeBtnPressed() => m_MainMenuController.Open<FreeCoinsScreen>();
+    void FreeBtnPressed() => MainMenuContoller.Open<FreeCoinsScreen>();
 }

@@ -36,5 +36,5 @@ public sealed class EnergyBuyScreen : BaseScreen
     }
 
     [Press("free_recharge_btn")]
-    void FreeRechargeBtnPressed() => m_MainMenuController.Open<FreeEnergyScreen>();
+    void FreeRechargeBtnPressed() => MainMenuContoller.Open<FreeEnergyScreen>();
 }

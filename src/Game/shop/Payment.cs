@@ -14,7 +14,7 @@ static class Payment
         switch (way)
         {
             case ePurchaseType.GOLD_POINTS when lacksGold:
-                MainMenuContoller.Instance?.Open<CoinsBuyScreen>();
+                MainMenuContoller.Open<CoinsBuyScreen>();
                 break;
             case ePurchaseType.DIGI_POINTS when !offer.CanPay(way):
                 ExplainShortage(isForGold: offer.Price.Gold.ToPay > 0);
@@ -43,7 +43,7 @@ static class Payment
     /// <summary>The player is short of digi points, and wants to buy gold.</summary>
     public static void GoToVault()
     {
-        MainMenuContoller.Instance?.Open<CoinsBuyScreen>();
+        MainMenuContoller.Open<CoinsBuyScreen>();
         NoteShortage("Add", 3);
     }
 

@@ -41,31 +41,30 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
-    public static void Open(ShopType tab) => MainMenuContoller.Instance?.Open<ShopScreen, ShopType>(tab);
+    public static void Open(ShopType tab) => MainMenuContoller.Open<ShopScreen, ShopType>(tab);
 
-    public override void ShowScreen() => ShowScreen(ShopType.shopPacks);
+    protected override ShopType Usual => ShopType.shopPacks;
 
     /// <summary>On the way back, the last tab is opened.</summary>
-    public override void ShowScreen(ShopType asked)
+    public override void ShowScreen(ShopType tab)
     {
-        base.ShowScreen();
-        foreach (CardTab tab in _tabs.Values)
+        base.ShowScreen(tab);
+        foreach (CardTab each in _tabs.Values)
         {
-            tab.Toggle.Node.On = MenuRules.MayGoAnywhere;
-            tab.Scroll.Node.On = MenuRules.MayGoAnywhere && tab.Toggle.IsOn;
+            each.Toggle.Node.On = MenuRules.MayGoAnywhere;
+            each.Scroll.Node.On = MenuRules.MayGoAnywhere && each.Toggle.IsOn;
         }
         ShopLesson.Show(Node, !MenuRules.MayGoAnywhere);
         if (!MenuRules.MayGoAnywhere)
             return;
 
         if (_language != Texts.Language)
-            foreach (CardTab tab in _tabs.Values)
-                tab.Clear();
+            foreach (CardTab each in _tabs.Values)
+                each.Clear();
         _language = Texts.Language;
         foreach (RobotCardHandler card in _tabs[ShopType.shopRobots].Grid.Node.All<RobotCardHandler>(off: true))
             card.SetCard(RobotFace.ForSale(card.RobotName));           // a secret robot may have been won meanwhile
-        bool isBack = m_MainMenuController.IsBack;
-        _tabs[isBack ? _lastTab : asked].Open();
+        _tabs[m_MainMenuController.IsBack ? _lastTab : tab].Open();
     }
 
     public void ShowShopSubScreen(ShopType type)

@@ -17,7 +17,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     static readonly Vector3 cameraNewPos = new(0, 0.4f, 3.5f);
 
     eRobotCardName _robotName = eRobotCardName.none;
-    bool isRobotCreated, showPanels, isInFullSceen;
+    bool showPanels, isInFullSceen;
     bool isTakingSnap;
 
     Node Scene => field ??= App.Current.Top["Showcase"];
@@ -46,27 +46,20 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
         LoginPanel.For(this, LoginButton.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
 
-    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.Open<ShowCaseScreen, eRobotCardName>(robot);
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Open<ShowCaseScreen, eRobotCardName>(robot);
+
+    protected override eRobotCardName Usual => Saved.Team[0].m_eRobotName;
 
     public override void ShowScreen(eRobotCardName robot)
     {
+        base.ShowScreen(robot);
+        Scene.On = true;
+        ShowBalances();
         if (!m_MainMenuController.IsBack)
         {
             showPanels = m_MainMenuController.PageBehind is not UpgradeCardScreen;         // who owns it knows its price and values
             SetRobot(robot);
         }
-        ShowScreen();
-    }
-
-    /// <summary>Shows the same robot again.</summary>
-    public override void ShowScreen()
-    {
-        base.ShowScreen();
-        Scene.On = true;
-        ShowBalances();
-        if (!isRobotCreated)
-            return;
-
         CameraScript.InitCameraController(RobotPos.World + Vector3.UnitY * EyeHeight, -ReachAside, -ReachDown, ReachAside, ReachUp);
         if (!showPanels)
         {
@@ -128,7 +121,6 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
         LoadVFX(robot);
         if (showPanels)
             Flight.MakeCameraActive(robot);
-        isRobotCreated = true;
         ResetPanels();
     }
 
@@ -150,7 +142,6 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     void DestroyRobotAndParticle()
     {
         Cancel(PauseVFX);
-        isRobotCreated = false;
         RobotPos.Clear();
         EffectPosition.Clear();
     }
@@ -225,7 +216,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
         yield return Wait.For(picture);
         ShowLogo(false);
         isTakingSnap = false;
-        if (isRobotCreated && picture.IsCompletedSuccessfully)
+        if (picture.IsCompletedSuccessfully)
             SharedPicture.Save(_robotName, picture.Result);
     }
 

@@ -29,7 +29,7 @@ public sealed class OlderPagesTests : CardTest
     [Fact]
     public void Pages_open_by_name_and_with_what_they_are_to_show()
     {
-        Menu.Open<DeckScreen>();
+        MainMenuContoller.Open<DeckScreen>();
         Menu.PushScreen(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = eRobotCardName.zerog });
         Assert.Equal((SHOWCASE_SCREEN, DECK_SCREEN, ScreenAppear.THROUGH_PUSH), (Menu.CurrentScreenName, Menu.GetPreviousScreen, Menu.ScreenAppearedThrough));
         Assert.Equal($"{NONE} {LANDING_SCREEN} {DECK_SCREEN}", string.Join(' ', Globals.m_ScreenBackInfo.Select(step => step.m_PreviousScreen)));

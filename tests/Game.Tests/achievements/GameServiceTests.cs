@@ -38,7 +38,7 @@ public sealed class GameServiceTests : MenuTest
     public void Achievements_show_what_has_come_since_the_last_fight()
     {
         (StatsData.Instance[Total.FightsWon], StatsData.Instance[Total.DigiPointsEarned]) = (2, 3505);
-        Menu.Open<AchievementScreen>();
+        MainMenuContoller.Open<AchievementScreen>();
         Assert.Equal((2, 3505), (AchievementsController.GetAchievementInfo(Fighter)!.curPrgress, AchievementsController.GetAchievementInfo(Money_Minded)!.curPrgress));
     }
 

@@ -49,7 +49,7 @@ public sealed class ReelTests : ShopTest
     [Fact]
     public void A_reel_left_early_pays_nothing_and_returns_to_its_page()
     {
-        Menu.Open<ShopScreen>();
+        MainMenuContoller.Open<ShopScreen>();
         Run(30);
         Play();
         Run(60);

@@ -7,7 +7,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void From_the_first_page_into_the_first_fight()
     {
-        Menu.Open<TierSelectScreen>();
+        MainMenuContoller.Open<TierSelectScreen>();
         Run(120);
         Assert.True(Menu.Screen<TierTauntScreen>().bTauntActive);
         Key(Engine.Key.Escape);
@@ -35,7 +35,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void Escape_turns_a_card_of_the_works_back_before_it_leaves_the_page()
     {
-        Menu.Open<TierSelectScreen>();
+        MainMenuContoller.Open<TierSelectScreen>();
         Run(120);
         Key(Engine.Key.Escape);                                  // the foreman's word
         Press(Shown("Tier1")["front/showreward"]);
@@ -85,7 +85,7 @@ public sealed class CareerRoadTests : MenuTest
     public void When_the_city_is_lit_everybody_has_a_word_and_the_menu_knows_it()
     {
         Game.LastWorksWon = 8;
-        Menu.Open<TierUnlockScreen>();
+        MainMenuContoller.Open<TierUnlockScreen>();
         Run(60);
         GoOn();
         List<string> speakers = [];

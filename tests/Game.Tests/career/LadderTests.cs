@@ -17,7 +17,7 @@ public sealed class LadderTests : MenuTest
     {
         Career.Playing = Career.Reached = new(0, 1, 1);
         Game.m_TauntData.SetLadderElement(0, 1, 1);
-        Menu.Open<LadderScreen>();
+        MainMenuContoller.Open<LadderScreen>();
         Run(60);
         Press(Card(0));
         Run(60);
@@ -35,7 +35,7 @@ public sealed class LadderTests : MenuTest
         Career.Playing = Career.Reached = new(0, 1);
         if (isPaid)
             Prefs.Set("completedTier0_Ladder_0", 1);
-        Menu.Open<LadderScreen>();
+        MainMenuContoller.Open<LadderScreen>();
         Run(60);
         StructLadderInfo ladder = new CareerPlace(0, 0).LadderInfo;
         int bonus = ladder.m_iBonousCoins, all = bonus + ladder.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain);
@@ -47,7 +47,7 @@ public sealed class LadderTests : MenuTest
     public void Of_a_closed_ladder_the_foreman_says_so()
     {
         Game.m_TauntData.SetLadderElement(0, 0, 1);
-        Menu.Open<LadderScreen>();
+        MainMenuContoller.Open<LadderScreen>();
         Run(60);
         Press(Card(1));
         Run(30);
@@ -65,16 +65,16 @@ public sealed class LadderTests : MenuTest
         (Game.LastWorksWon, Career.Reached, Career.Playing) = (0, new(1, 0), new(works, 0));
         Game.m_TauntData.SetLadderElement(1, 0, 1);
         Handicap.Tries = defeats;
-        Menu.Open<LadderScreen>();
+        MainMenuContoller.Open<LadderScreen>();
         Run(60);
         Assert.Equal(words != "", Foreman != null);
         if (words == "")
             return;
 
         Assert.Equal(Texts.Of(words), Foreman!.Find<Label>("Center/tauntBg/taunt_msg1").Text);
-        Menu.Open<LandingScreen>();
+        MainMenuContoller.Open<LandingScreen>();
         Run(60);
-        Menu.Open<LadderScreen>();
+        MainMenuContoller.Open<LadderScreen>();
         Run(60);
         Assert.Null(Foreman);
     }
@@ -89,7 +89,7 @@ public sealed class LadderTests : MenuTest
         const int Tier = 7, Ladder = 5;
         Host.Window = new(width, 720);
         Career.Playing = Career.Reached = new(Tier, Ladder);
-        Menu.Open<LadderScreen>();
+        MainMenuContoller.Open<LadderScreen>();
         Run(200);
 
         HitBox card = Card(Ladder).Own<HitBox>(), foreman = Ladders.Find<HitBox>("BottomRight/Panel/Ladder_7/MainImage");

@@ -24,7 +24,7 @@ public sealed class PreFightTests : MenuTest
     public void The_pointer_stays_where_it_is_when_the_player_comes_back()
     {
         Open(tier: 1);
-        Menu.Open<LandingScreen>();
+        MainMenuContoller.Open<LandingScreen>();
         Handicap.Percent = -60;
         Visit();
         var first = Shown("pointer").Own<TweenRotation>().To;
@@ -129,7 +129,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier);
         APS usual = Fight.StrengthOf(Fight.Rivals[0]);
-        Menu.Open<LandingScreen>();
+        MainMenuContoller.Open<LandingScreen>();
         Handicap.Percent = handicap;
         Visit();
         APS now = Fight.StrengthOf(Fight.Rivals[0]);
@@ -143,7 +143,7 @@ public sealed class PreFightTests : MenuTest
     public void Who_comes_back_hears_that_rivals_are_weaker_now(int tries, bool isTold)
     {
         Open(tier: 1);
-        Menu.Open<LandingScreen>();
+        MainMenuContoller.Open<LandingScreen>();
         (Handicap.Percent, Handicap.Tries) = (-20, tries);
         Visit();
         Run(HalfASecond);
@@ -330,8 +330,8 @@ public sealed class PreFightTests : MenuTest
     void Visit()
     {
         if (Page == typeof(PreFightScreen))
-            Menu.Open<LandingScreen>();
-        Menu.Open<PreFightScreen>();
+            MainMenuContoller.Open<LandingScreen>();
+        MainMenuContoller.Open<PreFightScreen>();
         Run(30);
     }
 }

@@ -49,7 +49,7 @@ public sealed class TierCardTests : MenuTest
     {
         StandAt(works: 1, lit: 1, reached: new(2, 0));
 
-        Menu.Open<TierUnlockScreen>();
+        MainMenuContoller.Open<TierUnlockScreen>();
         Run(60);
         Key(Engine.Key.Space);
 
@@ -60,7 +60,7 @@ public sealed class TierCardTests : MenuTest
     [Fact]
     public void A_card_turns_over_and_back()
     {
-        Menu.Open<TierSelectScreen>();
+        MainMenuContoller.Open<TierSelectScreen>();
         Run(StepsToArrive);
         Menu.Screen<TierTauntScreen>().CloseTaunt();
         Run(60);
@@ -80,7 +80,7 @@ public sealed class TierCardTests : MenuTest
     public void The_guide_shows_the_way_to_the_parcels_once()
     {
         Node guide = Menu.Node.All<Tier2DSelectScreen>(off: true).Single().Node["NPC_CharacterPanel"];
-        Menu.Open<TierSelectScreen>();
+        MainMenuContoller.Open<TierSelectScreen>();
         Run(StepsToArrive);
         Assert.False(guide.Active);
         Menu.Screen<TierTauntScreen>().CloseTaunt();

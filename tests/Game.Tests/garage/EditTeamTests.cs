@@ -62,7 +62,7 @@ public sealed class EditTeamTests : CardTest
         Assert.True(PopUpController.IsOpen);
 
         PopUpController.Instance.DeviceBackKeyPressed();
-        Menu.Open<UpgradeCardScreen>();
+        MainMenuContoller.Open<UpgradeCardScreen>();
         Menu.PopScreen();
         Assert.Equal("hazmat bubbles ghostface", string.Join(' ', Saved.m_PlayerRobotTeam));
         Assert.Equal("bubbles", Shown("SlotGrid2").Children.Single().Name);

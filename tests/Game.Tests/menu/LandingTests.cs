@@ -9,7 +9,7 @@ public sealed class LandingTests : MenuTest
     public void Every_visit_finds_four_fresh_tiles()
     {
         Node[] first = [.. Tiles.Children];
-        Menu.Open<SettingScreen>();
+        MainMenuContoller.Open<SettingScreen>();
         Menu.PopScreen();
 
         Assert.Equal(["mode_0", "mode_1", "mode_3", "mode_2"], Tiles.Children.Select(tile => tile.Name));

@@ -45,7 +45,7 @@ public sealed class MenuStartTests : MenuTest
     {
         ArtContent.Register();
         Loading.TipsSeen = 8;                     // four times advice, four times gossip
-        Menu.Open<PreFightScreen>();
+        MainMenuContoller.Open<PreFightScreen>();
         int level = PlayerGameData.Instance.Team[0].Energy.Level;
         Press("BuffButton");
         Assert.Equal(typeof(EditBuffScreen), Page);
@@ -70,7 +70,7 @@ public sealed class MenuStartTests : MenuTest
     {
         PlayerGameData.Instance.m_buffCards[(int)eBuffs.THUG_WAYS] = (byte)owned;
         Prefs.Set("ShowBuffInfo", isNew ? 1 : 0);
-        Menu.Open<PreFightScreen>();
+        MainMenuContoller.Open<PreFightScreen>();
         Press("Fightbutton");
         Run(60);
         Assert.Equal(isShown ? "GameMenu" : "Loading", App.Scene);

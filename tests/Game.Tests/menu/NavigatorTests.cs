@@ -8,9 +8,9 @@ public sealed class NavigatorTests : MenuTest
     [Fact]
     public void The_way_back_leads_through_all_that_was_opened()
     {
-        Menu.Open<DeckScreen>();
-        Menu.Open<ShopScreen>();
-        Menu.Open<ShopScreen>();                // is open already
+        MainMenuContoller.Open<DeckScreen>();
+        MainMenuContoller.Open<ShopScreen>();
+        MainMenuContoller.Open<ShopScreen>();                // is open already
         Assert.True(Menu.PopScreen());
         Assert.Equal([typeof(DeckScreen)], Shown());
         Assert.True(Menu.PopScreen());
@@ -22,8 +22,8 @@ public sealed class NavigatorTests : MenuTest
     [Fact]
     public void Pages_that_show_something_once_and_the_start_of_a_way_leave_nothing_to_go_back_to()
     {
-        Menu.Open<AchievementUnlockScreen>();
-        Menu.Open<AchievementScreen>();
+        MainMenuContoller.Open<AchievementUnlockScreen>();
+        MainMenuContoller.Open<AchievementScreen>();
         Assert.IsType<LandingScreen>(Menu.PageBehind);
 
         Menu.StartAt<AchievementScreen>();
@@ -100,7 +100,7 @@ public sealed class NavigatorTests : MenuTest
     [Fact]
     public void Escape_leads_back_and_asks_before_it_leaves_the_game()
     {
-        Menu.Open<DeckScreen>();
+        MainMenuContoller.Open<DeckScreen>();
         Key(Engine.Key.Escape);
         Assert.Equal([typeof(LandingScreen)], Shown());
 

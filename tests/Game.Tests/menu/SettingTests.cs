@@ -12,7 +12,7 @@ public sealed class SettingTests : MenuTest
 
     public SettingTests()
     {
-        Menu.Open<SettingScreen>();
+        MainMenuContoller.Open<SettingScreen>();
         Run(2);
     }
 
@@ -62,7 +62,7 @@ public sealed class SettingTests : MenuTest
                 Run(30);
                 Read(page.Name);
             }
-            Menu.Open<ShopScreen>();
+            MainMenuContoller.Open<ShopScreen>();
             QuestMenuController.Instance!.OpenQuestPanel();
             Run(90);
             Read("quests");

@@ -15,7 +15,7 @@ public sealed class TopBarTests : MenuTest
     [InlineData(typeof(ShowCaseScreen), null, true)]
     public void It_offers_what_the_screen_has_use_for(Type screen, string? buttons, bool canBuyCoins)
     {
-        Menu.Open<LadderScreen>();
+        MainMenuContoller.Open<LadderScreen>();
         Menu.Open(screen);
 
         Assert.Equal(buttons != null, Bar.Active);
@@ -36,7 +36,7 @@ public sealed class TopBarTests : MenuTest
     {
         Achievement medal = AchievementsController.achievements[0];
         (medal.curlevel, medal.pendingReward) = (0, 0);
-        Menu.Open<SettingScreen>();
+        MainMenuContoller.Open<SettingScreen>();
         Node badge = Bar["TopLeft/button_achievement/icon/badge"];
         Assert.Equal((true, "1"), (badge.On, badge.Find<Label>("qty").Text));
 

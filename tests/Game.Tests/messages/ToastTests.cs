@@ -50,9 +50,9 @@ public sealed class ToastTests : MenuTest
     {
         Toasts.Play(new("a", 1, 9));
         Assert.Equal("a", Watch(3));
-        Menu.Open<SettingScreen>();
+        MainMenuContoller.Open<SettingScreen>();
         Assert.Equal("a", Watch(1));
-        Menu.Open<DailyRewardScreen>();
+        MainMenuContoller.Open<DailyRewardScreen>();
         Assert.Equal("", Watch(1));
         Menu.StartAt<LandingScreen>();
         Assert.Equal("", Watch(5));

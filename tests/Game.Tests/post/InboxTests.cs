@@ -12,7 +12,7 @@ public sealed class InboxTests : MenuTest
         int before = PlayerGameData.Instance.m_Wallet.DigiPoint;
         Prefs.Delete("FreeInboxRewardGiven");
         WelcomeParcel.AddFTUEInboxReward();
-        Menu.Open<InboxRewardScreen>();
+        MainMenuContoller.Open<InboxRewardScreen>();
         Menu.Node.All<InboxRewardScreen>().Single().RefreshList();
         Run(60);
         Press(Menu.Screen<InboxRewardScreen>().Node[place]["collect_button"]);

@@ -21,11 +21,11 @@ public sealed class ReminderTests : MenuTest
         foreach (int id in (int[])[7001, 7002])
             QNPushNotification.ScheduleLocalNotification(new() { pnid = id, message = "Back again?", pushData = payload }, 1000);
 
-        Menu.Open<DeckScreen>();
+        MainMenuContoller.Open<DeckScreen>();
         Assert.Equal(before, wallet.DigiPoint);
         Run(70);
         Menu.PopScreen();
-        Menu.Open<DeckScreen>();
+        MainMenuContoller.Open<DeckScreen>();
 
         Assert.Equal(before + pays, wallet.DigiPoint);
         Assert.Equal(left, string.Join(',', ReturnReward.Places));
@@ -44,9 +44,9 @@ public sealed class ReminderTests : MenuTest
                 (i + 1) * (long)TimeSpan.FromDays(1).TotalMilliseconds);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(21));
-        Menu.Open<DeckScreen>();
+        MainMenuContoller.Open<DeckScreen>();
         Menu.PopScreen();
-        Menu.Open<DeckScreen>();
+        MainMenuContoller.Open<DeckScreen>();
 
         Assert.Equal([Texts.Say(told)], Noticed);
     }
@@ -61,9 +61,9 @@ public sealed class ReminderTests : MenuTest
         Entry.Drain(PlayerGameData.Instance.Team, 9);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));
-        Menu.Open<DeckScreen>();
+        MainMenuContoller.Open<DeckScreen>();
         Menu.PopScreen();
-        Menu.Open<DeckScreen>();
+        MainMenuContoller.Open<DeckScreen>();
 
         Assert.Equal([Texts.Of("local_notification_energy_full")], Noticed);
     }
