@@ -97,9 +97,10 @@ public sealed class AdmonetizationRewardSystem
     static AdmonetizationRewardStructure? Read(TableRow row)
     {
         AdmonetizationRewardStructure reward = new() { m_ScreenNames = row[1] };
-        bool isGood = row.Enum(0, "reward", out reward.m_eFightRewardID) & row.Int(2, "lost fights", out reward.m_Attempts)
+        bool isGood = row.Enum(0, "reward", out eFightRewardID id) & row.Int(2, "lost fights", out reward.m_Attempts)
             & row.Enum(3, "tier", out reward.m_eTierNumber) & row.Enum(4, "ladder", out reward.m_eLadderNumber)
             & row.Enum(5, "fight", out reward.m_eFightNumber) & row.Enum(6, "type", out eRewardTypes kind);
+        reward.Number = (int)id;
         return isGood && ReadValue(row, kind, reward) ? reward : null;
     }
 

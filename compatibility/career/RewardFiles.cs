@@ -13,12 +13,13 @@ public static class RewardFiles
         foreach (TableRow row in GameTable.Open("RewardsData/FightRewardData.txt").Rows(untilEnd: true))
         {
             StructFightReward reward = new();
-            bool isGood = row.Enum(0, "reward", out reward.m_eFightRewardID)
+            bool isGood = row.Enum(0, "reward", out eFightRewardID id)
                 & row.Enum(1, "tier", out reward.m_eTierNumber)
                 & row.Enum(2, "ladder", out reward.m_eLadderNumber)
                 & row.Enum(3, "fight", out reward.m_eFightNumber)
                 & row.Enum(4, "category", out reward.m_eRewardCatagery)
                 & row.Enum(5, "reward type", out eRewardTypes kind);
+            reward.Number = (int)id;
             if (isGood && ReadContent(row, kind, reward))
                 rewards.Add(reward);
         }

@@ -15,6 +15,12 @@ public static class SavedNames
         public byte GetRobotCardQuantity(eRobotCardName robot) => (byte)robot.Copies;
         public byte GetSupportCardQuantity(eSupportCardID card) => (byte)card.Copies;
         public byte GetBuffCardQuantity(eBuffs buff) => (byte)buff.Copies;
+        public void SetFightRewardAsCollected(int id, bool value)
+        {
+            it.m_FightRewards[id] = value;
+            it.SaveToPrefs();
+        }
+
         public bool GetFreeCoinValue(eFreeCoins offer) => it.m_freeCoin[(int)offer];
         public bool GetFreeEnergyValue(eFreeEnergy offer) => it.m_freeEnergy[(int)offer];
         public void SetFreeCoinValue(eFreeCoins offer, bool value) { it.m_freeCoin[(int)offer] = value; it.SaveToPrefs(); }

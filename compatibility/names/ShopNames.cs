@@ -6,6 +6,7 @@ public static class ShopNames
     extension(StructFightReward reward)
     {
         public void PrintData() => Log.Debug(reward.ToString());
+        public eFightRewardID m_eFightRewardID { get => (eFightRewardID)reward.Number; set => reward.Number = (int)value; }
         public eRewardTypes m_eRewardType { get => reward.Gift.Kind; set => reward.Gift = reward.Gift with { Kind = value }; }
         public eRobotCardName m_eRobotCardName { get => reward.Gift.Robot; set => reward.Gift = reward.Gift with { Robot = value }; }
         public eSupportCardID m_eSupportCardName { get => reward.Gift.SupportCard; set => reward.Gift = reward.Gift with { SupportCard = value }; }

@@ -39,7 +39,7 @@ public static class Veteran
         (game.Reached, game.Playing, game.LastWorksWon) = (place, place, lastWon);
         foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
             if (Career.IsFightWon(reward.Place))
-                game.m_FightRewards[(int)reward.m_eFightRewardID] = true;
+                game.m_FightRewards[reward.Number] = true;
     }
 
     /// <summary>Brings all robots to the highest level, and puts the strongest into the team.</summary>

@@ -11,7 +11,7 @@ static class TableReading
         ["special_unlocks"] = ["special", "grade", "level"],
         ["specials"] = ["special", "level"],
         ["scoreboards"] = ["board"],
-        ["fight_rewards"] = ["reward"],     // saved games contain these names
+        ["fight_rewards"] = ["number"],     // saved games contain them
         ["minds"] = ["mind"],
     };
 

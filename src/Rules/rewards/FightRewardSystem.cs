@@ -62,9 +62,9 @@ public sealed class FightRewardSystem
     public void ProcessReward(StructFightReward reward)
     {
         if (reward.Gift.Give(eProcessType.GRINDED))
-            PlayerGameData.Instance.SetFightRewardAsCollected((int)reward.m_eFightRewardID, true);
+            PlayerGameData.Instance.SetFightRewardAsCollected(reward.Number);
         else
-            Log.Warning($"{reward.m_eFightRewardID} pays nothing: {reward}");
+            Log.Warning($"Reward {reward.Number} pays nothing: {reward}");
     }
 
     /// <summary>Draws a reward's random card. What has been drawn stays.</summary>
@@ -89,11 +89,11 @@ public sealed class FightRewardSystem
     /// <summary>The very first reward helps the team that has just won.</summary>
     static eRobotCardName DrawRobot(StructFightReward reward)
     {
-        bool isFirst = reward is { m_eFightRewardID: eFightRewardID.Reward_1, m_NeedToChkAllRobots: true };
+        bool isFirst = reward is { Number: 1, m_NeedToChkAllRobots: true };
         if (isFirst && PlayerGameData.Instance.Team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze) is { } bronze)
             return bronze.m_eRobotName;
         return reward.DrawRobot(ChanceOf(reward));
     }
 
-    static Random ChanceOf(StructFightReward reward) => Luck.Of((int)reward.m_eFightRewardID);
+    static Random ChanceOf(StructFightReward reward) => Luck.Of(reward.Number);
 }

@@ -7,7 +7,9 @@ public class StructFightReward
     public eLadders m_eLadderNumber = eLadders.INVALID_INDEX;
     public eFightNumber m_eFightNumber = eFightNumber.INVALID_INDEX;
     public eFightRewardCatagery m_eRewardCatagery = eFightRewardCatagery.None;
-    public eFightRewardID m_eFightRewardID = (eFightRewardID)(-1);
+
+    /// <summary>The saved game remembers by it whether the reward was paid.</summary>
+    public int Number = -1;
 
     /// <summary>A random card has no name until it is drawn.</summary>
     public Gift Gift = new(eRewardTypes.None);
@@ -26,7 +28,7 @@ public class StructFightReward
     /// <summary>The fight that brings it.</summary>
     public CareerPlace Place => new((int)m_eTierNumber, (int)m_eLadderNumber, (int)m_eFightNumber);
 
-    public bool IsCollected => PlayerGameData.Instance.CheckIsRewardCollected((int)m_eFightRewardID);
+    public bool IsCollected => PlayerGameData.Instance.CheckIsRewardCollected(Number);
 
     /// <summary>The robots for one of which a support card may be drawn: those that lack it, since a second one helps nobody, if the player has such a robot.</summary>
     internal List<eRobotCardName> RobotsWithCards
@@ -49,7 +51,7 @@ public class StructFightReward
 
     /// <summary>False if the row has a mistake.</summary>
     internal bool Read(Row row) =>
-        row.Enum("reward", out m_eFightRewardID) & row.Enum("tier", out m_eTierNumber) & row.Enum("type", out eRewardTypes kind)
+        row.Int("number", out Number, most: PlayerGameData.LastFightReward) & row.Enum("tier", out m_eTierNumber) & row.Enum("type", out eRewardTypes kind)
         && ReadPlace(row) & (row["value"] == "None" ? ReadDraw(row, kind) : Gift.Read(row, kind, out Gift));
 
     /// <summary>Finds the fight that brings it. A reward for a whole ladder or works comes after the last one.</summary>

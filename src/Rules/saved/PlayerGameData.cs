@@ -8,8 +8,10 @@ public sealed class PlayerGameData
     /// <summary>Every team has so many robots, also that of the rivals.</summary>
     public const int TeamSize = 3;
 
+    /// <summary>The highest number that a reward of fight_rewards.csv may have.</summary>
+    public const int LastFightReward = 750;
+
     const string Key = "PlayerGameData", BoostsKey = "OverclockedCards";
-    const int FightRewards = 751;       // ids up to 750
 
     /// <summary>The robots to start with; one of the first three is missing.</summary>
     public static readonly eRobotCardName[] robotAvaliableAtStart =
@@ -41,7 +43,7 @@ public sealed class PlayerGameData
     // what is paid only once, and has been paid
     public BitArray m_freeCoin = new((int)eFreeCoins.max);
     public BitArray m_freeEnergy = new((int)eFreeEnergy.max);
-    public BitArray m_FightRewards = new(FightRewards);
+    public BitArray m_FightRewards = new(LastFightReward + 1);
 
     /// <summary>Support cards that count double, until the player takes them out.</summary>
     public List<eSupportCardID> Boosts = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None)
@@ -233,12 +235,12 @@ public sealed class PlayerGameData
 
     public bool CheckIsRewardCollected(int id) => (uint)id < m_FightRewards.Length && m_FightRewards[id];
 
-    public void SetFightRewardAsCollected(int id, bool value)
+    public void SetFightRewardAsCollected(int id)
     {
         if ((uint)id >= m_FightRewards.Length)
             return;
 
-        m_FightRewards[id] = value;
+        m_FightRewards[id] = true;
         SaveToPrefs();
     }
 }

@@ -29,7 +29,7 @@ public sealed class DesignTableTests
     [InlineData("quests", ".*,Hit,LP,", "text", "Tag {0} times.", "is not what players read: ")]
     [InlineData("quests", ".*,Levelup,.*,bronze,", "number", "999", "is above ")]
     [InlineData("quests", ".*,Knock_Down,,[0-9],[0-9],", "number", "4", "is above 3, the most that players can reach")]
-    [InlineData("fight_rewards", ".*,GoldPoint,", "reward", "Reward_900", "is unknown (eFightRewardID.cs lists the names)")]
+    [InlineData("fight_rewards", ".*,GoldPoint,", "number", "900", "is above 750")]
     [InlineData("achievements", "Fighter,", "name", "Boxing", "is unknown (ACHIEVEMENTS.cs lists the names; a new one goes above Max_Achievement)")]
     [InlineData("ladders", "Tier9,", "arena", "rooftop", "should be dojo, where the foreman is")]
     [InlineData("fight_rewards", ".*,Tier1,Ladder_1,", "fight", "Fight9", "of Tier1, Ladder_1 has no row in fights.csv")]

@@ -60,7 +60,7 @@ public sealed class CareerRoadTests : MenuTest
         Win(tier, ladder, fight);
         StructFightReward[] rewards = [.. FightRewardSystem.Instance.m_FightRewardList.Where(reward => reward.Place == Road.At(tier, ladder, fight))];
         Assert.Equal(road, Follow());
-        Assert.All(rewards, reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
+        Assert.All(rewards, reward => Assert.True(Game.CheckIsRewardCollected(reward.Number)));
     }
 
     /// <summary>A first win pays gold, and one as quick as this earns a medal.</summary>

@@ -43,7 +43,7 @@ public sealed class ClosedGameTests : IDisposable
         using (Prefs.Together())
             foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
                 if (reward.Place < Career.Reached)
-                    game.SetFightRewardAsCollected((int)reward.m_eFightRewardID, true);
+                    game.SetFightRewardAsCollected(reward.Number);
         Win();
         double fall = Clock.Real.Now;
         bool isDone = GoOn(closedAfter);

@@ -35,7 +35,7 @@ public sealed class WholeCareerTests : EngineTest
 
         PlayerGameData game = PlayerGameData.Instance;
         Assert.Equal(new DesignTables(ContentFolder.Shipped)["fights"].Count, reached.Count);
-        Assert.All(FightRewardSystem.Instance.m_FightRewardList, reward => Assert.True(game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
+        Assert.All(FightRewardSystem.Instance.m_FightRewardList, reward => Assert.True(game.CheckIsRewardCollected(reward.Number)));
         const int LastLevel = Achievement.Levels - 1;
         Assert.All(Noticed, achievement => Assert.InRange(AchievementsController.GetAchievementInfo(achievement)!.curlevel, 0, LastLevel));
         Assert.All([ACHIEVEMENTS.Fighter, Completionist_A, Completionist_B, Completionist_C],

@@ -316,8 +316,8 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(new CareerPlace(0, 0), FightRewardSystem.Instance.UnpaidWin);
         Assert.Equal(3, FightRewardSystem.Instance.DrawNext(new(0, 0)).Count);
         using (Prefs.Together())
-            foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
-                Game.SetFightRewardAsCollected((int)reward, true);
+            for (int reward = 0; reward <= PlayerGameData.LastFightReward; reward++)
+                Game.SetFightRewardAsCollected(reward);
 
         Restart();
         Start();

@@ -7,14 +7,14 @@ public sealed class FightRewardTests : GameTest
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        List<eFightRewardID> paid = [];
-        FightRewardSystem.Paid.Listeners += reward => paid.Add(reward.m_eFightRewardID);
+        List<int> paid = [];
+        FightRewardSystem.Paid.Listeners += reward => paid.Add(reward.Number);
         rewards.Pay(rewards.DrawNext(new(0, 0)));
 
-        Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], paid);
+        Assert.Equal([1, 2, 3], paid);
         Assert.Equal(2, game.m_PlayerRobotTeam[0].Copies);
         Assert.Equal(25, game.m_Wallet.GoldPoint);
-        Assert.Equal([eFightRewardID.Reward_3], rewards.DrawNext(new(0, 0)).Select(reward => reward.m_eFightRewardID));      // nothing was paid for it
+        Assert.Equal([3], rewards.DrawNext(new(0, 0)).Select(reward => reward.Number));      // nothing was paid for it
     }
 
     [Fact]
@@ -38,10 +38,10 @@ public sealed class FightRewardTests : GameTest
     public void A_reward_comes_after_its_fight_or_the_last_one_of_its_ladder_or_works()
     {
         Table("../tables/fight_rewards.csv", """
-            reward,tier,ladder,fight,type,value
-            Reward_1,Tier2,Ladder_1,Fight1,GoldPoint,21
-            Reward_2,Tier1,Ladder_1,,GoldPoint,12
-            Reward_3,Tier1,,,GoldPoint,30
+            number,tier,ladder,fight,type,value
+            1,Tier2,Ladder_1,Fight1,GoldPoint,21
+            2,Tier1,Ladder_1,,GoldPoint,12
+            3,Tier1,,,GoldPoint,30
             """);
         Start();
         foreach ((int works, int ladder, int fight, int? gold) in ((int, int, int, int?)[])[(0, 0, 0, null), (0, 0, 1, 12), (0, 1, 0, 30), (1, 0, 0, 21), (1, 0, 1, null)])
@@ -65,7 +65,7 @@ public sealed class FightRewardTests : GameTest
 
         static eRobotCardName Draw(int number)
         {
-            StructFightReward reward = new() { m_eFightRewardID = (eFightRewardID)number, Gift = new(eRewardTypes.RobotCard), m_NeedToChkAllRobots = true };
+            StructFightReward reward = new() { Number = number, Gift = new(eRewardTypes.RobotCard), m_NeedToChkAllRobots = true };
             FightRewardSystem.Instance.updateRewardData(reward);
             return reward.Gift.Robot;
         }
@@ -93,7 +93,7 @@ public sealed class FightRewardTests : GameTest
         {
             StructFightReward reward = new()
             {
-                m_eFightRewardID = (eFightRewardID)number,
+                Number = number,
                 Gift = new(eRewardTypes.SupportCard),
                 m_NeedToChkAllRobots = true,
                 m_eRobotStatus = eRobotStatus.owned,

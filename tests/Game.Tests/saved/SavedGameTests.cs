@@ -47,7 +47,7 @@ public sealed class SavedGameTests : GameTest
         game.IncreaseBuffCardByValue(eBuffs.LETHAL_STRIKE, 3);
         game.m_Wallet.IncreaseCoinsByValue(500, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"));
-        game.SetFightRewardAsCollected(750, true);
+        game.SetFightRewardAsCollected(PlayerGameData.LastFightReward);
         string saved = Prefs.GetText("PlayerGameData");
 
         Restart(seed: 7);
@@ -128,7 +128,7 @@ public sealed class SavedGameTests : GameTest
             (game, "PlayerGameData", () => game.DecreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1)),
             (game, "PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"))),
             (game, "PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_ENERGY, "free_energy_you_tube"))),
-            (game, "PlayerGameData", () => game.SetFightRewardAsCollected(7, true)),
+            (game, "PlayerGameData", () => game.SetFightRewardAsCollected(7)),
             (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginTier(1)),
             (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginLadder(1, 2)),
             (game.m_TauntData, "TauntData", () => game.m_TauntData.CompleteTier(1)),

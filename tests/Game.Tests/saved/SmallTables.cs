@@ -122,12 +122,12 @@ static class SmallTables
         string.Concat(Enumerable.Range(1, opensAt - 1).Select(level => $"{special},{grade},{level},10,100\n"));
 
     const string Rewards = """
-        reward,tier,ladder,fight,type,value,among,grade,kind
-        Reward_1,Tier1,Ladder_1,Fight1,RobotCard,None,all,,
-        Reward_2,Tier1,Ladder_1,Fight1,GoldPoint,25,,,
-        Reward_3,Tier1,Ladder_1,Fight1,SynergyPack,1,,,
-        Reward_4,Tier1,Ladder_1,,RobotCard,None,kawaii:hazmat:bubbles:ghostface:ronin,,
-        Reward_5,Tier1,,,SupportCard,None,unowned,any,Health
+        number,tier,ladder,fight,type,value,among,grade,kind
+        1,Tier1,Ladder_1,Fight1,RobotCard,None,all,,
+        2,Tier1,Ladder_1,Fight1,GoldPoint,25,,,
+        3,Tier1,Ladder_1,Fight1,SynergyPack,1,,,
+        4,Tier1,Ladder_1,,RobotCard,None,kawaii:hazmat:bubbles:ghostface:ronin,,
+        5,Tier1,,,SupportCard,None,unowned,any,Health
         """;
 
     /// <summary>Each works has a ladder of two fights, and one of a single fight.</summary>

@@ -161,7 +161,7 @@ public sealed class TutorialTests : MenuTest
     public void After_each_end_of_a_fight_the_lessons_go_on(Lesson lesson, FightEnd end, Type screen, Lesson next)
     {
         Fights.Last = new(Career.FightAt(default)) { End = end };
-        Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
+        Game.SetFightRewardAsCollected(0);
         Begin(lesson);
         Assert.Equal((screen, next, true), (Page, Course.Now.Lesson, Course.IsActive));
     }
@@ -191,8 +191,8 @@ public sealed class TutorialTests : MenuTest
     public void A_tutorial_that_has_nothing_left_to_say_is_over(int chapter)
     {
         Career.Reached = new(0, 0, 2);
-        Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
-        Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_1, true);
+        Game.SetFightRewardAsCollected(0);
+        Game.SetFightRewardAsCollected(1);
         Prefs.Set("FTUEActive", 1);
         Prefs.Set("FTUECheckPoint", chapter);
         Course.Now.Resume();

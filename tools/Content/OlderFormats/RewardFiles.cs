@@ -12,7 +12,7 @@ static class RewardFiles
         yield return new("Daily_Rewards/DailyRewards.txt", [MadeFile.Note("daily_rewards"), .. tables["daily_rewards"].Select(r => Line(r, r["day"]))]);
 
         string? OfFight(Row reward) => FightOf(reward, tables) is { } fight
-            ? Line(reward, reward["reward"], reward["tier"], fight["ladder"], fight["fight"], $"{KindOf(reward)}")
+            ? Line(reward, "Reward_" + reward["number"], reward["tier"], fight["ladder"], fight["fight"], $"{KindOf(reward)}")
             : null;
     }
 

@@ -1,6 +1,6 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>Rows of the fight reward table.</summary>
+/// <summary>Names for the numbers of the fight rewards.</summary>
 public enum eFightRewardID
 {
     Reward_0, Reward_1, Reward_2, Reward_3, Reward_4, Reward_5, Reward_6, Reward_7, Reward_8, Reward_9,
