@@ -208,6 +208,14 @@ public static class CardNames
     }
 
     extension(PackCardHandler it) { public Node? scrach_line => it.Node.Search("scrach_line"); }
+    extension(PricedCard it) { public Node? off_batch_bg => it.Node.Search("off_batch_bg"); }
+    extension(BuffCardHandler it) { public Node off_batch_bg => it.Node["off_batch_bg"]; }
+
+    extension(SynergyPackHandler it)
+    {
+        public Node off_batch_bg => it.puchase_details["off_batch_bg"];
+        public Node digi_off_batch_bg => it.puchase_details["digi_off_batch_bg"];
+    }
 
     extension(BigRobotCardHandler it)
     {

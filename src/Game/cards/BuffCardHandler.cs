@@ -24,7 +24,6 @@ public sealed class BuffCardHandler : Component
     public Label price_2 => field ??= Node.Find<Label>("price_2");
 
     public Node buff_time => field ??= Node["buff_time"];
-    public Node off_batch_bg => field ??= Node["off_batch_bg"];
 
     public void SetCard(Buff info, bool hasPrice, bool hasCount)
     {
@@ -42,8 +41,7 @@ public sealed class BuffCardHandler : Component
 
         buff_count.Node.On = hasCount;
         ShowCount(m_eBuffType.Copies);
-        off_batch_bg.On = hasPrice && item is { GoldDiscount: > 0 };
-        batch_value.Text = PricedCard.Discount(item?.GoldDiscount ?? 0);
+        batch_value.ShowDiscount(hasPrice && item != null ? item.GoldDiscount : 0);
 
         price_0.Node.On = price_1.Node.On = price_2.Node.On = false;
         if (hasPrice && item != null && BuffSystem.IsForSale(m_eBuffType))

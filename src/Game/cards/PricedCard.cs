@@ -9,13 +9,10 @@ public abstract class PricedCard : Component
     public Label? off_price_value => field ??= Node.Search("off_price_value")?.Get<Label>();
     public Label? batch_value => field ??= Node.Search("batch_value")?.Get<Label>();
     public Node? off_price_bg => field ??= Node.Search("off_price_bg");
-    public Node? off_batch_bg => field ??= Node.Search("off_batch_bg");
     public Node? owned_mark => field ??= Node.Search("owned_mark");
 
     /// <summary>The player has one of these already.</summary>
     protected virtual bool IsOwned => false;
-
-    public static string Discount(int percent) => Texts.Say($"sale_badge_text|{percent}");
 
     /// <summary>Shows a tick on cards that the player has.</summary>
     public void MarkIfOwned() => owned_mark?.On = IsOwned;
@@ -31,12 +28,9 @@ public abstract class PricedCard : Component
     internal void ShowPrice(CardPrice? price)
     {
         owned_mark?.On = false;
-        bool isReduced = price is { Discount: > 0 };
         Show(price_value, price?.Text);
         Show(quantity_value, price is { Copies: > 1 } ? $"X {price.Copies}" : null);
-        off_batch_bg?.On = isReduced;
-        if (isReduced)
-            Show(batch_value, Discount(price!.Discount));
+        batch_value?.ShowDiscount(price?.Discount ?? 0);
     }
 }
 

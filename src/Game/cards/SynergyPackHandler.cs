@@ -15,13 +15,11 @@ public sealed class SynergyPackHandler : Component
     public Node buy_pack_btn => field ??= puchase_details["buy_pack_btn"];
     public Label pack_price => field ??= puchase_details.Find<Label>("pack_price");
     public Label actual_price_value => field ??= puchase_details.Find<Label>("actual_price_value");
-    public Node off_batch_bg => field ??= puchase_details["off_batch_bg"];
     public Label batch_value => field ??= puchase_details.Find<Label>("batch_value");
     public Node digi_details => field ??= puchase_details["digi_details"];
     public Node digi_buy_pack_btn => field ??= puchase_details["digi_buy_pack_btn"];
     public Label digi_price => field ??= puchase_details.Find<Label>("digi_price");
     public Label digi_actual_price_value => field ??= puchase_details.Find<Label>("digi_actual_price_value");
-    public Node digi_off_batch_bg => field ??= puchase_details["digi_off_batch_bg"];
     public Label digi_batch_value => field ??= puchase_details.Find<Label>("digi_batch_value");
 
     SkillInfo _synergy = null!;
@@ -71,20 +69,17 @@ public sealed class SynergyPackHandler : Component
 
         Price price = Price.Together(pack, sold);
         digi_details.On = price.Digi.Full > 0;
-        new PriceTag(pack_price, actual_price_value, off_batch_bg, batch_value).Show(price.Gold, pack.GoldDiscount, Currency.PlainGold);
-        new PriceTag(digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value).Show(price.Digi, pack.DigiDiscount, Currency.DigiPoints);
+        Show(price.Gold, pack.GoldDiscount, Currency.PlainGold, pack_price, actual_price_value, batch_value);
+        Show(price.Digi, pack.DigiDiscount, Currency.DigiPoints, digi_price, digi_actual_price_value, digi_batch_value);
     }
 
-    /// <summary>A price in one currency; a reduced one is shown beside the full one, with a badge.</summary>
-    readonly record struct PriceTag(Label Price, Label Before, Node Badge, Label Discount)
+    /// <summary>Shows the price in one currency; a reduced one beside the full one.</summary>
+    static void Show((int Full, int ToPay) price, int percent, Func<long, string> inCurrency, Label now, Label before, Label discount)
     {
-        public void Show((int Full, int ToPay) price, int percent, Func<long, string> inCurrency)
-        {
-            Price.Text = inCurrency(price.ToPay);
-            Before.Text = inCurrency(price.Full);
-            Before.Node.On = price.ToPay < price.Full;
-            Badge.On = price.ToPay < price.Full;
-            Discount.Text = PricedCard.Discount(percent);
-        }
+        bool isReduced = price.ToPay < price.Full;
+        now.Text = inCurrency(price.ToPay);
+        before.Text = inCurrency(price.Full);
+        before.Node.On = isReduced;
+        discount.ShowDiscount(isReduced ? percent : 0);
     }
 }

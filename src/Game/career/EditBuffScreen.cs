@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The choice of buffs before a fight: one for each robot of the team, dragged up from the list. From here, the fight begins.</summary>
 public sealed class EditBuffScreen : BaseScreen<ChosenFight>
 {
-    const string FirstVisit = "ShowBuffInfo";
-
     static readonly Vector4 Waiting = new(0.78f, 0.78f, 0.78f, 1);
 
     readonly List<BuffCardHandler> _list = [];
@@ -17,7 +15,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     Node Info => field ??= Node["BuffInfoPanel"];
 
     /// <summary>Whether the player has a buff, and has never been here.</summary>
-    public static bool IsNews => Prefs.GetInt(FirstVisit, 1) == 1 && BuffSystem.Cards.Any(buff => buff.Copies > 0);
+    public static bool IsNews => !Explained.Buffs && BuffSystem.Cards.Any(buff => buff.Copies > 0);
 
     /// <summary>The fight that follows.</summary>
     public ChosenFight Fight { get; private set; } = null!;
@@ -46,8 +44,8 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
             ShowTeam();
             PopulateBuffList();
         }
-        ShowInfo(Prefs.GetInt(FirstVisit, 1) == 1);
-        Prefs.Set(FirstVisit, 0);
+        ShowInfo(!Explained.Buffs);
+        Explained.Buffs = true;
     }
 
     public override void HideScreen()

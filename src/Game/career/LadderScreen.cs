@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The ladders of a works. Pressing one leads to its next fight; the foreman comments if it is still locked.</summary>
 public sealed class LadderScreen : BaseScreen<int>
 {
-    const string QuestHint = "ShowQuestInfo";
     const float SecondsToScroll = 0.5f;
     const float CardWidth = 273;            // half of a ladder's card and half of the foreman's
     const int Spacers = 2, MostWithoutSpacers = 4;      // let a long row scroll out from below the foreman's card
@@ -43,9 +42,9 @@ public sealed class LadderScreen : BaseScreen<int>
         QuestSystem.Instance.TurnTo(Works);
         ShowLadders(new CareerPlace(Works, 0).WorksInfo.m_iNoOfLadders);
         ShowIntro();
-        QuestInfo.On = Prefs.GetInt(QuestHint) == 1;
+        QuestInfo.On = !Explained.Tasks;
         if (QuestInfo.On)
-            Prefs.Set(QuestHint, 0);
+            Explained.Tasks = true;
         After(SecondsToScroll, ResetPosition);
     }
 

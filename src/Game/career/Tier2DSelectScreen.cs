@@ -6,8 +6,7 @@ public sealed class Tier2DSelectScreen : Component
     AnimateCards_1? _cards;
 
     Node InboxPopup => field ??= Node["NPC_CharacterPanel"];
-    Node Badge => field ??= InboxPopup["button_inbox"]["icon/badge"];
-    Label Count => field ??= Badge.Find<Label>("qty");
+    Label Parcels => field ??= InboxPopup["button_inbox"].Find<Label>("icon/badge/qty");
 
     /// <summary>Whether the cards have arrived and no foreman is speaking.</summary>
     bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.Screen<TierTauntScreen>().Node.On != true;
@@ -36,9 +35,7 @@ public sealed class Tier2DSelectScreen : Component
             return;
 
         Explained.IsInboxNew = false;
-        int parcels = Inbox.Parcels.Count;
-        Count.Text = $"{parcels}";
-        Badge.On = parcels > 0;
+        Parcels.ShowCount(Inbox.Parcels.Count);
     }
 
     [Press("button_inbox")]

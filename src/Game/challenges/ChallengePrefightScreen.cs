@@ -6,7 +6,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>How many teams are shown: this fight's and, dimmed, the next one's.</summary>
     const int TeamsShown = 2;
 
-    FightChooser Fights => field ??= new(m_Topleft["Fight_btn"]);
+    FightChooser Fights => field ??= new(m_Topleft["Fight_btn"], () => ShowFight(Selected!));
     Grid Tasks => field ??= m_BottomLeft.Find<Grid>("RewardGrid");
 
     protected override Node Table => m_Top;
@@ -28,6 +28,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         OverClockButton.On = Explained.RivalsOverclocking;
         m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
         FightButton.Settle();
+        Fights.Show();
         ShowFight(fight);
     }
 
@@ -41,7 +42,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     void ShowFight(CFight fight)
     {
         Fight = new ChallengeFight(fight, PlayerGameData.Instance.Team, newestWorks: Career.Reached.Works);
-        Fights.Show();
         ShowCost();
         Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
         Label rule = Table.Find<Label>("FightModifier");
@@ -70,18 +70,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
                 task.Turn();
         }
         Tasks.Reposition();
-    }
-
-    [Press("Left")]
-    void LeftBtnPressed() => Move(-1);
-
-    [Press("Right")]
-    void RightBtnPressed() => Move(1);
-
-    void Move(int way)
-    {
-        if (Fights.Move(way))
-            ShowFight(Selected!);
     }
 
     /// <summary>Checks the entry condition again, because the team may have changed.</summary>

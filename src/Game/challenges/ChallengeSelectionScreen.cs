@@ -28,10 +28,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices;
 
-    public override void GetAllHandler()
-    {
-        PopUpBack.On = false;
-    }
+    public override void GetAllHandler() => PopUpBack.On = false;
 
     /// <summary>Always begins with the first challenge.</summary>
     public override void ShowScreen()
@@ -134,12 +131,6 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         Actions["Get"].On = status == ChEntryConditionStatus.GET;
         Actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
     }
-
-    [Press("Left")]
-    void LeftBtnPressed() => Fights.Move(-1);
-
-    [Press("Right")]
-    void RightBtnPressed() => Fights.Move(1);
 
     [Press("Go")]
     void GoClicked()

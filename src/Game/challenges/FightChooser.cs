@@ -5,38 +5,33 @@ sealed class FightChooser
 {
     readonly Button _left, _right;
     readonly Label _number;
+    readonly Action? _chosen;
 
-    public FightChooser(Node node)
+    /// <param name="chosen">Called when the player has chosen another fight.</param>
+    public FightChooser(Node node, Action? chosen = null)
     {
         _left = node.Find<Button>("Left");
         _right = node.Find<Button>("Right");
         _number = node.Find<Label>("fight_no");
+        _chosen = chosen;
+        _left.Pressed = _ => Choose(Fight.Number - 1);
+        _right.Pressed = _ => Choose(Fight.Number + 1);
     }
 
     static CFight Fight => Categories.Instance.Selected!;
 
-    /// <summary>Returns false if there is no further fight in this direction.</summary>
-    public bool Move(int way)
-    {
-        int fight = Fight.Number + way;
-        if (fight < 0 || fight > Last())
-            return false;
-
-        Categories.Instance.Selected = Fight.Challenge.m_fights[fight];
-        Show();
-        return true;
-    }
-
     public void Show()
-    {
-        UpdateArrowButtons();
-        _number.Text = $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Fight.Challenge.NoOfFights()}";
-    }
-
-    void UpdateArrowButtons()
     {
         _left.Enabled = Fight.Number > 0;
         _right.Enabled = Fight.Number < Last();
+        _number.Text = $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Fight.Challenge.NoOfFights()}";
+    }
+
+    void Choose(int fight)
+    {
+        Categories.Instance.Selected = Fight.Challenge.m_fights[fight];
+        Show();
+        _chosen?.Invoke();
     }
 
     static int Last()

@@ -63,12 +63,8 @@ public sealed class LandingScreen : BaseScreen
     /// <summary>Updates the number of rewards, which can be collected without leaving this screen.</summary>
     protected override void OnStep()
     {
-        if (_questsDue is not { Alive: true })
-            return;
-
-        int due = QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0;
-        _questsDue.Text = $"{due}";
-        _questsDue.Node.Parent!.On = due > 0;
+        if (_questsDue is { Alive: true })
+            _questsDue.ShowCount(QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0);
     }
 
     void ShowNews()

@@ -40,7 +40,7 @@ public sealed class UserDataScreen : BaseScreen
         UpdateAchievementBadge();
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
-        ShowBadge(DeckBadgeText, PlayerGameData.Instance.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
+        DeckBadgeText.ShowCount(PlayerGameData.Instance.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
         Offer(MenuRules.MayGoAnywhere ? m_MainMenuController.Page!.Around : MenuParts.Nothing);
     }
 
@@ -97,9 +97,9 @@ public sealed class UserDataScreen : BaseScreen
 
     public void UpdateStoreBtnCTA(bool val) => StoreButtonCTA.On = val;
 
-    void UpdateAchievementBadge() => ShowBadge(AchievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
-    public void UpdateNewsFeedBadge() => ShowBadge(NewsFeedBadgeText, News.Unread);
-    public void UpdateInboxFeedBadge() => ShowBadge(InboxBadgeText, Inbox.Parcels.Count);
+    void UpdateAchievementBadge() => AchievementBadgeText.ShowCount(AchievementsController.GetNoOfUnclaimedReward());
+    public void UpdateNewsFeedBadge() => NewsFeedBadgeText.ShowCount(News.Unread);
+    public void UpdateInboxFeedBadge() => InboxBadgeText.ShowCount(Inbox.Parcels.Count);
 
     protected override void OnEnable()
     {
@@ -108,12 +108,6 @@ public sealed class UserDataScreen : BaseScreen
         Hear(Texts.Changed, ShowBalances);
         Hear(Achievement.Accomplished, _ => UpdateAchievementBadge());
         Hear(Achievement.Claimed, (_, _) => UpdateAchievementBadge());
-    }
-
-    static void ShowBadge(Label number, int count)
-    {
-        number.Text = $"{count}";
-        number.Node.Parent!.On = count > 0;
     }
 
     void OnMoney(ePurchaseType currency, eProcessType process, int amount) =>

@@ -24,5 +24,19 @@ static class Wording
             else
                 label.Text = words;
         }
+
+        /// <summary>For the number on a badge: how many things wait for the player. If none do, the badge is hidden.</summary>
+        public void ShowCount(int waiting)
+        {
+            label.Text = $"{waiting}";
+            label.Node.Parent!.On = waiting > 0;
+        }
+
+        /// <summary>For the words on a badge: "20 % off". Without a discount, the badge is hidden.</summary>
+        public void ShowDiscount(int percent)
+        {
+            label.Text = Texts.Say($"sale_badge_text|{percent}");
+            label.Node.Parent!.On = percent > 0;
+        }
     }
 }

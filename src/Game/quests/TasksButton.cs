@@ -5,15 +5,14 @@ sealed class TasksButton
 {
     const float BesideBar = 76;         // half its width and a gap
 
-    readonly Node _node, _badge;
+    readonly Node _node;
     readonly Label _number;
 
     public TasksButton(Node menu)
     {
         _node = menu["QuestButton"];
         _number = menu.Find<Label>("quest_badge_count");
-        _badge = _number.Node.Parent!;
-        _badge.On = _node.On = false;
+        _node.On = false;
     }
 
     public bool IsShown { set => _node.On = value; }
@@ -37,10 +36,7 @@ sealed class TasksButton
             return;
 
         FollowBar();
-        int due = Due;
-        _badge.On = due > 0;
-        if (due > 0)
-            _number.Text = due.ToString();
+        _number.ShowCount(Due);
     }
 
     /// <summary>Puts the button to the right of the last one in the top bar.</summary>

@@ -32,8 +32,7 @@ sealed class StoreShelf(Node screen, string template)
         Func<long, string> inCurrency = isDigi ? Currency.DigiPoints : Currency.Gold;
         int percent = isDigi ? item.DigiDiscount : item.GoldDiscount;
         (int full, int toPay) = Price.Of(item).In(item.m_ePurchaseType);
-        Show(thing, "discount_tag", percent > 0);
-        thing.Find<Label>("discount_text").Text = PricedCard.Discount(percent);
+        thing.Find<Label>("discount_text").ShowDiscount(percent);
         if (toPay == full)
             Write(thing, "Buy", inCurrency(full));
         else

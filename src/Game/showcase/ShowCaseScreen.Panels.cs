@@ -130,19 +130,18 @@ public sealed partial class ShowCaseScreen
     void SetShowsceenData()
     {
         ShopData.ShopItemData? item = ShopData.Find(_robotName);
-        Offer("1_digi_buy", "digi_point_value", "digi_offer", item?.FullDigiPrice > 0 && MenuRules.TakesDigiPoints,
+        Offer("1_digi_buy", "digi_point_value", "digi_offer_text", item?.FullDigiPrice > 0 && MenuRules.TakesDigiPoints,
             Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount ?? 0);
-        Offer("2_gold_buy", "gold_point_value", "gold_offer", item?.FullGoldPrice > 0,
+        Offer("2_gold_buy", "gold_point_value", "gold_offer_text", item?.FullGoldPrice > 0,
             Currency.PlainGold(item?.GoldPrice ?? 0), item?.GoldDiscount ?? 0);
     }
 
-    void Offer(string button, string value, string badge, bool isShown, string price, int percent)
+    void Offer(string button, string value, string discount, bool isShown, string price, int percent)
     {
         Node offer = BuyTable[button];
         offer.On = isShown;
         offer.Find<Label>(value).Text = price;
-        offer[$"{badge}_batch"].On = percent > 0;
-        offer.Find<Label>($"{badge}_batch/{badge}_text").Text = PricedCard.Discount(percent);
+        offer.Find<Label>(discount).ShowDiscount(percent);
         offer.Children[0].Own<Button>().Pressed = _ => OnBuyClick(button);
     }
 

@@ -11,6 +11,13 @@ public static class Explained
 
     /// <summary>The first page of the menu, with all game modes.</summary>
     public static bool Home { get => Is("HomeShown"); set => Mark("HomeShown", value); }
+
+    /// <summary>How buffs are given to robots before a fight.</summary>
+    public static bool Buffs { get => Prefs.GetInt("ShowBuffInfo", 1) != 1; set => Prefs.Set("ShowBuffInfo", value ? 0 : 1); }
+
+    /// <summary>Where the tasks are. Only those need it who have played a version without them.</summary>
+    public static bool Tasks { get => !Is("ShowQuestInfo"); set => Mark("ShowQuestInfo", !value); }
+
     public static bool TeamEditor { get => Is("SynergyAlertShown1"); set => Mark("SynergyAlertShown1", value); }
 
     // what rivals can have

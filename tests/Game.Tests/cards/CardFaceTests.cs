@@ -28,8 +28,8 @@ public sealed class CardFaceTests : CardTest
             CardMaker.SupportCard(eSupportCardID.razor_HealthCard, null, CardPrice.ToBuy(Item("razor_HealthCard")))!,
             CardMaker.PackCard(ePackCardID.GACHA_PACK_1, null, CardPrice.ToBuy(Item("GACHA_PACK_1")))!])
         {
-            Assert.Equal((true, price, badge != null), (card.price_value!.Node.On, card.price_value.Text, card.off_batch_bg!.On));
-            Assert.Equal(badge ?? card.batch_value!.Text, card.batch_value!.Text);
+            Assert.Equal((true, price, badge != null), (card.price_value!.Node.On, card.price_value.Text, card.batch_value!.Node.Parent!.On));
+            Assert.Equal(badge ?? card.batch_value.Text, card.batch_value.Text);
         }
     }
 

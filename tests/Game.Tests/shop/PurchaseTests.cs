@@ -237,7 +237,7 @@ public sealed class PurchaseTests : ShopTest
         Run(60);
         ShopData.ShopItemData last = Item($"{robots[^1]}");
         SynergyPackHandler card = Menu.Page!.Node.All<SynergyPackHandler>().Single(pack => pack.Node.Name.EndsWith("PassiveSkill_2"));
-        Assert.Equal((Currency.PlainGold(last.GoldPrice), false), (card.pack_price!.Text, card.off_batch_bg!.On));
+        Assert.Equal((Currency.PlainGold(last.GoldPrice), false), (card.pack_price!.Text, card.batch_value.Node.Parent!.On));
 
         Offer("PassiveSkill_2");
         int before = Purse.DigiPoint;

@@ -18,7 +18,7 @@ public static class OldTutorials
             return;
 
         if (Prefs.GetInt("FTUEActive") == 0)
-            Prefs.Set("ShowQuestInfo", 1);
+            Explained.Tasks = false;
         else
             foreach (string record in Records)
                 Prefs.Delete(record);
