@@ -45,7 +45,7 @@ public sealed class CrowdSFXManager : Component
         Node source = deactivePool is [var idle, ..] ? idle : MakeSource();
         source.World = place;
         Speaker speaker = source.Own<Speaker>();
-        (speaker.Sound, speaker.Volume, speaker.Loops) = (specs.soundclip!, specs.sound_volume * Volume, specs.loop);
+        (speaker.Sound, speaker.Volume) = (specs.soundclip!, specs.sound_volume * Volume);
         (speaker.Near, speaker.Far) = (specs.minDist, specs.maxDist);
         speaker.Play();
         return source;

@@ -5,12 +5,12 @@ public static class SoundNames
 {
     extension(Globals)
     {
-        /// <summary>Plays a sound of any group, not only clicks. Some groups play only their own, and the result screen stops all music first.</summary>
+        /// <summary>Plays a sound of any group, not only clicks. Some groups play only their own; those of the result screen are music.</summary>
         public static void PlayButtionClickSounds(eGroopName group, eSoundName sound)
         {
             if (group == eGroopName.Result_Screen)
-                Sounds.Music.Stop();
-            if (Belongs(group, sound))
+                Sounds.Music.Play(Belongs(group, sound) ? sound.ToString() : Music.Silence);
+            else if (Belongs(group, sound))
                 Sounds.Play(group.ToString(), sound.ToString());
         }
 

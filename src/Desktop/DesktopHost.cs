@@ -284,7 +284,7 @@ public sealed class DesktopHost : IHost, IDisposable
             return;
 
         if (SoundCard.IsThere || OperatingSystem.IsWindows())         // Windows notices a card that is plugged in later
-            _loudspeaker = new(Folders.Cache);
+            _loudspeaker = new();
         else
             Log(LogLevel.Info, "No sound card was found: the game runs without sound.");
     }

@@ -2,7 +2,7 @@ namespace Clankdown.Desktop;
 
 /// <summary>Where this player's files are stored: a data directory for each purpose.</summary>
 /// <param name="Saves">Progress and settings.</param>
-/// <param name="Cache">Sounds and robots that were computed once, and can be computed again.</param>
+/// <param name="Cache">Robots that were computed once, and can be computed again.</param>
 /// <param name="Pictures">The player's screenshots. Created with the first one.</param>
 public sealed record Folders(string Saves, string Logs, string Cache, string Pictures)
 {

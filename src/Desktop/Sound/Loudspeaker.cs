@@ -18,7 +18,7 @@ sealed unsafe class Loudspeaker : IDisposable
     /// <summary>How long the game waits for a card that does not answer before it ends.</summary>
     static readonly TimeSpan Timeout = TimeSpan.FromSeconds(1);
 
-    readonly Mixer _mixer;
+    readonly Mixer _mixer = new(new SampleCache());
     readonly Ask _ask;         // the field keeps the garbage collector from taking the callback
     readonly HashSet<string> _mistakes = [];
     Task _changing;            // opens or closes the card, which may take long or never end
@@ -28,10 +28,8 @@ sealed unsafe class Loudspeaker : IDisposable
     volatile bool _isClosing;
     float _volume;             // the present one, changed on the sound card's thread
 
-    public Loudspeaker(string cache)
+    public Loudspeaker()
     {
-        SampleCache samples = new(cache);
-        _mixer = new(samples);
         _ask = (buffer, frames) =>
         {
             Volatile.Write(ref _asked, Environment.TickCount64);
@@ -41,7 +39,6 @@ sealed unsafe class Loudspeaker : IDisposable
             Fade(stereo);
         };
         _changing = Task.Run(Open);
-        samples.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound is { Owner: "", Loops: false }));
     }
 
     /// <summary>Updates what is heard. An error in one sound must not end the game.</summary>

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Engine;
 
@@ -8,7 +9,8 @@ public static class StartTables
     /// <summary>Reads them on worker threads while the program does other things.</summary>
     public static void ReadAhead()
     {
-        Task.Run(() => SoundTable.Shipped);
+        Task.Run(() => SongBook.Shipped);
+        Task.Run(() => Cookbook.Shipped);
         Task.Run(() => RuntimeHelpers.RunClassConstructor(typeof(ComponentTable).TypeHandle));
     }
 }

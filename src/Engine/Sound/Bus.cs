@@ -24,9 +24,6 @@ public class Bus
         }
     }
 
-    /// <summary>The volume at which a sound of full volume is heard.</summary>
-    internal virtual float Loudness => Volume;
-
     /// <summary>The bus's own clock, which stops in pauses. It never goes back, not even through rounding.</summary>
     internal double Now => _stopped ?? Math.Max(_resumed, Clock.Real.Now - _lost);
 }

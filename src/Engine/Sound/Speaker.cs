@@ -1,3 +1,5 @@
+using Clankdown.Engine.Synthesis;
+
 namespace Clankdown.Engine;
 
 /// <summary>Positional audio: a sound source in the scene, softer from afar (attenuation), and panned to its side.</summary>
@@ -7,16 +9,13 @@ public sealed class Speaker : Component
 
     Voice? _voice;
 
-    /// <summary>The name or path of a sound.</summary>
+    /// <summary>The sound that it plays by itself whenever it is enabled.</summary>
     public string Sound { get; set; } = "";
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Pitch of all sounds that start from now on: 2 is an octave higher.</summary>
+    /// <summary>Of all its sounds: 2 is an octave higher, and half as long.</summary>
     public float Pitch { get; set; } = 1;
-
-    /// <summary>The robot or place that makes the sounds: it has its own versions of shared ones.</summary>
-    public string Owner { get; set; } = "";
 
     /// <summary>The distance in metres up to which it has its full volume.</summary>
     public float Near { get; set; } = 50;
@@ -24,24 +23,20 @@ public sealed class Speaker : Component
     /// <summary>The distance in metres beyond which it does not get softer.</summary>
     public float Far { get; set; } = 500;
 
-    public bool Loops { get; set; }
-
-    /// <summary>Whether it plays by itself whenever it is enabled.</summary>
-    public bool PlaysAtOnce { get; set; }
-
     public bool IsPlaying => _voice is { IsOver: false };
 
     /// <summary>Volume at the listener: half as loud at twice the distance.</summary>
     internal float Loudness => Volume * Near / Math.Clamp(Ear.Distance(Node.World), Near, Math.Max(Near, Far));
 
+    /// <summary>Starts its sound anew.</summary>
     public void Play()
     {
         Stop();
-        if (SoundTable.Shipped.Find(Sound) is not { } source)
+        if (Cookbook.Shipped.Sounds.GetValueOrDefault(Sound) is not { } sound)
             return;
 
-        Bus bus = Sounds.BusOf(source);
-        _voice = new(source, bus, bus.Now, Loops, comesIn: Loops || source.Loops ? FadeInSeconds : 0, speaker: this);
+        Bus bus = Sounds.Bus(SoundGroup.Named(sound.Groups[0]).Bus);
+        _voice = new(bus, bus.Now, comesIn: sound.Loops ? FadeInSeconds : 0) { Sound = sound, Speaker = this };
         Sounds.Start(_voice);
     }
 
@@ -54,11 +49,7 @@ public sealed class Speaker : Component
         _voice = null;
     }
 
-    protected internal override void OnEnable()
-    {
-        if (PlaysAtOnce)
-            Play();
-    }
+    protected internal override void OnEnable() => Play();
 
     protected internal override void OnDisable() => Stop();
 }

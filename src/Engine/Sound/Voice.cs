@@ -1,69 +1,54 @@
-using System.Numerics;
+using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Engine;
 
-/// <summary>One sound that is playing now, as it should be heard.</summary>
-public sealed class Voice
+/// <summary>One sound or song that is playing now, as it should be heard.</summary>
+/// <param name="start">When it begins, on the clock of its bus.</param>
+/// <param name="comesIn">Seconds of its fade-in.</param>
+public sealed class Voice(Bus bus, double start, float comesIn = 0)
 {
     const float LeavingSeconds = 0.3f;
     const float Unsteady = 0.1f;    // seconds that a sound card buffers: a smaller difference means nothing
 
-    readonly Bus _bus;
-    readonly float _length, _level, _comesIn;
-    double _start;
+    double _start = start;
     (double From, float Seconds)? _leaving;
 
-    /// <param name="comesIn">Seconds of its fade-in.</param>
-    /// <param name="speaker">Its source in the scene, if it has one.</param>
-    internal Voice(SoundSource source, Bus bus, double start, bool loops = false, float comesIn = 0, Speaker? speaker = null)
-    {
-        Source = source;
-        Speaker = speaker;
-        Pitch = speaker?.Pitch ?? 1;
-        _bus = bus;
-        _start = start;
-        _comesIn = comesIn;
-        _level = source.Level;
-        _length = loops || source.Loops ? float.PositiveInfinity : source.Length / Pitch;
-    }
+    public string Name => Sound?.Name ?? Song!.Name;
 
-    /// <summary>Its name in the game, like "sounds/specialmove/X5_sfx_hazmat_sp1".</summary>
-    public string Path => Source.Path;
+    /// <summary>Null for music.</summary>
+    public Recipe? Sound { get; init; }
+
+    /// <summary>Null for sounds.</summary>
+    public Song? Song { get; init; }
 
     /// <summary>Seconds of it that have been played.</summary>
-    public float Position => (float)(_bus.Now - _start);
+    public float Position => (float)(bus.Now - _start);
 
-    public float Volume => _level * _bus.Loudness * Coming * Staying * (Speaker?.Loudness ?? 1);
+    public float Volume => bus.Volume * Coming * Staying * (Speaker?.Loudness ?? 1);
 
-    public bool Paused => _bus.Paused;
+    public bool Paused => bus.Paused;
 
-    /// <summary>Pitch; 2 is an octave higher, and half as long.</summary>
-    public float Pitch { get; }
-
-    /// <summary>Where the sound comes from; null: from the whole screen.</summary>
-    public Vector3? Place => Speaker?.Node.World;
+    /// <summary>2 is an octave higher, and half as long.</summary>
+    public float Pitch => Speaker?.Pitch ?? 1;
 
     /// <summary>Panning: -1 from the left to 1 from the right.</summary>
-    public float Side => Place is { } place ? Ear.Side(place) : 0;
-
-    internal SoundSource Source { get; }
+    public float Side => Speaker == null ? 0 : Ear.Side(Speaker.Node.World);
 
     internal string Group { get; init; } = "";
 
-    internal Speaker? Speaker { get; }
+    /// <summary>Where the sound comes from; null: from the whole screen.</summary>
+    internal Speaker? Speaker { get; init; }
 
-    internal Bus Bus => _bus;
+    internal Bus Bus => bus;
 
-    public bool Loops => float.IsPositiveInfinity(_length);
+    internal bool IsOver => Sound is { Loops: false } && Position >= Sound.Seconds / Pitch || _leaving != null && Staying == 0;
 
-    internal bool IsOver => Position >= _length || _leaving != null && Staying == 0;
-
-    float Coming => _comesIn > 0 ? Rise(Position / _comesIn) : 1;
+    float Coming => comesIn > 0 ? Rise(Position / comesIn) : 1;
 
     float Staying => _leaving switch
     {
         null => 1,
-        (var from, > 0 and var seconds) => Rise(1 - (float)(_bus.Now - from) / seconds),
+        (var from, > 0 and var seconds) => Rise(1 - (float)(bus.Now - from) / seconds),
         _ => 0,
     };
 
@@ -71,7 +56,7 @@ public sealed class Voice
     internal void Follow(float heard)
     {
         if (MathF.Abs(heard - Position) > Unsteady)
-            _start = _bus.Now - heard;
+            _start = bus.Now - heard;
     }
 
     /// <summary>
@@ -87,9 +72,9 @@ public sealed class Voice
         {
             if (leaving.Seconds <= seconds)
                 return;
-            faded = (float)(_bus.Now - leaving.From) / leaving.Seconds;
+            faded = (float)(bus.Now - leaving.From) / leaving.Seconds;
         }
-        _leaving = (_bus.Now - faded * seconds, seconds);
+        _leaving = (bus.Now - faded * seconds, seconds);
     }
 
     /// <summary>An equal-power fade: two sounds in a cross-fade are together as loud as each alone.</summary>

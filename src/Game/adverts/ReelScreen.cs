@@ -33,6 +33,7 @@ public sealed class ReelScreen : Component
     {
         _ended = ended;
         int number = App.Current.Random.Next(Texts.Count("ui_advert_{0}_name"));
+        Sounds.Music.Paused = true;
         Sounds.Play(Sound, $"reel_{number % Tunes}");
         Node.Find<Sprite>("picture").Name = $"advert-{number + 1}";
         Node.Find<Label>("shop").Term = $"ui_advert_{number + 1}_name";
@@ -51,6 +52,7 @@ public sealed class ReelScreen : Component
     void End(bool isSeen)
     {
         Sounds.Stop(Sound);
+        Sounds.Music.Paused = false;
         Node.Destroy();
         _ended!(isSeen);
     }

@@ -38,8 +38,7 @@ public sealed class TierSelectScreen : BaseScreen
         _cards.RestetTweenAlphaOfCards();
         _cards.EnalbleAllCard();
         Row.Own<TweenPosition>().Replay();
-        if (Sounds.Music.Playlist != Music)
-            Sounds.Music.Play(Music);
+        Sounds.Music.Play(Music);
         if (MenuRules.HasForemen && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
             FilmForeman();
     }

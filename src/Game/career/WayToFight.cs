@@ -3,7 +3,6 @@ namespace Clankdown.Game;
 /// <summary>The way from the menu into a fight. The player pays when it begins. It stands beside the menu's navigator.</summary>
 public sealed class WayToFight : Component
 {
-    const string Silence = "DUMMY_MUSIC";
     const float SecondsToSeeCost = 0.5f;        // on the batteries
 
     Routine? _way;
@@ -26,8 +25,7 @@ public sealed class WayToFight : Component
         if (fight is CareerFight)
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
         Menu.Leave();
-        Sounds.Music.Stop();
-        Sounds.Music.Play(Silence, start: false);
+        Sounds.Music.Play(Music.Silence);
         SceneChange.ToFight(fight);
     }
 

@@ -19,11 +19,7 @@ public sealed class FightMusic : Component
         Music.Play(Intro);
     }
 
-    public static void PlayResult(bool isWon)
-    {
-        Music.Stop();
-        Sounds.Play("Result_Screen", isWon ? "X5_music_result_win" : "X5_music_result_lose");
-    }
+    public static void PlayResult(bool isWon) => Music.Play(isWon ? "X5_music_result_win" : "X5_music_result_lose");
 
     protected override void OnStep()
     {
@@ -36,13 +32,8 @@ public sealed class FightMusic : Component
         if (!fight.IsRunning || !Music.IsPlaying || !isNearEnd)
             return;
 
-        bool isFirst = _playlist == Intro;
-        string next = isFirst ? Action : Choose(fight.Players.Fighter.Health, fight.Opponents.Fighter.Health);
-        if (next == _playlist)
-            return;
-
-        _playlist = next;
-        Music.Play(next, returns: !isFirst);        // each fight has a song of its own, to which it returns
+        _playlist = _playlist == Intro ? Action : Choose(fight.Players.Fighter.Health, fight.Opponents.Fighter.Health);
+        Music.Play(_playlist);
     }
 
     static string Choose(float own, float rivals)

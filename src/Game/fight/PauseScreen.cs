@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 public sealed class PauseScreen : BaseScreen
 {
     const string HelpTerm = "help_text1";
-    const string Silence = "DUMMY_MUSIC";
     const string QuestItem = "screens/parts/quest_ingame_item";
 
     public ePauseSubMenuTypes curPauseSubMenuType = ePauseSubMenuTypes.NONE;
@@ -82,9 +81,7 @@ public sealed class PauseScreen : BaseScreen
     {
         Fight.Settle(FightEnd.Left);
         Fight.Leave();
-        Music.Stop();
-        Music.Paused = false;
-        Music.Play(Silence, start: false);
+        Music.Play(Music.Silence);
         SceneChange.ToMenu();
     }
 

@@ -5,7 +5,7 @@ static class RingSounds
 {
     public const string Crowd = "Crowd";
     const string SpecialSounds = "Specials_Sounds";
-    const int Specials = 3, ChargeSteps = 5;
+    const int ChargeSteps = 5;
 
     public static void PlayTag() => Sounds.Play("Attack_Connect", "X5_sfx_tag_in_sound");
 
@@ -20,15 +20,12 @@ static class RingSounds
     /// <summary>The player has pressed something that is not available yet.</summary>
     public static void Refuse() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 
-    /// <summary>The robot's own sounds and its family's, which are preloaded.</summary>
+    /// <summary>Preloads the robot's own sounds and its family's.</summary>
     public static void Prepare(string robot, eRobotSoundType family)
     {
         string word = family.ToString().ToLowerInvariant();
         foreach (string owner in (ReadOnlySpan<string>)[robot, word, word.Replace("_", "", StringComparison.Ordinal)])
             Sounds.Expect($"X5_sfx_{owner}_");
-        for (int special = 1; special <= Specials; special++)
-            Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_sp{special}", $"sounds/specialmove/X5_sfx_{robot}_sp{special}");
-        Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_win", $"sounds/win/X5_sfx_{robot}_win");
     }
 
     public static void PlaySlowMotion(AnimationController attacker)

@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <summary>What both result screens share: the title, the robots' cards, and the way back to the menu.</summary>
 public abstract class ResultScreen : BaseScreen
 {
-    const string Silence = "DUMMY_MUSIC";
 
     const float CountSeconds = 0.7f;
 
@@ -127,8 +126,7 @@ public abstract class ResultScreen : BaseScreen
     protected void GoToMenu(bool withAdvert)
     {
         Fight.Leave();
-        Sounds.Music.Stop();
-        Sounds.Music.Play(Silence, start: false);
+        Sounds.Music.Play(Music.Silence);
         if (withAdvert)
             Reels.Interrupt(Reels.AfterFight, SceneChange.ToMenu);
         else

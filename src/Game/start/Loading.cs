@@ -48,7 +48,6 @@ public sealed class Loading : BaseScreen
         Speaker destination = Node.Add<Speaker>();
         destination.Sound = $"arena_{SceneChange.Scene}";
         destination.Volume = Approach;
-        destination.Loops = true;
         destination.Play();
     }
 

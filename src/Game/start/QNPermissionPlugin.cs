@@ -18,6 +18,7 @@ public sealed class QNPermissionPlugin : Component
     protected override void OnStart()
     {
         Sounds.Music.Play(Opening);
+        Sounds.Expect("crowd_");     // it cheers in the opening
         ReelPauses.CountLaunch();
         Run(FadeIn());
         Run(OfferNextScene());

@@ -84,7 +84,7 @@ public sealed class OlderNamesTests : ServicesTest
         App.Load("hall");
         Run(2);
         Node playing = App.Top["crowd"].Own<CrowdSFXManager>().PlaySound(CrowdSoundEffect.Crowd_Ingame)!;
-        Assert.Equal(("zql_sfx_crowd_ingame", 0.5f * CrowdSFXManager.GetVolume(), true), (playing.Own<Speaker>().Sound, playing.Own<Speaker>().Volume, playing.Own<Speaker>().Loops));
+        Assert.Equal(("zql_sfx_crowd_ingame", 0.5f * CrowdSFXManager.GetVolume()), (playing.Own<Speaker>().Sound, playing.Own<Speaker>().Volume));
     }
 
     [Fact]

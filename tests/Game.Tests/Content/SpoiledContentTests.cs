@@ -28,12 +28,7 @@ public sealed partial class SpoiledContentTests : EngineTest
         ["robots"] = (content, name) => RobotReader.Read(content, name),
         ["screens"] = (_, name) => Content.Make($"screens/{name}")?.Destroy(),
         ["songs"] = (content, _) => new SongBook(content).Find(""),
-        ["sounds"] = (content, _) =>
-        {
-            Cookbook book = new(content);
-            if (book.Find("endless") is { } sound)
-                new Synth(book).Make(sound);
-        },
+        ["sounds"] = (content, _) => new Cookbook(content),
         ["texts"] = (_, _) => Texts.Of("no_text"),
         ["typeface"] = (content, _) => new Typeface(content, "interface.typeface"),
     };

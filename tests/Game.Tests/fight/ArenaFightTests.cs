@@ -38,7 +38,7 @@ public sealed class ArenaFightTests : ArenaTest
             for (int i = 0; i < seconds * 60; i++)
             {
                 Run(1);
-                heard.UnionWith(Sounds.Listen().Select(voice => voice.Path));
+                heard.UnionWith(Sounds.Listen().Select(voice => voice.Name));
             }
         }
     }

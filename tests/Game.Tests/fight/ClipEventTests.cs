@@ -43,7 +43,7 @@ public sealed class ClipEventTests : ArenaTest
         Until(() => isGuarded ? Rival.state == eCharacterState.UpperBlockReaction : Rival.state.IsHitReaction(), 60);
 
         Assert.Contains(App.Top.All<Particles>(), shown => shown.Path.Contains(spark) && shown.Time < 0.02f);
-        Assert.Contains(Sounds.Listen(), voice => voice.Path.Contains(sound));
+        Assert.Contains(Sounds.Listen(), voice => voice.Name.Contains(sound));
         Assert.True(Rival.Node.Own<Lamps>().Seconds > 0);
     }
 

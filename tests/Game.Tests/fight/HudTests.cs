@@ -141,9 +141,9 @@ public sealed class HudTests : ArenaTest
     {
         Fight(new TrialFight { Buffs = [eBuffs.SP_OVERKILL] });
         Player.specialMeter.SpecialPowerPoints = 0;
-        Assert.DoesNotContain(Sounds.Listen(), voice => voice.Path.Contains("_tap", StringComparison.Ordinal));
+        Assert.DoesNotContain(Sounds.Listen(), voice => voice.Name.Contains("_tap", StringComparison.Ordinal));
         Key(what switch { "special" => FightKeys.Specials[1], "buff" => FightKeys.Buff, _ => Engine.Key.Escape });
-        Assert.Contains(Sounds.Listen(), voice => voice.Path.Contains("_tap", StringComparison.Ordinal));
+        Assert.Contains(Sounds.Listen(), voice => voice.Name.Contains("_tap", StringComparison.Ordinal));
     }
 
     /// <summary>Fingers slip, and whoever has just pressed a special's number may go on with it.</summary>

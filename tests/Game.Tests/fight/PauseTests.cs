@@ -39,7 +39,7 @@ public sealed class PauseTests : ArenaTest
         new Node("ring", App.Top).Add<LastBlow>();
         Do("Escape");
         Assert.Equal(GameState.GamePaused, Teams.State);
-        Assert.Contains(Sounds.Listen(), voice => voice.Path.EndsWith("sp1_active", StringComparison.Ordinal));
+        Assert.Contains(Sounds.Listen(), voice => voice.Name.EndsWith("sp1_active", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -150,7 +150,7 @@ public sealed class PauseTests : ArenaTest
         Fight();
         Player.specialMeter.FillToMax();
         Player.Special.Try(eCharacterState.SP1);
-        Until(() => Sounds.Listen().Any(voice => voice.Path.Contains("specialmove", StringComparison.Ordinal)));
+        Until(() => Sounds.Listen().Any(voice => voice.Name.Contains("_sp1", StringComparison.Ordinal)));
         Do("Escape");
         Voice[] stopped = [.. Sounds.Listen().Where(voice => voice.Paused)];
         Do("5_Quit");

@@ -66,7 +66,7 @@ public sealed class WalletTests : GameTest
         {
             Voice[] before = [.. Sounds.Listen()];
             what();
-            return Assert.Single(Sounds.Listen().Except(before)).Path;
+            return Assert.Single(Sounds.Listen().Except(before)).Name;
         }
     }
 }

@@ -75,9 +75,9 @@ public static class SoundCommands
         const int Frames = Dsp.Rate / 60;
         using App app = new(new HeadlessHost());
         Speaker place = new Node("place").Add<Speaker>();
-        (place.Sound, place.Loops) = (sound.Name, true);
+        place.Sound = sound.Name;
         place.Play();
-        Mixer mixer = new(new SampleCache(null), waits: true);
+        Mixer mixer = new(new SampleCache(), waits: true);
         float[] heard = new float[steps * Frames * 2];
         for (int step = 0; step < steps; step++)
         {

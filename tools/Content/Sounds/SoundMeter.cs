@@ -36,7 +36,7 @@ public sealed class SoundMeter(Synth synth, Findings findings)
         void Rule(bool isWrong, string what) => findings.AddIf(isWrong, recipe.Where, $"{recipe.Name} {what}");
         float peak = takes.Max(s => Meter.Peak(s)), onset = takes.Max(s => Figures.Onset(s));
         float allowed = recipe.Says("swell") is { } line ? line.Number(1) : MostDelay;
-        float said = SoundSource.LengthOf(recipe), longest = takes.Max(s => s.Length) / (float)Dsp.Rate;
+        float said = recipe.Seconds, longest = takes.Max(s => s.Length) / (float)Dsp.Rate;
         Rule(takes.Any(s => Meter.Peak(s) < -60), "is silent");
         Rule(peak > MostPeak, $"peaks at {peak:0.0} dB");
         Rule(takes.Any(s => MathF.Abs(Figures.Offset(s)) > MostOffset), "has an offset, which clicks when it stops");

@@ -55,9 +55,9 @@ static partial class SoundNameCheck
 
     static IEnumerable<string> FindIncomplete(DesignTables tables)
     {
-        foreach (Recipe kind in Cookbook.Shipped.Kinds.Values)
-            if (kind.Unused is { } unused)
-                yield return $"{kind.Where}: no line works with the number \"{unused}\"";
+        foreach (Recipe recipe in Cookbook.Shipped.Kinds.Values.Concat(Recipes.Values))
+            if (recipe.Unused is { } unused)
+                yield return $"{recipe.Where}: no line works with the number \"{unused}\"";
         foreach (Recipe sound in Recipes.Values)
             if (!sound.Lines.Exists(line => line[0] == "loud"))
                 yield return $"{sound.Where}: no line says how loud {sound.Name} is";
@@ -87,13 +87,11 @@ static partial class SoundNameCheck
                 yield return $"content/songs: no song belongs to the playlist {playlist}";
     }
 
-    /// <summary>Finds groups and playlists that the game does not use.</summary>
+    /// <summary>Finds playlists that the game does not use.</summary>
     static IEnumerable<string> FindUnplayed()
     {
         foreach (TextLine line in Check.Lines(SongBook.Folder))
-            if (line.Words is ["group", var group] && !SourceCode.Has(group))
-                yield return $"{line.Where}: nobody plays the group {group}";
-            else if (line.Words[0] == "playlist")
+            if (line.Words[0] == "playlist")
                 foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !SourceCode.Has(name)))
                     yield return $"{line.Where}: nobody plays the playlist {playlist}";
     }

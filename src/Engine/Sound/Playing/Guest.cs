@@ -7,12 +7,12 @@ namespace Clankdown.Engine.Playing;
 /// </summary>
 /// <param name="least">Seconds of the shortest pause; the first one may be shorter.</param>
 /// <param name="most">Seconds of the longest.</param>
-sealed class Guest(Samples samples, float least, float most, Random random)
+sealed class Guest(short[][] takes, float least, float most, Random random)
 {
     const float Farthest = 6;       // dB by which it is softer at the greatest distance
 
     SampleChannel? _sound;
-    int _take = random.Next(samples.Takes.Length), _pause = (int)(random.NextSingle() * least * Dsp.Rate);
+    int _pause = (int)(random.NextSingle() * least * Dsp.Rate);
 
     public void AddTo(Span<float> stereo)
     {
@@ -28,8 +28,8 @@ sealed class Guest(Samples samples, float least, float most, Random random)
 
     SampleChannel Begin()
     {
-        _take = (_take + 1) % samples.Takes.Length;
-        SampleChannel sound = new(samples.Takes[_take], samples.Takes[_take], loops: false, from: 0, pitch: 1);
+        short[] take = takes[random.Next(takes.Length)];
+        SampleChannel sound = new(take, take, loops: false, from: 0, pitch: 1);
         sound.Set(Dsp.FromDb(-Farthest * random.NextSingle()), 2 * random.NextSingle() - 1, isPaused: false);
         return sound;
     }

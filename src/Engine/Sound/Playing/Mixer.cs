@@ -12,12 +12,10 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
     const int Block = 256;       // samples within which a voice reaches its target volume
     const float Late = 0.1f;     // seconds; a sound that was ready later than this skips what it has missed
     const float CeilingDb = -1;
-    const float Bend = 0.02f;    // random change of pitch for sounds with several takes, so that no two are the same
-    const float Effort = 1.2f;   // random change of their volume in dB; less than between one kind of blow and the next
 
     readonly Synth _synth = new(Cookbook.Shipped);
     readonly Dictionary<Voice, Channel> _channels = [];
-    readonly Dictionary<Recipe, List<int>> _rested = [];   // the takes of each sound, the one heard last at the end
+    readonly Dictionary<Recipe, int> _played = [];      // the number of takes that were heard of each sound
     readonly List<Voice> _gone = [];
     readonly Random _random = new(0);
     readonly Limiter _limiter = new(2, CeilingDb);
@@ -69,6 +67,13 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
         _limiter.Run(stereo);
     }
 
+    void PrepareExpected()
+    {
+        string[] beginnings = [.. Sounds.Expected.Skip(_expected)];
+        _expected = Sounds.Expected.Count;
+        cache.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => beginnings.Any(sound.Name.StartsWith)));
+    }
+
     /// <summary>A slow frame delays the game but not the music, so the song's position is taken from the sound card.</summary>
     void KeepUp(SongChannel song, Voice voice, float heat)
     {
@@ -77,65 +82,39 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
         song.MakeAhead(heat, voice.Position, waits);
     }
 
-    void PrepareExpected()
-    {
-        string[] owners = [.. Sounds.Expected.Skip(_expected)];
-        _expected = Sounds.Expected.Count;
-        cache.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => owners.Contains(sound.Owner)));
-    }
-
+    /// <summary>Null while its samples are being made.</summary>
     Channel? Open(Voice voice)
     {
-        if (voice.Source.Song is { } song)
+        if (voice.Sound is not { } sound)
         {
-            SongChannel? sameTempo = _channels.Values.OfType<SongChannel>().LastOrDefault(other => other.BarSeconds == song.BarSeconds);
-            return new SongChannel(_synth, song, sameTempo);
+            SongChannel? sameTempo = _channels.Values.OfType<SongChannel>().LastOrDefault(other => other.BarSeconds == voice.Song!.BarSeconds);
+            return new SongChannel(_synth, voice.Song!, sameTempo);
         }
-
-        Recipe recipe = voice.Source.Recipe!;
-        if (cache.Find(recipe, waits) is not { } samples || Invite(recipe) is not { } guests)
+        if (cache.Find(sound, waits) is not { } takes || Invite(sound) is not { } guests)
             return null;
 
-        short[] left = samples.Takes[NextTake(recipe, samples.Takes.Length)];
-        short[] right = recipe.IsWide ? samples.Takes[NextTake(recipe, samples.Takes.Length)] : left;
-        float pitch = voice.Pitch, gain = 1;
-        if (recipe.Takes > 1)
-        {
-            pitch *= 1 + Stray(Bend);
-            gain = Dsp.FromDb(Stray(Effort));
-        }
-        int missed = voice.Position < Late ? 0 : (int)(voice.Position * pitch * Dsp.Rate);
-        return new SampleChannel(left, right, voice.Loops, Math.Min(missed, left.Length), pitch)
-        {
-            IsWide = recipe.IsWide,
-            Gain = gain,
-            Guests = guests,
-        };
+        short[] left = NextTake(sound, takes), right = sound.IsWide ? NextTake(sound, takes) : left;
+        int missed = voice.Position < Late ? 0 : (int)(voice.Position * voice.Pitch * Dsp.Rate);
+        return new SampleChannel(left, right, sound.Loops, Math.Min(missed, left.Length), voice.Pitch) { Guests = guests };
     }
 
     /// <summary>The other sounds that are heard in this one; null until all of them are made.</summary>
-    Guest[]? Invite(Recipe recipe)
+    Guest[]? Invite(Recipe sound)
     {
         List<Guest> guests = [];
-        foreach (var (sound, least, most) in recipe.Guests)
-            if (cache.Find(Cookbook.Shipped.Sounds[sound], waits) is { } samples)
-                guests.Add(new(samples, least, most, new(_random.Next())));
+        foreach (var (name, least, most) in sound.Guests)
+            if (cache.Find(Cookbook.Shipped.Sounds[name], waits) is { } takes)
+                guests.Add(new(takes, least, most, new(_random.Next())));
             else
                 return null;
         return [.. guests];
     }
 
-    float Stray(float most) => most * (2 * _random.NextSingle() - 1);
-
-    /// <summary>Picks one of the takes that have not been heard for longest.</summary>
-    int NextTake(Recipe recipe, int takes)
+    short[] NextTake(Recipe sound, short[][] takes)
     {
-        if (!_rested.TryGetValue(recipe, out List<int>? rested))
-            _rested[recipe] = rested = [.. Enumerable.Range(0, takes)];
-        int i = _random.Next((takes + 1) / 2), take = rested[i];
-        rested.RemoveAt(i);
-        rested.Add(take);
-        return take;
+        int played = _played.GetValueOrDefault(sound);
+        _played[sound] = played + 1;
+        return takes[played % takes.Length];
     }
 
     static bool Contains(IReadOnlyList<Voice> voices, Voice voice)

@@ -1,6 +1,7 @@
 namespace Clankdown.Engine.Playing;
 
 /// <summary>Plays a finished sound.</summary>
+/// <param name="right">The same samples as on the left, unless the sound is stereo.</param>
 /// <param name="from">The sample at which it begins.</param>
 /// <param name="pitch">The playback speed: how many samples are played in the time of one.</param>
 sealed class SampleChannel(short[] left, short[] right, bool loops, int from, float pitch) : Channel(comesIn: from > 0)
@@ -9,17 +10,10 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
 
     double _at = from;
 
-    /// <summary>Whether left and right play different takes. If there is only one, and it loops, they play it half a loop apart.</summary>
-    public bool IsWide { get; init; }
-
-    public float Gain { get; init; } = 1;
-
     public Guest[] Guests { get; init; } = [];
 
     protected override bool Read(Span<float> stereo)
     {
-        float scale = Scale * Gain;
-        int apart = IsWide && loops && left == right ? left.Length / 2 : 0;
         for (int i = 0; i < stereo.Length; i += 2)
         {
             if (_at >= left.Length)
@@ -30,8 +24,8 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
             }
             int at = (int)_at;
             float part = (float)(_at - at);
-            stereo[i] = Between(left, at, part) * scale;
-            stereo[i + 1] = IsWide ? Between(right, at + apart, part) * scale : stereo[i];
+            stereo[i] = Between(left, at, part) * Scale;
+            stereo[i + 1] = right == left ? stereo[i] : Between(right, at, part) * Scale;
             _at += pitch;
         }
         foreach (Guest guest in Guests)

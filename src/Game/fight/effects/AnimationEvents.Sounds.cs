@@ -113,7 +113,6 @@ public sealed partial class AnimationEvents
     Speaker MakeVoice()
     {
         Speaker voice = Node.Add<Speaker>();
-        voice.Owner = $"{Prefix}{InRoster.Id}_";
         voice.Pitch = MathF.Pow(InRoster.Weight, -Deeper);
         return voice;
     }

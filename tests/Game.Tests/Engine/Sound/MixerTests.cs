@@ -9,10 +9,10 @@ public sealed class MixerTests : EngineTest
 {
     const int FramesAStep = Dsp.Rate / 60;
 
-    readonly SampleCache _shelf;
+    readonly SampleCache _shelf = new();
     readonly Mixer _mixer;
 
-    public MixerTests() => _mixer = new(_shelf = new(Host.Folder), waits: true);
+    public MixerTests() => _mixer = new(_shelf, waits: true);
 
     [Fact]
     public void The_loudest_moment_of_a_fight_does_not_clip()
@@ -54,9 +54,9 @@ public sealed class MixerTests : EngineTest
     public void No_place_repeats_itself()
     {
         Speaker speaker = new Node("garden").Add<Speaker>();
-        (speaker.Sound, speaker.Loops) = ("arena_dojo", true);
+        speaker.Sound = "arena_dojo";
         speaker.Play();
-        int round = (int)(SoundSource.LengthOf(Cookbook.Shipped.Sounds[speaker.Sound]) * 60);
+        int round = (int)(Cookbook.Shipped.Sounds[speaker.Sound].Seconds * 60);
         Listen(60);
         (float[] first, float[] second) = (Listen(round), Listen(round));
         Assert.NotEqual(first, second);
@@ -70,7 +70,7 @@ public sealed class MixerTests : EngineTest
         {
             Sounds.Music.Play("MENU_MUSIC");
             float[] heard = Listen(new(_shelf, waits: true), 120);
-            Sounds.Music.Stop();
+            Sounds.Music.Play(Music.Silence);
             Listen(60);
             return heard;
         }
@@ -97,50 +97,6 @@ public sealed class MixerTests : EngineTest
     }
 
     [Fact]
-    public void Finished_sounds_are_kept_and_a_damaged_one_is_made_again()
-    {
-        Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
-        _shelf.Prepare([tap]).Wait();
-        string file = Directory.GetFiles(Host.Folder, tap.Name, SearchOption.AllDirectories).Single();
-        byte[] kept = File.ReadAllBytes(file);
-        File.WriteAllBytes(file, kept[..^100]);
-        new SampleCache(Host.Folder).Prepare([tap]).Wait();
-        Assert.Equal(kept, File.ReadAllBytes(file));
-
-        File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch);
-        new SampleCache(Host.Folder).Prepare([tap]).Wait();
-        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(file));       // a whole one is read, not made
-    }
-
-    [Fact]
-    public void A_sound_is_heard_also_where_none_can_be_kept()
-    {
-        Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
-        string taken = Path.Combine(Host.Folder, "taken");
-        File.WriteAllText(taken, "");
-        SampleCache shelf = new(taken);
-        shelf.Prepare([tap]).Wait();
-        Mixer mixer = new(shelf);
-        Sounds.Play(tap.Groups[0], tap.Name);
-        mixer.Follow(Sounds.Listen(), 0);
-        float[] heard = new float[FramesAStep * 2 * 4];
-        mixer.Fill(heard);
-
-        Assert.Contains(heard, sample => sample != 0);
-    }
-
-    [Fact]
-    public void A_sound_that_cannot_be_made_is_named_in_the_log_and_stops_no_other()
-    {
-        Recipe ring = Write("sound ring\n  modal cheese 440 .1\n").Single();
-        ExpectedErrors.Add("content/sounds/bells.txt:2: there is no material \"cheese\"");
-        Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
-
-        _shelf.Prepare([ring, tap]).Wait();
-        Assert.Single(Directory.GetFiles(Host.Folder, tap.Name, SearchOption.AllDirectories));
-    }
-
-    [Fact]
     public void What_no_sound_card_takes_does_not_fill_the_memory()
     {
         WeakReference sound = PlayToNobody();
@@ -162,21 +118,6 @@ public sealed class MixerTests : EngineTest
         Sounds.Play(tap.Groups[0], tap.Name);
         _mixer.Follow(Sounds.Listen(), 0);
         return new(Sounds.Listen().Single());
-    }
-
-    [Fact]
-    public void All_sounds_come_out_when_many_are_made_side_by_side()
-    {
-        Recipe[] ticks = [.. Write(string.Concat(Enumerable.Range(0, 1000).Select(i => $"sound tick{i}\n  tone sine 440 decay .001\n")))];
-        Task.WaitAll([.. ticks.Chunk(50).Select(_shelf.Prepare)]);
-        Assert.Equal(ticks.Length, Directory.GetFiles(Host.Folder, "tick*", SearchOption.AllDirectories).Length);
-    }
-
-    IEnumerable<Recipe> Write(string sounds)
-    {
-        Directory.CreateDirectory(Path.Combine(Host.Folder, "sounds"));
-        File.WriteAllText(Path.Combine(Host.Folder, "sounds", "bells.txt"), sounds);
-        return new Cookbook(new ContentFolder(Host.Folder)).Sounds.Values;
     }
 
     float[] Listen(int steps) => Listen(_mixer, steps);

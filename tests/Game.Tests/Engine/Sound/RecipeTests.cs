@@ -63,8 +63,7 @@ public sealed class RecipeTests
         using ScratchFolder folder = new();
         Directory.CreateDirectory(Path.Combine(folder.Place, "sounds"));
         File.WriteAllText(Path.Combine(folder.Place, "sounds", "bells.txt"), $"# bells\nsound ring\n{line}\n");
-        Cookbook book = new(new ContentFolder(folder.Place));
-        ContentError error = Assert.Throws<ContentError>(() => new Synth(book).Make(book.Sounds["ring"]));
+        ContentError error = Assert.Throws<ContentError>(() => new Cookbook(new ContentFolder(folder.Place)));
         Assert.Equal($"content/sounds/bells.txt:3: {mistake}", error.Message);
     }
 }

@@ -8,7 +8,7 @@ public sealed class SoundTests : EngineTest
 {
     const string Blows = "Attack_Connect", Heavy = "X5_sfx_grungy_heavy_attack", Light = "X5_sfx_sleek_light_attack";
 
-    static string[] Heard => [.. Sounds.Listen().Select(voice => voice.Path[(voice.Path.LastIndexOf('/') + 1)..])];
+    static string[] Heard => [.. Sounds.Listen().Select(voice => voice.Name)];
 
     [Theory]
     [InlineData(Blows, Heavy, true)]
@@ -19,18 +19,6 @@ public sealed class SoundTests : EngineTest
         Sounds.Play(group, name);
         Assert.Equal(isHeard ? [name] : [], Heard);
         Assert.Equal(!isHeard, Host.Lines.Any(line => line.Level == LogLevel.Warning && line.Text.Contains(name)));
-    }
-
-    [Fact]
-    public void What_was_added_is_heard_under_its_path_and_ends_by_itself()
-    {
-        Sounds.Add("Specials_Sounds", "mine", "sounds/specialmove/X5_sfx_hazmat_sp1");
-        Sounds.Play("Specials_Sounds", "mine");
-        Assert.Equal("sounds/specialmove/X5_sfx_hazmat_sp1", Sounds.Listen().Single().Path);
-        Run(30);
-        Assert.Single(Sounds.Listen());
-        Run(600);
-        Assert.Empty(Sounds.Listen());
     }
 
     [Fact]
@@ -106,23 +94,6 @@ public sealed class SoundTests : EngineTest
         Assert.Equal("ACTION_2", Heard[^1]);
     }
 
-    [Fact]
-    public void A_song_that_had_to_give_way_comes_back_with_its_next_part()
-    {
-        Music music = Sounds.Music;
-        music.Play("ACTION");
-        Run(60);
-        music.Play("WIN", returns: true);
-        Run(120);
-        music.Play("ACTION", returns: true);
-        Assert.Equal("ACTION_1", Heard[^1]);
-
-        Song song = SongBook.Shipped.Find("ACTION_1")!;
-        string[] Order(Song song) => [.. song.Order.Select(section => section.Name)];
-        Assert.Equal([.. Order(song)[1..], "WORK"], Order(song.After(1)));
-        Assert.Equal(["PUSH", .. Order(song)[..5]], Order(song.After(song.Seconds * 0.75f)));
-    }
-
     [Theory]
     [InlineData("iron_factory", "INTRO", "HOTWORKS", "INTRO_2", "ACTION_4")]
     [InlineData("foreman", "INTRO_FOREMAN", "FOREMAN", "INTRO_FOREMAN", "ACTION_1")]
@@ -132,10 +103,9 @@ public sealed class SoundTests : EngineTest
         Music music = Sounds.Music;
         music.Place = place;
         foreach ((string before, string own) in ((string, string)[])[(intro, song), (nextIntro, nextSong)])
-            foreach ((string playlist, string name, bool returns) in ((string, string, bool)[])
-                [("INTRO", before, false), ("ACTION", own, false), ("WIN", "AHEAD", true), ("LOSE", "BEHIND", true), ("ACTION", own, true)])
+            foreach ((string playlist, string name) in ((string, string)[])[("INTRO", before), ("ACTION", own), ("WIN", "AHEAD"), ("LOSE", "BEHIND")])
             {
-                music.Play(playlist, returns: returns);
+                music.Play(playlist);
                 Assert.Equal((name, SongBook.Shipped.Find(own)!.BarSeconds - 0.2f), (Heard[^1], music.Fade));
                 Run(120);
             }
@@ -169,20 +139,6 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Music_steps_back_behind_a_special()
-    {
-        Sounds.Music.Play("ACTION");
-        float usual = Sounds.Listen()[0].Volume;
-        Sounds.Play("Specials_Sounds", "X5_sfx_hazmat_sp1");
-        Run(30);
-        Sounds.Listen();
-        Assert.Equal(usual * 0.631f, Sounds.Listen()[0].Volume, 0.001f);
-        Run(600);
-        Sounds.Listen();
-        Assert.Equal(usual, Sounds.Listen()[0].Volume);
-    }
-
-    [Fact]
     public void Paused_music_keeps_its_place_and_new_music_ends_the_pause()
     {
         Music music = Sounds.Music;
@@ -191,8 +147,7 @@ public sealed class SoundTests : EngineTest
         music.Paused = true;
         Run(60);
         Assert.Equal((false, 1f), (music.IsPlaying, music.Position));
-        music.Stop();
-        music.Play("DUMMY_MUSIC", start: false);
+        music.Play(Music.Silence);
         Assert.Equal((false, 0f, "DUMMY_MUSIC"), (music.IsPlaying, music.Position, music.Playlist));
         music.Play("MENU_MUSIC");
         Assert.True(music.IsPlaying);
@@ -216,7 +171,7 @@ public sealed class SoundTests : EngineTest
     [Fact]
     public void A_result_is_heard_until_music_begins()
     {
-        Sounds.Play("Result_Screen", "X5_music_result_win");
+        Sounds.Music.Play("X5_music_result_win");
         Run(6000);
         Assert.Equal(["X5_music_result_win"], Heard);
         Sounds.Music.Play("MENU_MUSIC");
@@ -233,7 +188,7 @@ public sealed class SoundTests : EngineTest
     {
         new Node("Game Camera").Add<Camera>();
         Speaker speaker = new Node("crowd") { World = new Vector3(x, y, z) }.Add<Speaker>();
-        (speaker.Sound, speaker.Near, speaker.Far, speaker.Loops) = ("zql_sfx_crowd_ingame", 50, 500, true);
+        (speaker.Sound, speaker.Near, speaker.Far) = ("zql_sfx_crowd_ingame", 50, 500);
         speaker.Play();
         Run(6000);
         Voice voice = Sounds.Listen().Single();
@@ -244,13 +199,13 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Each_robot_cries_from_its_place_in_its_own_pitch_and_interval()
+    public void Each_robot_cries_from_its_place_in_its_own_pitch()
     {
         const string Cry = "X5_sfx_grungy_reaction_heavy";
         Voice Hit(string owner, float pitch)
         {
             Speaker robot = new Node(owner).Add<Speaker>();
-            (robot.Owner, robot.Pitch) = ($"X5_sfx_{owner}_", pitch);
+            robot.Pitch = pitch;
             robot.Play("Reaction_Sounds", Cry);
             return Sounds.Listen()[^1];
         }
@@ -260,8 +215,5 @@ public sealed class SoundTests : EngineTest
         Assert.Equal([Cry, Cry], Heard);
         Run(30);
         Assert.Equal([large], Sounds.Listen());       // what is high is short
-
-        Recipe shared = Cookbook.Shipped.Sounds[Cry];
-        Assert.NotEqual(Cookbook.Shipped.Version(shared, "X5_sfx_duhh_").Numbers["own"], Cookbook.Shipped.Version(shared, "X5_sfx_tyrant_").Numbers["own"]);
     }
 }

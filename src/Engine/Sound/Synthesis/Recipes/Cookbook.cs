@@ -12,7 +12,6 @@ public sealed class Cookbook
     readonly Dictionary<string, Recipe> _kinds = [], _sounds = [];
     readonly Dictionary<string, Substance> _substances = [];
     readonly Dictionary<string, Tune> _tunes = [];
-    readonly Dictionary<string, TextLine> _owners = [];
 
     string[] _groups = [];
     TextLine? _owner;
@@ -29,9 +28,11 @@ public sealed class Cookbook
             }
         foreach (Recipe kind in _kinds.Values)
             Follow(kind, [kind]);
+        foreach (Recipe sound in _sounds.Values)
+            content.Try(() => sound.Seconds = new Patch(this, sound, sound.Numbers).Seconds);
     }
 
-    /// <summary>The game's own cookbook, read once.</summary>
+    /// <summary>The game's own cookbook, read once for the whole process, because it never changes.</summary>
     public static Cookbook Shipped => ContentFolder.Shipped.Once(static () => new Cookbook(ContentFolder.Shipped));
 
     public IReadOnlyDictionary<string, Recipe> Kinds => _kinds;
@@ -41,27 +42,6 @@ public sealed class Cookbook
     internal IReadOnlyDictionary<string, Substance> Substances => _substances;
 
     internal IReadOnlyDictionary<string, Tune> Tunes => _tunes;
-
-    /// <summary>The recipe behind the path under which the game knows a sound: the last part is its name.</summary>
-    public Recipe? Find(string path) => _sounds.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
-
-    /// <summary>The owner's version of a shared sound: its recipe with the owner's numbers. The shared one itself if it uses none of them.</summary>
-    public Recipe Version(Recipe shared, string owner)
-    {
-        if (owner == shared.Owner || !_owners.TryGetValue(owner, out TextLine? line))
-            return shared;
-
-        Recipe own = new() { Name = $"{shared.Name}.{owner}", Where = shared.Where, Groups = shared.Groups };
-        foreach (string number in line.Words.Skip(2))
-            Set(own, line.Where, number);
-        if (!own.Numbers.Keys.Any(shared.Numbers.ContainsKey))
-            return shared;
-
-        foreach (var (name, value) in shared.Numbers)
-            own.Numbers.TryAdd(name, value);
-        own.Lines.AddRange(shared.Lines);
-        return own;
-    }
 
     void Read(TextLine line)
     {
@@ -75,7 +55,6 @@ public sealed class Cookbook
             case "owner":
                 _owner = line;
                 _open = null;
-                _owners[line[1]] = line;
                 break;
             case "material":
                 _substances[line[1]] = Substance.Read(line);
@@ -124,7 +103,7 @@ public sealed class Cookbook
     /// <summary>NAME, then kinds whose lines and numbers it takes over, then own numbers as key=value.</summary>
     Recipe Begin(TextLine line, string name, string[] groups, TextLine? owner)
     {
-        Recipe recipe = new() { Name = name, Where = line.Where, Groups = groups, Owner = owner?[1] ?? "" };
+        Recipe recipe = new() { Name = name, Where = line.Where, Groups = groups };
         foreach (string number in owner?.Words.Skip(2) ?? [])
             Set(recipe, owner!.Where, number);
         foreach (string word in line.Words.Skip(2))

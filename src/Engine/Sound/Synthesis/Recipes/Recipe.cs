@@ -10,8 +10,8 @@ public sealed class Recipe
     /// <summary>The sound groups in which the game looks for it.</summary>
     public required IReadOnlyList<string> Groups { get; init; }
 
-    /// <summary>What the sound's name begins with if it has an owner, as all sounds of one robot do.</summary>
-    public string Owner { get; init; } = "";
+    /// <summary>Length of a sound in seconds, calculated without making it; of one round for a loop.</summary>
+    public float Seconds { get; internal set; }
 
     public Dictionary<string, float> Numbers { get; } = [];
 
@@ -21,11 +21,11 @@ public sealed class Recipe
     public List<TextLine> Lines { get; } = [];
 
     /// <summary>How many variations are kept, so that the same one never comes twice in a row.</summary>
-    public int Takes => Says("vary") is { } line ? (int)line.Number(1, Numbers) : 1;
+    public int Takes => Says("vary") is { } line ? (int)line.Number(1, Numbers) : IsWide ? 2 : 1;
 
     public bool Loops => Says("loop") != null;
 
-    /// <summary>Whether the sound is stereo: left and right hear different moments or takes of it.</summary>
+    /// <summary>Whether the sound is stereo: left and right hear different takes of it.</summary>
     public bool IsWide => Says("wide") != null;
 
     /// <summary>Other sounds that are heard in it now and then, with the shortest and the longest pause in seconds.</summary>

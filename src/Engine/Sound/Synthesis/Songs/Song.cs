@@ -20,9 +20,6 @@ public sealed class Song
     /// <summary>The playlist whose next song sets its tempo and key; empty: the song that was playing before it; null: it has its own.</summary>
     public string? Leader { get; set; }
 
-    /// <summary>The sound group in which the game finds it as a sound; empty if it does not.</summary>
-    public string Group { get; set; } = "";
-
     public float Tempo { get; set; } = 120;     // BPM
 
     /// <summary>Where the second half of a beat begins; 0.5 is even.</summary>
@@ -92,16 +89,6 @@ public sealed class Song
         Song song = (Song)MemberwiseClone();
         song.Order = [.. Order.Skip(section % Order.Count), .. Order.Take(section % Order.Count)];
         return song;
-    }
-
-    /// <summary>The same song, beginning with what follows the part at this time.</summary>
-    public Song After(float seconds)
-    {
-        float end = PartAt(seconds).To - BarSeconds / 2;
-        int sections = 0;
-        while (BarsOf(sections) * BarSeconds < end)
-            sections++;
-        return BegunWith(sections);
     }
 
     /// <summary>Number of bars in the first sections. Called in every step of a fight, so it must not allocate.</summary>

@@ -6,7 +6,7 @@ sealed class SongReader
     static readonly string[] Signs = [.. Enumerable.Range(0, 128).Select(sign => $"{(char)sign}")];
 
     /// <summary>The lines that have one value.</summary>
-    static readonly string[] Single = ["band", "song", "follows", "group", "tempo", "swing", "loose", "gain", "level", "grid", "seed"];
+    static readonly string[] Single = ["band", "song", "follows", "tempo", "swing", "loose", "gain", "level", "grid", "seed"];
 
     readonly ContentFolder _content;
     readonly Song _song;
@@ -41,7 +41,6 @@ sealed class SongReader
             case "playlist": _song.Playlists = line.Words[1..]; break;
             case "place": _song.Places = line.Words[1..]; break;
             case "follows": _song.Leader = line.Words.ElementAtOrDefault(1) ?? ""; break;
-            case "group": _song.Group = line[1]; break;
             case "tempo": _song.Tempo = line.Number(1); break;
             case "swing": _song.Swing = line.Number(1); break;
             case "loose": _song.Loose = line.Number(1); break;
