@@ -36,7 +36,6 @@ public static class RobotFiles
         {
             foreach (TableRow row in GameTable.Open($"robot_info/robotinfo_{RobotName}.txt").Rows(untilEnd: true))
                 card.ReadLine(row);
-            card.m_objSpecialPower.AddMissing();
         }
 
         void ReadLine(TableRow row)
@@ -46,9 +45,6 @@ public static class RobotFiles
                 case "RobotName" when row.Enum(1, row[0], out eRobotCardName robot):
                     card.m_eRobotName = robot;
                     card.m_strRobotName = robot.ToString();
-                    break;
-                case "DisplayName":
-                    card.m_strDisplayName = card.m_strRobotName + "_name";
                     break;
                 case "Rank" when row.Enum(1, row[0], out eRobotRanks rank):
                     card.RobotRank = rank;

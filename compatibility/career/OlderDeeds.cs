@@ -55,5 +55,5 @@ static class OlderDeeds
     static BeatenRival Beaten(string player, string rival, float health, bool wasLast) =>
         new(eCharacterState.SP3, new(0) { Card = Card(player) }, new(0) { Card = Card(rival) }, health, wasLast);
 
-    static RobotCardInfo Card(string robot) => new(robot, loadDataFromFile: false);
+    static RobotCardInfo Card(string robot) => new(robot);
 }

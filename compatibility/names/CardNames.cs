@@ -96,6 +96,8 @@ public static class CardNames
         /// <summary>Does nothing: both are worked out whenever they are read.</summary>
         public void modifyBoostAps() { }
         public int MaxlevelUp => card.m_iMaxLevel;
+        public string m_strDisplayName => card.m_strRobotName + "_name";
+        public bool bPassiveSkillIconVisible { get => Attached.Get(card, true); set => Attached.Set(card, value); }
         public APS EqualizedAPS => card.equalizeAps;
         public string RobotName { get => card.m_strRobotName; set => card.m_strRobotName = value; }
         public RobotType Type { get => card.m_eRobotType; set => card.m_eRobotType = value; }
@@ -241,6 +243,7 @@ public static class CardNames
     extension(SpecialPower it)
     {
         public List<SpecialPowerData> m_objSpecialPowerInfoList => it.SpecialPowerInfoList;
+        public void AddData(eSpecialPowerType type, int damageLevel, string name) => it.SpecialPowerInfoList.Add(new(type, damageLevel, name));
         public eSpecialPowerType m_eMaxSPUnlockLevel { get => it.MaxSPUnlockLevel; set => it.MaxSPUnlockLevel = value; }
 
         public void PrintData()

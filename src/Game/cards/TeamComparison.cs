@@ -22,6 +22,6 @@ static class TeamComparison
         List<APS> robots = team.ConvertAll(robot => PassiveSkills.Instance.WithSynergies(Alone(robot), synergy, ePassiveSkills.None));
         return new(robots.Sum(robot => robot.Armor), robots.Sum(robot => robot.Power));
 
-        static APS Alone(eRobotCardName robot) => robot.Card?.CurrentAPS ?? new RobotCardInfo($"{robot}", loadDataFromFile: true).BaseAPS;
+        static APS Alone(eRobotCardName robot) => robot.Card?.CurrentAPS ?? new RobotCardInfo($"{robot}").BaseAPS;
     }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A robot that fights against the player.</summary>
-public sealed class RivalRobotCardInfo(string name) : RobotCardInfo(name, loadDataFromFile: true)
+public sealed class RivalRobotCardInfo(string name) : RobotCardInfo(name)
 {
     /// <summary>Its support cards. They are only shown: what they add is in its strength already.</summary>
     public List<eOpponentSupportCard> SupportCards { get; init; } = [];

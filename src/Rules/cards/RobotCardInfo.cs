@@ -3,37 +3,34 @@ namespace Clankdown.Rules;
 /// <summary>A robot's card: what roster.csv says of it, and its current values. Every robot in a fight or on a card is one.</summary>
 public class RobotCardInfo
 {
-    public string m_strRobotName = "";
-    public eRobotCardName m_eRobotName = eRobotCardName.none;
-
-    /// <summary>The key of the text.</summary>
-    public string m_strDisplayName = "";
+    public string m_strRobotName;
+    public eRobotCardName m_eRobotName;
 
     /// <summary>Its collider, in metres.</summary>
     public float m_fInnerRadious, m_fOuterRadious, m_fRobotHeight;
 
-    /// <summary>Whether the ring shows when one of its skills works.</summary>
-    public bool bPassiveSkillIconVisible;
-
     public SpecialPower m_objSpecialPower;
 
-    public RobotCardInfo() => m_objSpecialPower = new SpecialPower("");
-
-    public RobotCardInfo(string name, bool loadDataFromFile)
+    /// <summary>A robot of level 1, as roster.csv has it.</summary>
+    public RobotCardInfo(string name)
     {
         m_strRobotName = name;
         m_eRobotName = Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none;
-        m_strDisplayName = name + "_name";
         m_objSpecialPower = new SpecialPower(name);
-        if (loadDataFromFile)
-            BeginAnew();
+        StructRobotBasicInfo robot = RobotCatalogue.Instance[m_eRobotName];
+        BaseAPS = new APS(robot.health, robot.damage);
+        m_iMaxLevel = robot.MaxLevel;
+        RobotCardType = robot.cardType;
+        HitReach = robot.Reach;
+        RobotSoundType = robot.Sound;
+        (m_fInnerRadious, m_fOuterRadious, m_fRobotHeight) = (robot.InnerRadius, robot.OuterRadius, robot.BodyHeight);
     }
 
-    public string RobotDisplayName => Texts.Of(m_strDisplayName);
-    public eRobotSoundType RobotSoundType { get; set; } = eRobotSoundType.None;
+    public string RobotDisplayName => Texts.Of($"{m_strRobotName}_name");
+    public eRobotSoundType RobotSoundType { get; set; }
     public RobotHitReachType HitReach { get; set; }
     public eRobotCardTypes RobotCardType { get; set; }
-    public int CurrentLevel { get; set; }
+    public int CurrentLevel { get; set; } = 1;
 
     /// <summary>Normal to Elite5; anything else is ignored.</summary>
     public eRobotRanks RobotRank { get; set => field = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : field; }
@@ -45,7 +42,7 @@ public class RobotCardInfo
     // how strong it is: from level 1 up to the ring, where ChosenFight.StrengthOf adds what holds for one fight
 
     /// <summary>Armour and power at level 1; for a robot that is made for one fight, those of its fight.</summary>
-    public APS BaseAPS { get; set; } = new();
+    public APS BaseAPS { get; set; }
 
     /// <summary>At its level and rank, with the player's support cards.</summary>
     public virtual APS m_objAPS => BaseAPS;
@@ -64,27 +61,6 @@ public class RobotCardInfo
         for (eSpecialPowerType special = eSpecialPowerType.SP_3; special > m_objSpecialPower.MaxSPUnlockLevel; special--)
             if (CurrentLevel >= GameCalculation.Instance.GetUnlockLevel(special, RobotCardType))
                 m_objSpecialPower.MaxSPUnlockLevel = special;
-    }
-
-    /// <summary>Makes it a robot of level 1, as roster.csv has it.</summary>
-    protected void BeginAnew()
-    {
-        CurrentLevel = 1;
-        TakeFixedValues();
-        bPassiveSkillIconVisible = true;
-        m_objSpecialPower.AddMissing();
-    }
-
-    /// <summary>Takes from roster.csv what stays the same at all levels and ranks.</summary>
-    protected void TakeFixedValues()
-    {
-        StructRobotBasicInfo robot = RobotCatalogue.Instance[m_eRobotName];
-        BaseAPS = new APS(robot.health, robot.damage);
-        m_iMaxLevel = robot.MaxLevel;
-        RobotCardType = robot.cardType;
-        HitReach = robot.Reach;
-        RobotSoundType = robot.Sound;
-        (m_fInnerRadious, m_fOuterRadious, m_fRobotHeight) = (robot.InnerRadius, robot.OuterRadius, robot.BodyHeight);
     }
 
     float Boost(eSupportCardType type) => 1 + SupportCardInfo.BoostFor(m_eRobotName, type);

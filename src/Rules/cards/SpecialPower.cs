@@ -10,33 +10,20 @@ public sealed class SpecialPower(string robotName)
 
     public string m_strRobotName = robotName;
 
-    public List<SpecialPowerData> SpecialPowerInfoList { get; } = [];
+    /// <summary>All three, in their order.</summary>
+    public List<SpecialPowerData> SpecialPowerInfoList { get; } =
+        [.. Enumerable.Range(0, Specials).Select(i => new SpecialPowerData((eSpecialPowerType)i, 1, Texts.Of($"{robotName}_sp{i + 1}_title")))];
 
     /// <summary>The highest special that is unlocked; no level, whatever its name says.</summary>
     public eSpecialPowerType MaxSPUnlockLevel { get; set; }
 
     string Key => m_strRobotName + "_SP";
 
-    public void AddData(eSpecialPowerType type, int damageLevel, string name) => SpecialPowerInfoList.Add(new SpecialPowerData(type, damageLevel, name));
-
-    /// <summary>Every robot has all three, at their first level to begin with.</summary>
-    internal void AddMissing()
-    {
-        for (int i = SpecialPowerInfoList.Count; i < Specials; i++)
-            AddData((eSpecialPowerType)i, 1, Texts.Of($"{m_strRobotName}_sp{i + 1}_title"));
-    }
-
     /// <summary>The level to which a special is upgraded.</summary>
     /// <param name="special">Counted from 0.</param>
-    public int GetDamageLevel(int special) =>
-        SpecialPowerInfoList.Count >= Specials ? SpecialPowerInfoList.ElementAtOrDefault(special)?.m_iDamageLevel ?? 0 : 0;
+    public int GetDamageLevel(int special) => SpecialPowerInfoList[special].DamageLevel;
 
-    public bool LoadFromPrefs()
-    {
-        AddMissing();
-        return SavedFields.Load(Key, least: 2, Fields, Separator);
-    }
-
+    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 2, Fields, Separator);
     public void SaveToPrefs() => Prefs.Set(Key, SavedFields.Join(Fields, Separator));
 
     public override string ToString() => MaxSPUnlockLevel.ToString();
@@ -51,7 +38,7 @@ public sealed class SpecialPower(string robotName)
 }
 
 /// <summary>One special of a robot and its upgrades.</summary>
-public sealed class SpecialPowerData(eSpecialPowerType type = eSpecialPowerType.SP_1, int damageLevel = 0, string name = "")
+public sealed class SpecialPowerData(eSpecialPowerType type, int damageLevel, string name)
 {
     public const int MaxDamageLevel = 10;
 

@@ -57,7 +57,7 @@ public sealed class Exhibition
 
     public eArena arena { get; private set; }
 
-    public RobotCardInfo playerCardInfo => field ??= Prepare(new RobotCardInfo($"{player}", loadDataFromFile: true));
+    public RobotCardInfo playerCardInfo => field ??= Prepare(new RobotCardInfo($"{player}"));
     public RivalRobotCardInfo opponentCardInfo => field ??= Prepare(new RivalRobotCardInfo($"{opponent}"));
 
     public ExhibitionState State

@@ -5,10 +5,17 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 {
     const int MostCopies = GameCalculation.MaxPromotionsAvailable + 1;
 
-    public PlayerRobotCardInfo(string robotName) : base(robotName, false)
+    public PlayerRobotCardInfo(string robotName) : base(robotName)
     {
         Energy = new RobotBattery(m_eRobotName);
-        LoadRobotCardData();
+        bool isSaved = SavedFields.Load(Key, least: 11, Fields);
+
+        // records of their own: a card that is damaged costs neither specials nor battery
+        if (!m_objSpecialPower.LoadFromPrefs())
+            UpdateSpecialPowerLevel();
+        Energy.LoadFromPrefs();
+        if (!isSaved)
+            SaveToPrefs();
     }
 
     public float CurrentXP { get; set; }
@@ -29,18 +36,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 
     string Key => m_strRobotName + "_card";
 
-    public void LoadRobotCardData()
-    {
-        if (!LoadFromPrefs())
-        {
-            BeginAnew();
-            LoadUpgrades();          // a card that is damaged costs neither specials nor battery
-            SaveToPrefs();
-        }
-
-        TakeFixedValues();
-    }
-
     /// <summary>Its armour and power at a level and a rank, with what the player's support cards add.</summary>
     public APS StrengthAt(int level, eRobotRanks rank)
     {
@@ -59,15 +54,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 
     /// <summary>The player has any card that was made for this robot.</summary>
     public bool HasSupport => SupportCards.Exists(card => card.IsOwned);
-
-    public bool LoadFromPrefs()
-    {
-        if (!SavedFields.Load(Key, least: 11, Fields))
-            return false;
-
-        LoadUpgrades();
-        return true;
-    }
 
     public void SaveToPrefs()
     {
@@ -93,21 +79,13 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         saved.Unused(BaseAPS.Armor);        // once its strength now, which is computed today
         saved.Unused(BaseAPS.Power);
         CurrentXP = saved.Float(CurrentXP);
-        saved.Unused(m_strDisplayName);
+        saved.Unused($"{m_strRobotName}_name");
         saved.Unused(m_fInnerRadious);
         saved.Unused(m_fRobotHeight);
         saved.Unused(m_fOuterRadious);
         saved.Unused(RobotSoundType);
         saved.Unused((int)RobotRank);
-        bPassiveSkillIconVisible = saved.Int(bPassiveSkillIconVisible ? 1 : 0) == 1;
-    }
-
-    /// <summary>The parts that are saved in records of their own.</summary>
-    void LoadUpgrades()
-    {
-        if (!m_objSpecialPower.LoadFromPrefs())
-            UpdateSpecialPowerLevel();
-        Energy.LoadFromPrefs();
+        saved.Unused(1);                    // once whether its skills are told of in the ring
     }
 
     float HelpFor(eSupportCardType type) =>

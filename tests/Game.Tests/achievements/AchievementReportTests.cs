@@ -30,7 +30,7 @@ public sealed class AchievementReportTests : CardTest
     {
         Achievement assault = AchievementsController.GetAchievementInfo(Ultimate_Assault)!;
         assault.curlevel = 0;
-        RobotFightAnalysis robot = new(0) { Card = new("duhh", true) };
+        RobotFightAnalysis robot = new(0) { Card = new("duhh") };
         FightAnalysisData fight = new(new PlainFight()) { End = FightEnd.Lost };
         fight.Beaten.AddRange(healths.Select(health => new BeatenRival(eCharacterState.SP3, robot, robot, health, WasLast: false)));
         AchievementReports.TellFight(fight);

@@ -6,8 +6,8 @@ public sealed class RobotCardTests : GameTest
     public void A_robot_begins_as_the_roster_has_it()
     {
         Start();
-        RobotCardInfo card = new("ronin", true);
-        Assert.Equal((eRobotCardName.ronin, "ronin_name", 1, 30), (card.m_eRobotName, card.m_strDisplayName, card.CurrentLevel, card.m_iMaxLevel));
+        RobotCardInfo card = new("ronin");
+        Assert.Equal((eRobotCardName.ronin, Texts.Of("ronin_name"), 1, 30), (card.m_eRobotName, card.RobotDisplayName, card.CurrentLevel, card.m_iMaxLevel));
         Assert.Equal((0.3f, 1.8f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
         Assert.Equal([Texts.Of("ronin_sp1_title"), Texts.Of("ronin_sp2_title"), Texts.Of("ronin_sp3_title")],
             card.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.m_strSPName));
@@ -22,7 +22,7 @@ public sealed class RobotCardTests : GameTest
     public void Levels_open_specials(int level, eSpecialPowerType special)
     {
         Start();
-        RobotCardInfo card = new("ronin", true) { CurrentLevel = level };
+        RobotCardInfo card = new("ronin") { CurrentLevel = level };
         card.UpdateSpecialPowerLevel();
         Assert.Equal(special, card.m_objSpecialPower.MaxSPUnlockLevel);
     }
@@ -57,14 +57,14 @@ public sealed class RobotCardTests : GameTest
     }
 
     [Fact]
-    public void A_card_of_seventeen_fields_hides_the_icon()
+    public void A_card_of_an_older_version_keeps_level_and_rank()
     {
         Start();
         Prefs.Set("ronin_card", "ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5||||||0.3|||2.1|||0.45|||None|||2");
         PlayerRobotCardInfo card = new("ronin");
-        Assert.Equal((40, 30, "ronin_name", false), (card.CurrentLevel, card.m_iMaxLevel, card.m_strDisplayName, card.bPassiveSkillIconVisible));
+        Assert.Equal((40, 30, eRobotRanks.Elite2), (card.CurrentLevel, card.m_iMaxLevel, card.RobotRank));
         card.SaveToPrefs();
-        Assert.Equal("ronin|||Elite2|||40|||Medium|||Agg|||gold|||1000|||50|||1000|||50|||77.5|||ronin_name|||0.3|||1.8|||0.45|||Grungy|||2|||0",
+        Assert.Equal("ronin|||Elite2|||40|||Medium|||Agg|||gold|||1000|||50|||1000|||50|||77.5|||ronin_name|||0.3|||1.8|||0.45|||Grungy|||2|||1",
             Prefs.GetText("ronin_card"));
     }
 

@@ -73,7 +73,7 @@ public sealed class QuestFightTests : FightTest
         (Quest quest, _) = Open("Hit,LP,5,,bubbles");
         Fight();
         Assert.Equal("1/5", Strike());
-        Teams.Report.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
+        Teams.Report.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii");
         OneTask.Tell(new(RingMoment.Start));
         Assert.Equal("1/5", Strike());
 

@@ -157,7 +157,7 @@ public sealed class ShippedTasksTests : CardTest
         PlayerGameData.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
         PlayerGameData.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
-            team[i].Card = new RobotCardInfo($"{robots[i]}", loadDataFromFile: true) { RobotRank = eRobotRanks.Elite1 };
+            team[i].Card = new RobotCardInfo($"{robots[i]}") { RobotRank = eRobotRanks.Elite1 };
         return team[asked.Contains("second") ? 1 : asked.Contains("third") ? 2 : 0];
     }
 

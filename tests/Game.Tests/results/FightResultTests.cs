@@ -330,7 +330,7 @@ public sealed class FightResultTests : GameTest
     static void Fought(int blows)
     {
         RobotFightAnalysis own = Fights.Last!.m_objUserRobotAnalysisData[0];
-        own.Card = new();
+        own.Card = new("kawaii");
         own[Tally.LightBlows] = blows;
     }
 

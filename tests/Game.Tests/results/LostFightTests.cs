@@ -24,13 +24,13 @@ public sealed class LostFightTests : CardTest
     {
         FightAnalysisData fight = new(new PlainFight());
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
-        robot.Card = new RobotCardInfo("bubbles", loadDataFromFile: true);
+        robot.Card = new RobotCardInfo("bubbles");
         (robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.LightBlows], robot[Tally.HeavyBlows]) = (hits, guarded, light, heavy);
         for (int i = 0; i < times; i++)
             fight.Wounds.Add(wound, 1);
         (robot[Tally.Countered], robot[Tally.Unanswered], robot[Tally.ArrowsMissed]) = (countered, unanswered, arrows);
         (robot[Tally.Tags], robot[Tally.FirstSpecials]) = (tags, specials);
-        fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
+        fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii");
         fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
         fight.m_objUserRobotAnalysisData[2].DamageDone = dealt;
 

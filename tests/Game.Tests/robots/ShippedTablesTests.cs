@@ -26,7 +26,7 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.NotNull(PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1));
         Assert.All(RobotCatalogue.Instance.Robots, robot =>
         {
-            RobotCardInfo card = new(robot.Key.ToString(), loadDataFromFile: true);
+            RobotCardInfo card = new(robot.Key.ToString());
             Assert.NotEqual(eRobotSoundType.None, card.RobotSoundType);
         });
     }

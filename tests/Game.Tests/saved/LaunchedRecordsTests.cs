@@ -20,7 +20,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         byte[] robots = new byte[48];
         foreach (eRobotCardName robot in team)
         {
-            RobotCardInfo card = new(robot.ToString(), loadDataFromFile: true);
+            RobotCardInfo card = new(robot.ToString());
             robots[(int)robot] = 1;
             Assert.Equal($"10|||0|||{Balance.BatteryLevel}", Prefs.GetText($"{robot}_Energy"));
             Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText($"{robot}_SP"));

@@ -27,7 +27,7 @@ sealed class SkillNotice
     public void Show(PassiveSkill skill, ePassiveSkills id)
     {
         string picture = Pictures + skill.PlayerRobotName;
-        if (_icon.On || !skill.Player.Card.bPassiveSkillIconVisible || !Sprite.Exists(picture))
+        if (_icon.On || !Sprite.Exists(picture))
             return;
 
         _icon.Own<Sprite>().Name = _pulse.Own<Sprite>().Name = picture;

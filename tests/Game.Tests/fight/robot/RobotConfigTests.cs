@@ -54,7 +54,7 @@ public sealed class RobotConfigTests : FightTest
 
     static RobotConfig Make(string robot)
     {
-        RobotConfig made = new(new RobotCardInfo(robot, loadDataFromFile: true));
+        RobotConfig made = new(new RobotCardInfo(robot));
         made.LoadFightClips();
         return made;
     }
