@@ -185,7 +185,7 @@ public static class PrefightReel
 
         public static Node? GetRewardGO(AdmonetizationRewardStructure prize) => prize.Gift.Kind switch
         {
-            eRewardTypes.CoinMultiplier => PointsCard.Make(PointsCard.Digi, $" [ffffff]{Percent(prize.m_fCoinMultiplier)} {Texts.Of("bonus_rw")}[-]"),
+            eRewardTypes.CoinMultiplier => PointsCard.Make("digipoints_reward", $" [ffffff]{Percent(prize.m_fCoinMultiplier)} {Texts.Of("bonus_rw")}[-]"),
             eRewardTypes.DamageMultiplier => PointsCard.Make("doubledamage", $" [ffffff]{Percent(prize.m_fDamageMultiplier)} {Texts.Of("extra_dmg")}[-]"),
             _ => prize.Gift.MakeCard(new Node("reward")),
         };

@@ -22,7 +22,8 @@ public sealed class Grid : Component
     /// <summary>Whether each line is centred on the node instead of beginning there.</summary>
     public bool Centered { get; set; }
 
-    public void Reposition()
+    /// <param name="toStart">For a list with new contents: scrolls back to its first child.</param>
+    public void Reposition(bool toStart = false)
     {
         IEnumerable<Node> shown = Node.Children.Where(child => child.On);
         if (ByName)
@@ -45,5 +46,7 @@ public sealed class Grid : Component
             }
             all[i].Position = Vertical ? new(at.Y * Cell.X, -at.X * Cell.Y, 0) : new(at.X * Cell.X, -at.Y * Cell.Y, 0);
         }
+        if (toStart)
+            Node.Enclosing<ScrollView>().ResetPosition();
     }
 }

@@ -3,10 +3,8 @@ namespace Clankdown.Game;
 /// <summary>All achievements and their rewards: those to collect first, finished ones last.</summary>
 public sealed class AchievementScreen : BaseScreen
 {
-    Grid Rows => field ??= Scroll.Node.Find<Grid>("Grid");
-    ScrollView Scroll => field ??= m_Center.Find<ScrollView>("ScrollView");
+    Grid Rows => field ??= m_Center.Find<Grid>("Grid");
     Label AchievementsCompleted => field ??= m_Topleft.Find<Label>("achievement_title");
-    Label CoinsDisplay => field ??= m_TopRight.Find<Label>("coins");
 
     public static string Heading => Texts.Say("achievement_all_achievement_completed"
         + $"|[FBC441]{AchievementsController.Medals}/{AchievementsController.achievements.Count * Achievement.Levels}[-]");
@@ -24,10 +22,8 @@ public sealed class AchievementScreen : BaseScreen
             row.Name = Rank(achievement) + row.Name;             // the grid sorts by name
             row.Add<AchievementPanel>().SetAchievementReference(achievement);
         }
-        Rows.Reposition();
-        Scroll.ResetPosition();
+        Rows.Reposition(toStart: true);
         UpdateTotalAchievementsText();
-        ShowCoins();
     }
 
     public override void HideScreen()
@@ -36,11 +32,7 @@ public sealed class AchievementScreen : BaseScreen
         base.HideScreen();
     }
 
-    protected override void OnEnable()
-    {
-        Hear(AchievementPanel.Completed, UpdateTotalAchievementsText);
-        Hear(Wallet.Earned, (_, _, _) => ShowCoins());
-    }
+    protected override void OnEnable() => Hear(AchievementPanel.Completed, UpdateTotalAchievementsText);
 
     static string Rank(Achievement achievement)
     {
@@ -49,8 +41,6 @@ public sealed class AchievementScreen : BaseScreen
 
         return achievement.pendingReward >= 0 ? "0" : "1";
     }
-
-    void ShowCoins() => CoinsDisplay.Text = Currency.PlainGold(Wallet.Instance.GoldPoint);
 
     void UpdateTotalAchievementsText() => AchievementsCompleted.Text = Heading;
 }

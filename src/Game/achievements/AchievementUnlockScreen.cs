@@ -8,8 +8,6 @@ public sealed class AchievementUnlockScreen : BaseScreen
     const string NoLine = "z", End = "Z", Line = "line";
 
     Grid Medals => field ??= m_Center.Find<Grid>("ScrollView/Grid");
-    Label DigiPointDisplay => field ??= m_TopRight.Find<Label>("currency/DigiPoint");
-    Label GoldPointDisplay => field ??= m_TopRight.Find<Label>("currency/GoldPoint");
 
     static List<ACHIEVEMENTS> Earned => AchievementsController.EarnedInFight;
 
@@ -20,9 +18,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        Wallet wallet = Wallet.Instance;
-        DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
-        GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
+        new RewardCounters(m_TopRight).SetPoints(Wallet.Instance.DigiPoint, Wallet.Instance.GoldPoint);
         Medals.Node.Clear();
         for (int i = 0; i < Earned.Count; i++)
             if (AchievementsController.GetAchievementInfo(Earned[i]) is { } achievement)

@@ -113,8 +113,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
                 card.Node.Get<Button>()?.Pressed = _ => Place(drag);
                 _list.Add(card);
             }
-        Row.Reposition();
-        Row.Node.Enclosing<ScrollView>().ResetPosition();
+        Row.Reposition(toStart: true);
     }
 
     /// <summary>Pressing a buff gives it to the first robot that has none.</summary>

@@ -167,9 +167,7 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
         eRewardTypes.SupportCard => Texts.Of("support_card_text"),
         eRewardTypes.Buff => $"{Texts.Of("buff_text")} {Texts.Of(gift.Buff + "_title")}",
         eRewardTypes.EnergyCard => $"{gift.Amount} {Texts.Of("energy_card_text")}",
-        eRewardTypes.DigiPoint => Currency.DigiPoints(gift.Amount),
-        eRewardTypes.GoldPoint => Currency.Gold(gift.Amount),
-        _ => "",
+        _ => Currency.Of(gift.Kind, gift.Amount),
     };
 
     /// <summary>Explains a new robot, or what a second card of one is good for. Without that, players take the reward for a mistake.</summary>

@@ -6,7 +6,6 @@ public sealed class RechargeRobotScreen : BaseScreen
     Node[] _slots = [];
     RobotCardHandler?[] _cards = [];
 
-    Label Energy => field ??= Node.Find<Label>("Bottom/recharge_panel/rechargeunit");
     Label Advice => field ??= Node.Find<Label>("TopLeft/scr_description");
 
     static List<PlayerRobotCardInfo> Team => PlayerGameData.Instance.Team;
@@ -58,7 +57,6 @@ public sealed class RechargeRobotScreen : BaseScreen
             _slots[slot]["battery_empty"].On = robot.Energy.Level < 1;
             _slots[slot]["SlotBg"].On = robot.Energy.Level > 0;
         }
-        Energy.Text = Currency.PlainEnergy(Purse.EnergyUnits);
     }
 
     /// <summary>The button of a full battery looks disabled and only says that it is full.</summary>

@@ -54,11 +54,11 @@ public sealed class ChallengeResultScreen : BaseScreen
         int won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number);
         bool isPassed = won > 0 && !Fight.IsRuleBroken(Last);
         bool isLast = Fight.Number + 1 == Challenge.NoOfFights();
-        Write("fight_status", Texts.Of(ResultScreen.VerdictOn(Last)));
+        m_Top.Write("fight_status", Texts.Of(ResultScreen.VerdictOn(Last)));
         m_Top.Find<Sprite>("band").Color = ResultScreen.BandOf(Last);
-        Write("FightNo", $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Challenge.NoOfFights()}");
-        Write("info", WhatIsLeft(Fight.m_iNoOfRewards - won, isPassed, isLast));
-        Write("modifier", Fight.GetFightModifierText());
+        m_Top.Write("FightNo", $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Challenge.NoOfFights()}");
+        m_Top.Write("info", WhatIsLeft(Fight.m_iNoOfRewards - won, isPassed, isLast));
+        m_Top.Write("modifier", Fight.GetFightModifierText());
         m_Top.Find<TweenColor>("modifier").Enabled = Fight.IsRuleBroken(Last);
     }
 
@@ -115,8 +115,6 @@ public sealed class ChallengeResultScreen : BaseScreen
             if (Last.RewardsWon[i])
                 ChallengesQNA.SendQNA(ChallengesQNA.FT_REWARD, $"{i}");
     }
-
-    void Write(string label, string text) => m_Top.Find<Label>(label).Text = text;
 
 
     // the animation of the rewards flying to their counters, and the big prize

@@ -66,8 +66,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
                     GroupBtnClicked(group);
             };
         }
-        Tabs.Reposition();
-        Tabs.Node.Enclosing<ScrollView>().ResetPosition();
+        Tabs.Reposition(toStart: true);
     }
 
     void LoadChallenges(List<CChallenge> group)
@@ -79,8 +78,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             row.Name = $"challengeitem_{i}";
             row.Add<ChallengeRow>().Fill(challenge, () => ChallengeBtnClicked(challenge));
         }
-        Rows.Reposition();
-        Rows.Node.Enclosing<ScrollView>().ResetPosition();
+        Rows.Reposition(toStart: true);
     }
 
     void GroupBtnClicked(List<CChallenge> group)

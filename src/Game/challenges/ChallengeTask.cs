@@ -9,11 +9,11 @@ public sealed class ChallengeTask : Component
     {
         CloseButton.On = false;
         reward.Gift.MakeCard(Node["SecondBg/reward_go"]);
-        Write("MainBg/view_rewards/header", Texts.Of($"reward_condition_header{index}"));
-        Write("MainBg/view_rewards/description", reward.GetRewardText());
-        Write("MainBg/view_rewards/view_reward_txt", Texts.Of("viewreward_text"));
-        Write("SecondBg/reward_text", Texts.Of(isWon ? "you_won_text" : "reward_text"));
-        Write("SecondBg/reward_val_text", reward.GetRewardName());
+        Node.Write("MainBg/view_rewards/header", Texts.Of($"reward_condition_header{index}"));
+        Node.Write("MainBg/view_rewards/description", reward.GetRewardText());
+        Node.Write("MainBg/view_rewards/view_reward_txt", Texts.Of("viewreward_text"));
+        Node.Write("SecondBg/reward_text", Texts.Of(isWon ? "you_won_text" : "reward_text"));
+        Node.Write("SecondBg/reward_val_text", reward.GetRewardName());
     }
 
     /// <summary>Turns the card to its back.</summary>
@@ -38,6 +38,4 @@ public sealed class ChallengeTask : Component
         Node.Find<TweenScale>("MainBg").Play(toBack);
         Node.Find<TweenScale>("SecondBg").Play(toBack);
     }
-
-    void Write(string label, string text) => Node.Find<Label>(label).Text = text;
 }

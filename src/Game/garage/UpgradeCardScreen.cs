@@ -84,10 +84,10 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void ShowNames()
     {
-        Write("robot_name", $"{Name}_name");
+        Node.Find<Label>("robot_name").Term = $"{Name}_name";
         string ability = Texts.Say(Name.SkillsTerm);
-        Write("robot_ability_disp", $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{ability}");
-        Write("level", $"level_no_upgrade_card_text|{Robot.CurrentLevel}/{Robot.m_iMaxLevel}");
+        Node.Find<Label>("robot_ability_disp").Term = $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{ability}";
+        Node.Find<Label>("level").Term = $"level_no_upgrade_card_text|{Robot.CurrentLevel}/{Robot.m_iMaxLevel}";
     }
 
     void ShowExperience()
@@ -161,8 +161,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
         OwnRobotSynergyScreen.Open(Name);
     }
-
-    void Write(string label, string term) => Node.Find<Label>(label).Term = term;
 
 
     // the three specials: unlocked by the robot's level or by a purchase, then upgraded step by step
@@ -268,7 +266,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     void ShowSupportCount()
     {
         List<StructSupportCard> cards = Robot.SupportCards;
-        Write("support_cards", $"=@active_powercard_text@ [ffc441]{cards.Count(card => card.IsOwned)}/{cards.Count}[-]");
+        Node.Find<Label>("support_cards").Term = $"=@active_powercard_text@ [ffc441]{cards.Count(card => card.IsOwned)}/{cards.Count}[-]";
     }
 
     void SupportCardSelect(StructSupportCard card)

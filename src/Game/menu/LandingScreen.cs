@@ -12,8 +12,7 @@ public sealed class LandingScreen : BaseScreen
     /// <summary>The news card on the banner; -1: none.</summary>
     internal int newsFeedBannerIndex = -1;
 
-    ScrollView Scroll => field ??= m_Center.Find<ScrollView>("mode_scroll_view");
-    Grid Modes => field ??= Scroll.Node.Find<Grid>("mode_grid_robot");
+    Grid Modes => field ??= m_Center.Find<Grid>("mode_grid_robot");
     Node NewsBanner => field ??= Node["news_feed_banner"];
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.WayBack;
@@ -93,8 +92,7 @@ public sealed class LandingScreen : BaseScreen
             exhibition.Node.Position = Vector3.Zero;
         }
         _questsDue = MakeTile("mode_2").Find<Label>("number");
-        Modes.Reposition();
-        Scroll.ResetPosition();
+        Modes.Reposition(toStart: true);
     }
 
     Node MakeTile(string name) => Content.MakePart(Tiles + name, Modes.Node);

@@ -134,13 +134,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         if (card.Action is not { } orders || IsWayOn(orders) || orders.PartOf("REWARD") is not { } values)
             return "";
 
-        return Orders.Read(values) switch
-        {
-            { Kind: eRewardTypes.DigiPoint, Amount: var points } => Currency.DigiPoints(points),
-            { Kind: eRewardTypes.GoldPoint, Amount: var points } => Currency.Gold(points),
-            { Kind: eRewardTypes.EnergyCard, Amount: var energy } => Currency.Energy(energy),
-            _ => "",
-        };
+        return Orders.Read(values) is { Kind: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint or eRewardTypes.EnergyCard } gift ? Currency.Of(gift.Kind, gift.Amount) : "";
     }
 
 

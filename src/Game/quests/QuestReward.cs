@@ -89,10 +89,8 @@ public sealed class QuestReward : Component
     internal static string NameOf(Gift reward) => reward.Kind switch
     {
         eRewardTypes.RobotCard => Texts.Of($"{reward.Robot}_name".ToLowerInvariant()),
-        eRewardTypes.EnergyCard => Currency.Energy(reward.Amount),
-        eRewardTypes.DigiPoint => Currency.DigiPoints(reward.Amount),
-        eRewardTypes.GoldPoint => Currency.Gold(reward.Amount),
         eRewardTypes.Buff => Texts.Of($"{reward.Buff}_title"),
+        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => Currency.Of(reward.Kind, reward.Amount),
         _ => Texts.Of($"{reward.Kind}_text".ToLowerInvariant()),
     };
 

@@ -13,16 +13,10 @@ public sealed class CoinsBuyScreen : BaseScreen
     {
         base.ShowScreen();
         foreach (ShopItemData item in ShopData.Instance.Of(eProductCategory.GOLD_POINTS).Where(item => item.IsOnSale))
-        {
             if (item.m_ePurchaseType == ePurchaseType.FREE)
-            {
-                AddFree(item);
-                continue;
-            }
-
-            Node pack = Shelf.Add(item, Currency.Gold(item.m_iQuantity), BuyCoinPack);
-            StoreShelf.ShowPrice(pack, item);
-        }
+                Shelf.Add(item, "", _ => FreeBtnPressed()).Write("iap_buy", Texts.Of("get_free_coins_text"));
+            else
+                Shelf.Sell(item, Currency.Gold(item.m_iQuantity), BuyCoinPack);
         Shelf.Arrange();
     }
 
@@ -30,14 +24,6 @@ public sealed class CoinsBuyScreen : BaseScreen
     {
         Shelf.Clear();
         base.HideScreen();
-    }
-
-    /// <summary>Adds the first item, which leads to the free offers.</summary>
-    void AddFree(ShopItemData item)
-    {
-        Node thing = Shelf.Add(item, "", _ => FreeBtnPressed());
-        thing.Name = "000_" + item.m_ItemName;
-        StoreShelf.Write(thing, "iap_buy", Texts.Of("get_free_coins_text"));
     }
 
     static void BuyCoinPack(ShopItemData item) => InAppPurchase.ShowProductPurchasePopup(item);

@@ -28,8 +28,7 @@ public sealed class CrateOpening : Component
             item.Gift.MakeCard(Cards.Node);
         foreach (HitBox card in Cards.Node.All<HitBox>())
             card.Enabled = false;                   // they cannot be pressed
-        Cards.Reposition();
-        Cards.Node.Enclosing<ScrollView>().ResetPosition();
+        Cards.Reposition(toStart: true);
         if (crate == null)
         {
             opened?.Invoke();

@@ -96,8 +96,7 @@ public sealed class DailyRewardScreen : BaseScreen
         for (int day = today + 1; day < Calendar.GetNextRewardMilestone(); day++)
             ShowDay(Content.MakePart("screens/parts/daily_rewards_items", Coming.Node), Chosen(day), SmallCard);
         CardMaker.EmptyCard(Coming.Node);
-        Coming.Reposition();
-        Coming.Node.Enclosing<ScrollView>().ResetPosition();
+        Coming.Reposition(toStart: true);
 
         DisplayTodaysReward(Chosen(today));
         DisplayMilestoneReward(Chosen(Calendar.GetNextRewardMilestone()));
@@ -127,8 +126,8 @@ public sealed class DailyRewardScreen : BaseScreen
         OkButton.On = isCollected;
         bool isAmount = reward.Gift.Kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
         DoubleButton.On = isAmount && !isCollected && Reels.AreOffered(Reels.DailyReward);
-        Write("todays_reward_text", Texts.Capitals(isCollected ? "tomorrows_reward_text" : "todays_reward_text"));
-        Write("todays_reward_description", isCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
+        Node.Write("todays_reward_text", Texts.Capitals(isCollected ? "tomorrows_reward_text" : "todays_reward_text"));
+        Node.Write("todays_reward_description", isCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
     }
 
     void DisplayMilestoneReward(Reward reward)
@@ -155,9 +154,8 @@ public sealed class DailyRewardScreen : BaseScreen
             eRewardTypes.RobotCard => $"{Texts.Of("congratulations_text")} {robot} {Texts.Of("robot_card_daily_reward_text")}",
             eRewardTypes.SupportCard => $"{Yours()} {Texts.Say($"for_text|{kind}|{robot}")}",
             eRewardTypes.Buff => $"{Yours()} {kind} {Texts.Of($"{reward.Gift.Buff}_title")}",
-            eRewardTypes.DigiPoint => $"{Yours()} {Currency.DigiPoints(reward.Gift.Amount)}",
-            eRewardTypes.GoldPoint => $"{Yours()} {Currency.Gold(reward.Gift.Amount)}",
-            _ => $"{Yours()} {reward.Gift.Amount} {Texts.Of("energy_card_text")}{Texts.Of("!_text")}",
+            eRewardTypes.EnergyCard => $"{Yours()} {reward.Gift.Amount} {Texts.Of("energy_card_text")}{Texts.Of("!_text")}",
+            _ => $"{Yours()} {Currency.Of(reward.Gift.Kind, reward.Gift.Amount)}",
         };
 
         static string Yours() => $"{Texts.Of("congratulations_text")} {Texts.Of("you_won_text")}";
@@ -199,6 +197,4 @@ public sealed class DailyRewardScreen : BaseScreen
         Holder.Position = _place;
         CollectButton.Own<HitBox>().Enabled = true;
     }
-
-    void Write(string label, string text) => Node.Find<Label>(label).Text = text;
 }

@@ -6,28 +6,22 @@ namespace Clankdown.Game;
 public sealed class EnergyBuyScreen : BaseScreen
 {
     StoreShelf Shelf => field ??= new(Node, "screens/parts/Shop/EnergyShopItem");
-    Label Energy => field ??= m_Bottom.Find<Label>("energy_value");
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
 
     public override void ShowScreen()
     {
         base.ShowScreen();
-        ShowEnergy();
-        if (!Shelf.IsEmpty)
-            return;
-
         foreach (ShopItemData item in ShopData.Instance.Of(eProductCategory.ENERGY).Where(item => item.IsOnSale))
-        {
-            Node pack = Shelf.Add(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack);
-            StoreShelf.ShowPrice(pack, item);
-        }
+            Shelf.Sell(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack);
         Shelf.Arrange();
     }
 
-    protected override void OnEnable() => Hear(Wallet.Recharged, (_, _) => ShowEnergy());
-
-    void ShowEnergy() => Energy.Text = Currency.Energy(Wallet.Instance.EnergyUnits);
+    public override void HideScreen()
+    {
+        Shelf.Clear();
+        base.HideScreen();
+    }
 
     static void BuyEnergyPack(ShopItemData item)
     {

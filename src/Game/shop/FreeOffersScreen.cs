@@ -74,10 +74,9 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
         eProductCategory offers = kind == eRewardTypes.GoldPoint ? eProductCategory.FREE_GOLD : eProductCategory.FREE_ENERGY;
         foreach (ShopItemData item in ShopData.Instance.Of(offers).Where(item => item.IsOnSale))
         {
-            string amount = kind == eRewardTypes.GoldPoint ? Currency.Gold(item.m_iQuantity) : Currency.Energy(item.m_iQuantity);
-            Node offer = Shelf.Add(item, amount, Open);
+            Node offer = Shelf.Add(item, Currency.Of(kind, item.m_iQuantity), Open);
             offer.Find<Label>("pack_name").Text = Texts.Capitals("free_text");
-            StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
+            offer.Write("action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))
                 LockItem(offer);
         }
@@ -116,10 +115,9 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
     static void LockItem(Node offer)
     {
         offer.All<HitBox>().First().Enabled = false;
-        StoreShelf.Show(offer, "quantity", false);
-        StoreShelf.Show(offer, "pack_name", false);
-        StoreShelf.Show(offer, "complete_tick", true);
-        StoreShelf.Write(offer, "action_text", Texts.Of("action_completed_text"));
+        offer["quantity"].On = offer["pack_name"].On = false;
+        offer["complete_tick"].On = true;
+        offer.Write("action_text", Texts.Of("action_completed_text"));
     }
 
     void PayForPage(ShopItemData offer)

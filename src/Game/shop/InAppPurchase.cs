@@ -46,7 +46,7 @@ public sealed class InAppPurchase
             case eProductCategory.ENERGY:
                 return Ask(new(item, Price.Of(item)), Texts.Of("add_puchase_msg"), PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
             case eProductCategory.GOLD_POINTS:
-                return Ask(new(item, Price.Of(item)), Texts.Of("buy_gold_coin_msg"), PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity)));
+                return Ask(new(item, Price.Of(item)), Texts.Of("buy_gold_coin_msg"), PointsCard.Make(eRewardTypes.GoldPoint, item.m_iQuantity));
             case eProductCategory.ROBOT_CARD:
                 return AskForRobot(item, way);
             case eProductCategory.PACK_DATA:

@@ -8,25 +8,26 @@ sealed class StoreShelf(Node screen, string template)
 {
     readonly Grid _grid = screen["ScrollView"].Find<Grid>("Grid");
 
-    public bool IsEmpty => _grid.Node.Children.Count == 0;
-
     public void Clear() => _grid.Node.Clear();
 
-    /// <summary>Adds an item; the caller adds its price.</summary>
+    /// <summary>Adds an item with its price.</summary>
+    public void Sell(ShopItemData item, string quantity, Action<ShopItemData> pressed) => ShowPrice(Add(item, quantity, pressed), item);
+
+    /// <summary>Adds an item without a price.</summary>
     public Node Add(ShopItemData item, string quantity, Action<ShopItemData> pressed)
     {
         Node thing = Content.MakePart(template, _grid.Node);
         thing.Name = $"{item.m_index:000}_{item.m_ItemName}";
         thing.Find<Sprite>("pack_icon").Name = item.Picture;
         foreach (string part in (ReadOnlySpan<string>)["complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
-            Show(thing, part, false);
+            thing[part].On = false;
         thing.Find<Label>("pack_name").Term = item.m_PackageDisplayName;
-        Write(thing, "quantity", quantity);
+        thing.Write("quantity", quantity);
         thing.All<Button>().First().Pressed = _ => pressed(item);
         return thing;
     }
 
-    public static void ShowPrice(Node thing, ShopItemData item)
+    static void ShowPrice(Node thing, ShopItemData item)
     {
         bool isDigi = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS;
         Func<long, string> inCurrency = isDigi ? Currency.DigiPoints : Currency.Gold;
@@ -34,26 +35,15 @@ sealed class StoreShelf(Node screen, string template)
         (int full, int toPay) = Price.Of(item).In(item.m_ePurchaseType);
         thing.Find<Label>("discount_text").ShowDiscount(percent);
         if (toPay == full)
-            Write(thing, "Buy", inCurrency(full));
-        else
         {
-            Show(thing, "discount", true);
-            Write(thing, "Buy_actual", inCurrency(full));
-            Write(thing, "Buy_discount", inCurrency(toPay));
+            thing.Write("Buy", inCurrency(full));
+            return;
         }
+
+        thing["discount"].On = true;
+        thing.Write("Buy_actual", inCurrency(full));
+        thing.Write("Buy_discount", inCurrency(toPay));
     }
 
-    public void Arrange()
-    {
-        _grid.Reposition();
-        _grid.Node.Enclosing<ScrollView>().ResetPosition();
-    }
-
-    public static void Write(Node thing, string label, string text)
-    {
-        Show(thing, label, true);
-        thing.Find<Label>(label).Text = text;
-    }
-
-    public static void Show(Node thing, string part, bool isShown) => thing[part].On = isShown;
+    public void Arrange() => _grid.Reposition(toStart: true);
 }

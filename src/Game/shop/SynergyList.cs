@@ -18,8 +18,7 @@ sealed class SynergyList(Node screen)
             foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>())
                 card.Node.Get<Button>()?.Pressed = _ => pressed(card.RobotName);
         }
-        _grid.Reposition();
-        _grid.Node.Above<ScrollView>()?.ResetPosition();
+        _grid.Reposition(toStart: true);
     }
 
     public void Clear() => _grid.Node.Clear();

@@ -25,7 +25,7 @@ public sealed partial class ShowCaseScreen
 
     void ShowPanels()
     {
-        BuyTable.Parent!.On = ScreenButton.On = DigiPoints.Node.On = GoldPoints.Node.On = showPanels;
+        BuyTable.Parent!.On = ScreenButton.On = m_TopRight["money"].On = showPanels;
         m_BottomRight["camra_btn"].On = MenuRules.MayGoAnywhere;
         Panels.On = showPanels;
         Panels["robot_name"].On = Panels["robot_type"].On = !IsSecret;
@@ -37,10 +37,10 @@ public sealed partial class ShowCaseScreen
         if (!showPanels || _robotName.Info is not { } info)
             return;
 
-        Write("robot_name", $"{_robotName}_name");
-        Write("robot_type", $"{info.cardType}_card");
+        Panels.Find<Label>("robot_name").Term = $"{_robotName}_name";
+        Panels.Find<Label>("robot_type").Term = $"{info.cardType}_card";
         CreateStatsPanel(info);
-        Write("biograhy_text", $"{_robotName}_biograhy_text");
+        Panels.Find<Label>("biograhy_text").Term = $"{_robotName}_biograhy_text";
         CreateSynergyPanel();
         ShowTab(0);
 
@@ -83,12 +83,12 @@ public sealed partial class ShowCaseScreen
     void CreateStatsPanel(StructRobotBasicInfo info)
     {
         APS most = info.GetMaxAPS();
-        Write("rank_base_value", "normal_text");
-        Write("rank_max_value", "elite5_text");
+        Panels.Find<Label>("rank_base_value").Term = "normal_text";
+        Panels.Find<Label>("rank_max_value").Term = "elite5_text";
         Compare("level", info.level, info.MaxLevel);
         Compare("damage", info.damage, most.Power);
         Compare("health", info.health, most.Armor);
-        Write("stats_text", _robotName.SkillsTerm);
+        Panels.Find<Label>("stats_text").Term = _robotName.SkillsTerm;
     }
 
     void Compare(string what, float first, float most)
@@ -151,6 +151,4 @@ public sealed partial class ShowCaseScreen
         if (ShopData.Find(_robotName) is { } item)
             InAppPurchase.ShowProductPurchasePopup(item, way);
     }
-
-    void Write(string label, string term) => Panels.Find<Label>(label).Term = term;
 }

@@ -28,8 +28,6 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     Slide Left => field ??= m_BottomLeft.Find<Slide>("BL");
     Slide Right => field ??= m_BottomRight.Find<Slide>("BR");
     Node ScreenButton => field ??= m_BottomRight["ScreenToggleBtn"];
-    Label DigiPoints => field ??= m_TopRight.Find<Label>("digi_points");
-    Label GoldPoints => field ??= m_TopRight.Find<Label>("gold_points");
 
     /// <summary>Whether the price is visible and not moving.</summary>
     public bool ShowsPrice => !isInFullSceen && !Left.Enabled;
@@ -54,7 +52,6 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     {
         base.ShowScreen(robot);
         Scene.On = true;
-        ShowBalances();
         if (!m_MainMenuController.IsBack)
         {
             showPanels = m_MainMenuController.PageBehind is not UpgradeCardScreen;         // who owns it knows its price and values
@@ -91,8 +88,6 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
         Hear(Checkout.Bought, LeaveWithBought);
         Hear(PopUpController.Opened, BlockTouch);
         Hear(PopUpController.Closed, EnableTouch);
-        Hear(Wallet.Earned, (_, _, _) => ShowBalances());
-        Hear(Wallet.Spent, (_, _, _) => ShowBalances());
     }
 
     [Press("BackButton")]
@@ -190,12 +185,6 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     void BlockTouch(PopUpMessage message) => CameraScript.StopSwipeController();
 
     void EnableTouch() => CameraScript.StartSwipeController();
-
-    void ShowBalances()
-    {
-        DigiPoints.Text = Currency.DigiPoints(Wallet.Instance.DigiPoint);
-        GoldPoints.Text = Currency.Gold(Wallet.Instance.GoldPoint);
-    }
 
 
     // photo mode: takes a picture of the robot from the player's current view, with the game's name instead of buttons and prices

@@ -8,6 +8,14 @@ static class Currency
 
     const string GoldSign = "$", DigiPointsSign = "<";
 
+    /// <summary>Points or energy.</summary>
+    public static string Of(eRewardTypes kind, long amount) => kind switch
+    {
+        eRewardTypes.EnergyCard => Energy(amount),
+        eRewardTypes.DigiPoint => DigiPoints(amount),
+        _ => Gold(amount),
+    };
+
     public static string Gold(long amount) => Gold(Texts.Number(amount));
     public static string Gold(string amount) => $"{GoldSign} {GoldColour}{amount}[-]";
     public static string DigiPoints(long amount) => $"{DigiPointsSign} [ffffff]{Texts.Number(amount)}[-]";
