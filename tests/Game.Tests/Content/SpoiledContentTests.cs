@@ -135,7 +135,7 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("arenas/subway", "group g\nend\ngroup h\nput g copies 1000 1 0 0\nend\nput h copies 1000 1 0 0", "more than 100000 groups")]
     [InlineData("robots/jackhammer", "box D 1000 .1 .1", "a corner is more than 30 m away")]
     [InlineData("robots/jackhammer", "box D .1 .1 .1 copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
-    [InlineData("sounds/30-menu", "kind round\nuse again\nkind again\nuse round", "it uses itself")]
+    [InlineData("sounds/30-menu", "kind round\nuse round", "there is no kind \"round\" above this line")]
     [InlineData("songs/works", "band works", "band: it cannot take over another one")]
     [InlineData("drawings/skins", "skin wide bleed=1000000000", "bleed: \"1000000000\" is not between 0 and 200")]
     [InlineData("drawings/skins", "skin own like=nobody", "there is no skin \"nobody\"")]

@@ -5,6 +5,9 @@ namespace Clankdown.Tools;
 /// <summary>Measurements of a sound.</summary>
 static class Figures
 {
+    /// <summary>16-bit samples as numbers from -1 to 1.</summary>
+    public static float[] Unpack(short[] samples) => Array.ConvertAll(samples, x => x / (float)short.MaxValue);
+
     public static float Offset(ReadOnlySpan<float> s)
     {
         double sum = 0;

@@ -64,7 +64,7 @@ public static class SoundCommands
         else
         {
             float[] pause = new float[Dsp.Rate / 2];
-            WaveFile.Save(file, [.. Enumerable.Range(0, sound.Takes).SelectMany(take => synth.Make(sound, take).Concat(pause))], 1);
+            WaveFile.Save(file, [.. Enumerable.Range(0, sound.Takes).SelectMany(take => Figures.Unpack(synth.Make(sound, take)).Concat(pause))], 1);
         }
         return [];
     }

@@ -7,8 +7,6 @@ public sealed class SoundMeter(Synth synth, Findings findings)
 {
     const float MostPeak = -0.9f;         // dB
     const float MostOffset = 0.002f;
-    const float MostDelay = 6;            // ms until the sound begins; `swell MS` in its recipe allows more
-    const float MostDrift = 0.05f;        // s between the last blow of the sound and that of the clip
     const float MostSeam = 1.2f;
     const float MostStretch = 1.02f;      // length of the sound, compared with its recipe
 
@@ -22,10 +20,8 @@ public sealed class SoundMeter(Synth synth, Findings findings)
     /// <summary>The measurements as a line of a table.</summary>
     public string Measure(Recipe recipe)
     {
-        float[][] takes = [.. Enumerable.Range(0, recipe.Takes).Select(take => synth.Make(recipe, take))];
+        float[][] takes = [.. Enumerable.Range(0, recipe.Takes).Select(take => Figures.Unpack(synth.Make(recipe, take)))];
         Judge(recipe, takes);
-        if (recipe.Says("strike") is { } strike)
-            JudgeLastBlow(recipe, takes[0], strike.Number(1, recipe.Numbers));
         float[] first = takes[0];
         return $"{recipe.Name.Replace("X5_sfx_", ""),-32} {takes.Length} {first.Length / (float)Dsp.Rate,7:0.00} "
             + $"{Meter.Peak(first),5:0.0} {Meter.Momentary(first),5:0.0} {Figures.Onset(first),5:0.0}  {string.Join(' ', recipe.Groups)}";
@@ -34,21 +30,13 @@ public sealed class SoundMeter(Synth synth, Findings findings)
     void Judge(Recipe recipe, float[][] takes)
     {
         void Rule(bool isWrong, string what) => findings.AddIf(isWrong, recipe.Where, $"{recipe.Name} {what}");
-        float peak = takes.Max(s => Meter.Peak(s)), onset = takes.Max(s => Figures.Onset(s));
-        float allowed = recipe.Says("swell") is { } line ? line.Number(1) : MostDelay;
+        float peak = takes.Max(s => Meter.Peak(s));
         float said = recipe.Seconds, longest = takes.Max(s => s.Length) / (float)Dsp.Rate;
         Rule(takes.Any(s => Meter.Peak(s) < -60), "is silent");
         Rule(peak > MostPeak, $"peaks at {peak:0.0} dB");
         Rule(takes.Any(s => MathF.Abs(Figures.Offset(s)) > MostOffset), "has an offset, which clicks when it stops");
-        Rule(!recipe.Loops && onset > allowed, $"speaks {onset:0} ms late; {allowed:0} are allowed");
         Rule(!recipe.Loops && takes.Any(s => MathF.Abs(s[^1]) > 0.001f), "is cut off at its end");
         Rule(longest > said * MostStretch, $"lasts {longest:0.00} s, but its recipe says {said:0.00}");
         Rule(recipe.Loops && takes.Any(s => Figures.Seam(s) > MostSeam), "clicks where its loop closes");
-    }
-
-    void JudgeLastBlow(Recipe recipe, float[] s, float second)
-    {
-        findings.AddIf(MathF.Abs(Meter.Loudest(s) - second) > MostDrift, recipe.Where,
-            $"{recipe.Name} has its last blow at {Meter.Loudest(s):0.00} s, not at {second:0.00}");
     }
 }

@@ -5,7 +5,7 @@ namespace Clankdown.Engine.Playing;
 /// <summary>Finished sounds, as 16-bit samples. Workers make them when they are first wanted; the least recently used ones are dropped.</summary>
 public sealed class SampleCache
 {
-    const int MostSounds = 300;     // a fight needs up to 250, with about 60 MB
+    const int MostSounds = 300;     // a fight needs about 200, with 40 MB
 
     readonly Synth _synth = new(Cookbook.Shipped);
     readonly OrderedDictionary<Recipe, Task<short[][]>> _sounds = [];       // the one wanted last is at the end
@@ -38,7 +38,7 @@ public sealed class SampleCache
     {
         try
         {
-            return [.. Enumerable.Range(0, recipe.Takes).Select(take => _synth.MakeShort(recipe, take))];
+            return [.. Enumerable.Range(0, recipe.Takes).Select(take => _synth.Make(recipe, take))];
         }
         catch (Exception e)
         {

@@ -8,6 +8,7 @@ namespace Clankdown.Engine.Playing;
 sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(comesIn: leader != null)
 {
     const int BarsAhead = 2;
+    const float Level = 0.56f;      // -5 dB, so that blows stand out
     const float HeatStep = 1f / (4 * Dsp.Rate);   // from the calm mix to the full one in 4 s
     const float OffBeat = 0.25f * Dsp.Rate;       // frames by which the game's clock may differ from the leader's position
 
@@ -62,8 +63,8 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
                 continue;
             }
             _heatNow += Math.Clamp(_heat - _heatNow, -HeatStep, HeatStep);
-            stereo[i] = float.Lerp(bar.Calm[_at], bar.Full[_at], _heatNow);
-            stereo[i + 1] = float.Lerp(bar.Calm[_at + 1], bar.Full[_at + 1], _heatNow);
+            stereo[i] = Level * float.Lerp(bar.Calm[_at], bar.Full[_at], _heatNow);
+            stereo[i + 1] = Level * float.Lerp(bar.Calm[_at + 1], bar.Full[_at + 1], _heatNow);
             _at += 2;
         }
         return true;

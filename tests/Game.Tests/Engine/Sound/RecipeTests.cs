@@ -53,9 +53,9 @@ public sealed class RecipeTests
 
     [Theory]
     [InlineData("  tone sine 440 decay loud", "\"loud\" is neither a number nor one that the recipe names")]
-    [InlineData("  tone sinus 440 decay .1", "there is no wave \"sinus\": write sine, tri, saw or pulse")]
+    [InlineData("  tone sinus 440 decay .1", "there is no wave \"sinus\": write sine, tri, saw, pulse")]
     [InlineData("  modal cheese 440 .1", "there is no material \"cheese\"")]
-    [InlineData("  use hammer", "there is no kind \"hammer\"")]
+    [InlineData("  use hammer", "there is no kind \"hammer\" above this line")]
     [InlineData("  guest gull 3 9", "there is no sound \"gull\"")]
     [InlineData("  noise white loudness 3", "unknown option \"loudness\"")]
     public void A_mistake_names_its_line_and_what_to_write(string line, string mistake)

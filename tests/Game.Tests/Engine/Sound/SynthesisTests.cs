@@ -1,4 +1,5 @@
 using Clankdown.Engine.Synthesis;
+using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
@@ -33,7 +34,6 @@ public sealed class SynthesisTests : IDisposable
         tempo 120
         grid 8
         key D dorian
-        seed 3
         swing .6
         gain -2
         room 1.2 .5
@@ -49,57 +49,57 @@ public sealed class SynthesisTests : IDisposable
     [Theory]
     [InlineData("tone sine 300 hold .2", "204 ms kzxaaaaa izxaaaaa izxaaaaa izxaaaaa izxaaaaa izxaaaaa izxaaaaa ixvaaaaa")]
     [InlineData("tone tri 300 to 1200 .1 decay .2", "299 ms hmwvnkfb aaatakda aaaqagaa aaamacaa aaaiaaaa aaaeaaaa aaabaaaa aaaaaaaa")]
-    [InlineData("tone saw 200 hold .2 release .1 lp 4000 lpto 300 .1 q 2",
-        "296 ms qvtsrmca rvurhaaa rwvlcaaa swtiaaaa sxsiaaaa rwrgaaaa nsndaaaa gkgaaaaa")]
+    [InlineData("tone saw 200 hold .2 release .1 lp 4000 sweep 300 .1",
+        "296 ms txvtqlea sxupjbaa sxtmeaaa sxrkcaaa sxskcaaa rwqiaaaa nsnfaaaa gkfaaaaa")]
     [InlineData("tone pulse 200 width .2 attack .1 hold .2 decay .05 sustain .3 release .1",
         "395 ms mqqmmkif qvvrqonj ottpomlh mrrnmkjf mrrnmkif mrrnmkif kpplkigd dhhdcaaa")]
-    [InlineData("tone sine 400 fm 2.5 .6 .1 vib 8 .1 hold .3", "304 ms dnytysda cuzqqaaa cwzkaaaa drzfaaaa dtzdaaaa cwzaaaaa dtzdaaaa cpzeaaaa")]
-    [InlineData("tone saw 150 stack 4 30 trem 6 .9 hold .4; hp 400",
-        "404 ms dilkjhgd dnoomkjg jprqpnlj gmnnlkif djnkkihe lprrpnlj lopnnljh fiiigfda")]
-    [InlineData("tone sine 500 ring 300 drive 4 hold .2; lp 3000",
-        "204 ms tysyskaa txsyskaa txsyskaa tysyskaa txsyskaa txsyskaa tysyskaa swrwriaa")]
-    [InlineData("noise white decay .1", "149 ms knoprtuw hklnoprs ehggkmno abefgijl aaabcdfh aaaaaabd aaaaaaaa aaaaaaaa")]
-    [InlineData("noise pink hold .1 bp 1500 3 lpto 6000 .05", "104 ms cikmtwqj cfilpvsl aegkoutm bghiovum aehlpuum bdilotvm aehkpuvn aadhmsrj")]
-    [InlineData("noise brown hold .2; drive 5", "204 ms wussoomm vusqonmm tuurqonn vutqponn wvsppnll uvurqpnm vwtrppom uuroonll")]
-    [InlineData("modal tin 440 .3", "415 ms ciutraaa aerpmaaa abnlgaaa aajhbaaa aagcaaaa aacaaaaa aaaaaaaa aaaaaaaa")]
+    [InlineData("tone sine 400 vib 8 .1 hold .3", "304 ms hwzaaaaa duzdaaaa dqzeaaaa cwzaaaaa dvzcaaaa dpzeaaaa dvzcaaaa evybaaaa")]
+    [InlineData("tone saw 150 stack 4 30 trem 6 .9 hold .4 hp 400",
+        "404 ms ilmmkihe foppnmkh jqrrqomj iloomljg glomlkif iqsrpomj ekqpomki ajjjhgeb")]
+    [InlineData("tone sine 500 trem 300 1 hold .2; drive 4",
+        "204 ms rtzvslaa ruzuslaa qtzvslaa ruzuslaa ruzuslaa qtzvslaa ruzuslaa qsxtrjaa")]
+    [InlineData("noise white decay .1", "149 ms knoprtuw iklnoprs ehggkmno abefgijl aaabcdfh aaaaaabd aaaaaaaa aaaaaaaa")]
+    [InlineData("noise pink hold .1 bp 1500 3 sweep 6000 .05", "104 ms cikmtwqj cfilpvsl aegkoutm bghiovum aehlpuum bdilotvm aehkpuvn aadhmsrj")]
+    [InlineData("noise brown hold .2; drive 5", "204 ms wussnoml vusqonmm tuurqonn vutqponn wvsppnll uvurqpnm vwtrppom uuroonll")]
+    [InlineData("modal tin 440 .3", "415 ms ciutsaaa aerpmaaa abnkhaaa aajgbaaa aagcaaaa aacaaaaa aaaaaaaa aaaaaaaa")]
     [InlineData("modal tin 440 .05 repeat 6 .5 scatter .5 thin",
-        "365 ms gpsqpaaa imrrpcaa gkqqodaa knsrpdaa ioronaaa aaaaaaaa fipqmbaa aagfaaaa")]
+        "267 ms lpvusbaa aflicaaa aaaaaaaa aaaaaaaa aaaaaaaa jmssqdaa bhqomaaa aacaaaaa")]
     [InlineData("noise white decay .05 bp 800 9 repeat 3 .3 scatter .9",
-        "238 ms ekumjigc adlupmjf aahpkhfc aaafaaaa aaaaaaaa cglwokjf abiojhfc aaadaaaa")]
+        "214 ms disnkhgd aaicaaaa aaaaaaaa chosmkie aajngdba aenunlif aagmfcaa aaaaaaaa")]
     [InlineData("tone sine 800 decay .02 repeat 4 .4; tone sine 200 hold .1 at .2 gain -12",
         "330 ms bajraaaa aaaaaaaa fiptjaaa aaaaaaaa npotiaaa pthoaaaa ptdaaaaa mrotiaaa")]
-    [InlineData("modal tin 600 .05; room 1.5 .6 -3", "558 ms dgrrofaa cgpnmdaa abkkiaaa aaiheaaa aafeaaaa aaaaaaaa aaaaaaaa aaaaaaaa")]
-    [InlineData("noise white hold .1; loud -20", "104 ms gjjlopqs gjkmopqs ciilnoqs hkkkopqs dikmooqs hilmnors cikloors begilmnp")]
+    [InlineData("modal tin 600 .05; room 1.5 .6 -3", "558 ms dgrrpfaa cgpnmeaa abkkiaaa aaiheaaa aafdaaaa aaaaaaaa aaaaaaaa aaaaaaaa")]
+    [InlineData("noise white hold .1; loud -20", "104 ms gjjlopqs hjkmopqs ciilnoqs hkkkopqs dikmooqs hilmnors dikloors begilmnp")]
     [InlineData("tone sine 300 hold .2; noise white decay .002 gain 12; loud -9",
-        "204 ms gvtaaabc gwuaaaaa gxvaaaaa hxvaaaaa hywaaaaa hywaaaaa hywaaaaa ixvaaaaa")]
-    [InlineData("noise pink hold .5 attack .2 release .2; loop .4 .1",
-        "400 ms ssrrrrrr rssqqrqr rssrrrrr rqrrrrrr ssrrrrrr rqrrrrrr rqrrrrrr ssrrrrrr")]
-    [InlineData("vary 3 .2 .1 3; modal tin 440 .1; tone sine 1500 at .2 decay .05",
-        "247 ms fqusraaa aknliaaa aehdaaaa aaaaaaaa aaaaaaaa aaeqiaaa aaaoaaaa aaabaaaa")]
+        "204 ms gvtaaabc gwuaaaaa gxvaaaaa hywaaaaa hywaaaaa hywaaaaa hywaaaaa ixvaaaaa")]
+    [InlineData("noise pink hold .5 attack .2 release .2; loop .4",
+        "400 ms qqqppqpp qqpppppp qrrqqqqq rsrrsrrr qssrrsrr ssrrrrrr rqrrrrrr rqrrrrrr")]
+    [InlineData("vary .2; modal tin 440 .1; tone sine 1500 at .2 decay .05",
+        "271 ms fqurqaaa akmjgaaa adgbaaaa aaaaaaaa aaaaaaaa aafsjaaa aaaraaaa aaaeaaaa")]
     [InlineData("use bell hz=600 at=.1 gain=-3; use soft times=3 every=.15 rise=1.5",
-        "403 ms amkdaaaa dmpqphaa abrspaaa aamhbaaa aamdaaaa aahfaaaa aamjdaaa aaljcaaa")]
-    [InlineData("use bell tune=call beat=.2", "538 ms aaarqpaa aaaeaaaa acghhfaa bcqropaa aacbaaaa aaennnea aaarqpaa aaadaaaa")]
-    [InlineData("tone sine 300 hold .1 when low-1; tone sine 3000 hold .1 when low",
-        "104 ms aaaawzaa aaaawzaa aaaawzaa aaaawzaa aaaawzaa aaaawzaa aaaawzaa aaaatwaa")]
+        "403 ms amkdaaaa emqpogaa absroaaa aanfaaaa abmdaaaa aahfaaaa aamkdaaa aaljcaaa")]
+    [InlineData("use bell tune=call beat=.2", "537 ms aabspnaa aaaeaaaa acghhfaa bdqrppaa aacbaaaa aaenomda aaaqroaa aaacbaaa")]
+    [InlineData("tone sine 300 decay low-1; tone sine 3000 decay low",
+        "1123 ms aaaauyaa aaaaruaa aaaanqaa aaaajnaa aaaafjaa aaaacfaa aaaaabaa aaaaaaaa")]
     public void Each_word_of_a_recipe_has_its_sound(string lines, string heard) => Same(heard, Draw(Make(lines)));
 
     [Theory]
     [InlineData("melody octave 4", "1 4", "1 - 2 . 3' 4, 5 6? | 1 5 1 5 1? 1? 1? 1?",
-        "D4*65@0+500 E4*78@504+300 F5*97@1003+300 G3*66@1299+200 A4*90@1504+300 B4*60@1800+200 "
-        + "D4*97@2000+300 A4*93@2302+200 D4*99@2505+300 A4*105@2803+200 D4*86@3498+300 D4*79@3804+200")]
+        "D4*68@0+500 E4*75@500+300 F5*92@1001+300 G3*67@1305+200 A4*91@1501+300 B4*58@1798+200 "
+        + "D4*93@1999+300 A4*88@2303+200 D4*103@2501+300 A4*103@2801+200 D4*79@3002+300 D4*69@3302+200 D4*83@3504+300 D4*80@3801+200")]
     [InlineData("chord range 38 52", "1/4 5:7", "1 . 3 5 8 1, . a | 1 a 5 . 3 . 7 a",
-        "D2*69@0+300 F2*81@504+300 A2*71@803+200 G2*86@999+300 G2*72@1304+200 G2*82@1797+200 "
-        + "A2*98@2004+300 E2*88@2302+200 E3*110@2499+300 C3*120@3005+300 G2*120@3502+300 E2*120@3801+200")]
+        "D2*72@0+300 F2*78@500+300 A2*68@801+200 G2*88@1005+300 G2*74@1301+200 G2*78@1799+200 "
+        + "A2*96@2001+300 E2*88@2298+200 E3*112@2501+300 C3*119@3003+300 G2*120@3502+300 E2*112@3802+200")]
     [InlineData("voiced 3 range 52 70", "1/4:7 5", "x...o... | X..x1.5.",
-        "F3*62@0+300 D4*62@4+296 A4*62@8+292 F3*36@1004+300 B3*36@1008+296 G4*36@1012+292 "
-        + "E3*111@2003+300 C4*111@2007+296 A4*111@2011+292 E3*90@2799+200 C4*90@2803+196 A4*90@2807+192 "
-        + "E3*13@3004+300 C4*13@3008+296 A4*13@3012+292 E3*72@3497+300 C4*72@3501+296 A4*72@3505+292")]
+        "F3*65@0+300 D4*65@4+296 A4*65@8+292 F3*35@1000+300 B3*35@1004+296 G4*35@1008+292 "
+        + "E3*106@2001+300 C4*106@2005+296 A4*106@2009+292 E3*92@2805+200 C4*92@2809+196 A4*92@2813+192 "
+        + "E3*13@3001+300 C4*13@3005+296 A4*13@3009+292 E3*69@3499+300 C4*69@3503+296 A4*69@3507+292")]
     [InlineData("voiced 4 range 48 76", "1:7/4:7 5:7/6:7", "x...x... | x...x...",
-        "C3*62@0+300 A3*62@4+296 F4*62@8+292 D5*62@12+288 D3*79@1004+300 A3*79@1008+296 F4*79@1012+292 B4*79@1016+288 "
-        + "G3*92@2003+300 A3*92@2007+296 E4*92@2011+292 C5*92@2015+288 A3*109@2999+300 B3*109@3003+296 F4*109@3007+292 D5*109@3011+288")]
+        "C3*65@0+300 F3*65@4+296 A4*65@8+292 D5*65@12+288 D3*77@1000+300 F3*77@1004+296 G4*77@1008+292 B4*77@1012+288 "
+        + "E3*88@2001+300 G3*88@2005+296 A4*88@2009+292 C5*88@2013+288 D3*111@3005+300 F3*111@3009+296 A4*111@3013+292 B4*111@3017+288")]
     [InlineData("drum", "1 4", "x.oX1.58",
-        "x*69@0+300 x*36@504+300 x*85@803+200 x*11@999+300 x*55@1504+300 x*82@1797+200 "
-        + "x*98@2004+300 x*48@2502+300 x*119@2799+200 x*15@3005+300 x*83@3502+300 x*120@3801+200")]
+        "x*72@0+300 x*35@500+300 x*82@801+200 x*11@1005+300 x*56@1501+300 x*78@1799+200 "
+        + "x*96@2001+300 x*48@2498+300 x*120@2801+200 x*15@3003+300 x*81@3502+300 x*112@3802+200")]
     public void Each_sign_of_a_song_is_played(string reading, string chords, string pattern, string played)
     {
         Song song = Compose($"track it reed {reading}\nsection A\nchords {chords}\ndynamics -3 3\nit {pattern}\norder A");
@@ -133,9 +133,9 @@ public sealed class SynthesisTests : IDisposable
             calm.AddRange(nextCalm);
             full.AddRange(nextFull);
         }
-        Same("left 6000 ms uxwurnge tzutsmge tzusrlgd vzwtsmfa osrpoiaa aaaaaaaa aaaaaaaa aaaaaaaa, "
-            + "right 6000 ms uwusqlfb syusrmhc ryvsrmgb itvtrkca jotrplha aaaaaaaa aaaaaaaa aaaaaaaa, "
-            + "hot 6000 ms txwusoif szvtsmhf tzvusmhf vzwtsngc otutrled bpqqniaa aaaaaaaa aaaaaaaa",
+        Same("left 6000 ms uxwurnhe tzutsmgd tzusrlgd vzvtsmfa osrpoiaa aaaaaaaa aaaaaaaa aaaaaaaa, "
+            + "right 6000 ms uwusqlfb syusrmgc ryutrmhb itwtrkca josrplha aaaaaaaa aaaaaaaa aaaaaaaa, "
+            + "hot 6000 ms txwusoif szvusmhf tzvusnif vzvusngc otutrlfd bpqqoiaa aaaaaaaa aaaaaaaa",
             $"left {Draw(Side(calm, 0))}, right {Draw(Side(calm, 1))}, hot {Draw(Side(full, 0))}");
     }
 
@@ -154,7 +154,7 @@ public sealed class SynthesisTests : IDisposable
     {
         Write(Cookbook.Folder, $"{Larder}\n{lines.Replace("; ", "\n")}");
         Cookbook book = new(new ContentFolder(_folder.Place));
-        return new Synth(book).Make(book.Sounds["dish"]);
+        return Figures.Unpack(new Synth(book).Make(book.Sounds["dish"]));
     }
 
     Song Compose(string lines)

@@ -26,8 +26,6 @@ public sealed class Cookbook
                 content.ReadLines(file, Read);
                 _open = null;
             }
-        foreach (Recipe kind in _kinds.Values)
-            Follow(kind, [kind]);
         foreach (Recipe sound in _sounds.Values)
             content.Try(() => sound.Seconds = new Patch(this, sound, sound.Numbers).Seconds);
     }
@@ -65,39 +63,27 @@ public sealed class Cookbook
             case "kind":
                 _open = null;
                 _open = Begin(line, line[1], [], null);
-                _kinds[_open.Name] = _open;
+                Add(_open, _kinds);
                 break;
             case "sound":
                 _open = null;
                 _open = Begin(line, _owner?[1] + line[1], _groups, _owner);
-                if (!_sounds.TryAdd(_open.Name, _open))
-                    throw new ContentError(line.Where, $"{_open.Name} exists twice");
+                Add(_open, _sounds);
                 break;
             default:
                 if (_open == null)
                     throw new ContentError(line.Where, $"\"{line[0]}\" stands outside a kind or sound");
+                if (line[0] == "use" && (line[1] == _open.Name || !_kinds.ContainsKey(line[1])))
+                    throw new ContentError(line.Where, $"there is no kind \"{line[1]}\" above this line");
                 _open.Lines.Add(line);
                 break;
         }
     }
 
-    /// <summary>Finds kinds that use themselves, directly or through others, and removes the line that does it.</summary>
-    void Follow(Recipe kind, IReadOnlyList<Recipe> entered)
+    static void Add(Recipe recipe, Dictionary<string, Recipe> all)
     {
-        foreach (TextLine line in kind.Lines.Where(line => line.Words is ["use", _, ..]).ToArray())
-        {
-            if (_kinds.GetValueOrDefault(line[1]) is not { } part)
-                continue;
-            if (entered.Contains(part))
-            {
-                kind.Lines.Remove(line);
-                _content.Report(new(line.Where, $"use {part.Name}: it uses itself"));
-            }
-            else
-            {
-                Follow(part, [.. entered, part]);
-            }
-        }
+        if (!all.TryAdd(recipe.Name, recipe))
+            throw new ContentError(recipe.Where, $"{recipe.Name} exists twice");
     }
 
     /// <summary>NAME, then kinds whose lines and numbers it takes over, then own numbers as key=value.</summary>

@@ -20,13 +20,13 @@ public sealed class Recipe
 
     public List<TextLine> Lines { get; } = [];
 
-    /// <summary>How many variations are kept, so that the same one never comes twice in a row.</summary>
-    public int Takes => Says("vary") is { } line ? (int)line.Number(1, Numbers) : IsWide ? 2 : 1;
+    /// <summary>How many variations there are, so that the same one never comes twice in a row.</summary>
+    public int Takes => Says("vary") ? 4 : IsWide ? 2 : 1;
 
-    public bool Loops => Says("loop") != null;
+    public bool Loops => Says("loop");
 
     /// <summary>Whether the sound is stereo: left and right hear different takes of it.</summary>
-    public bool IsWide => Says("wide") != null;
+    public bool IsWide => Says("wide");
 
     /// <summary>Other sounds that are heard in it now and then, with the shortest and the longest pause in seconds.</summary>
     internal IEnumerable<(string Sound, float Least, float Most)> Guests =>
@@ -47,6 +47,5 @@ public sealed class Recipe
         }
     }
 
-    /// <summary>The last line that begins with this word: a sound's own lines override those of its kind.</summary>
-    public TextLine? Says(string word) => Lines.FindLast(line => line.Words[0] == word);
+    bool Says(string word) => Lines.Exists(line => line.Words[0] == word);
 }

@@ -85,8 +85,8 @@ public sealed class Band
 
     void AddTone(in Note note, uint player, Stem stem, int at, float gain, float pan)
     {
-        using Mixture tone = _synth.Note(note.Track.Instrument, Scale.Hz(note.Pitch), note.Seconds, note.Velocity, Seed(note) + player * 50021);
-        stem.Add(tone.Layers.Samples, at, gain, pan, note.Track.Send);
+        using MixBuffer tone = _synth.Note(note.Track.Instrument, Scale.Hz(note.Pitch), note.Seconds, note.Velocity, Seed(note) + player * 50021);
+        stem.Add(tone.Samples, at, gain, pan, note.Track.Send);
     }
 
     uint Seed(in Note note) => (uint)(note.Bar * 131 + note.Pitch * 7 + note.Step * 17 + _pass * 7001 + 1);
@@ -99,8 +99,8 @@ public sealed class Band
         var key = (note.Track.Instrument, strength, take);
         if (!_drums.TryGetValue(key, out float[]? sound))
         {
-            using Mixture made = _synth.Note(note.Track.Instrument, _song.Scale.DrumHz, 0.1f, 0.4f + 0.35f * strength, (uint)(take * 31 + strength + 1));
-            _drums[key] = sound = made.Layers.Samples.ToArray();
+            using MixBuffer made = _synth.Note(note.Track.Instrument, _song.Scale.DrumHz, 0.1f, 0.4f + 0.35f * strength, (uint)(take * 31 + strength + 1));
+            _drums[key] = sound = made.Samples.ToArray();
         }
         return sound;
     }

@@ -6,6 +6,7 @@ namespace Clankdown.Engine.Synthesis;
 public sealed class Performer
 {
     const float RareNote = 0.45f;   // how often a note with "?" is left out
+    const float Loose = 0.004f;     // seconds by which players miss the beat at most
 
     readonly Song _song;
     readonly int _pass;
@@ -33,7 +34,7 @@ public sealed class Performer
 
     void Play(Track track)
     {
-        Chance chance = new(_song.Name + track.Name, _song.Seed * 1000 + _pass);
+        Chance chance = new(_song.Name + track.Name, _pass);
         Voicing voicing = new(_song.Scale, track);
         (int Place, int[] Keys) hand = (-1, []);
         int lastPitch = 0;
@@ -64,7 +65,7 @@ public sealed class Performer
                     if (hand.Place != place)
                         hand = (place, voicing.Next(chord));
                     for (int i = 0; i < hand.Keys.Length; i++)   // a hand rolls a little from the thumb upwards
-                        Add(hand.Keys[i], strength * Accent(sign) * 0.9f, i * _song.Loose);
+                        Add(hand.Keys[i], strength * Accent(sign) * 0.9f, i * Loose);
                     break;
                 case Reading.Chord:
                     lastPitch = ChordTone(track, sign, chord, at, lastPitch);
@@ -84,7 +85,7 @@ public sealed class Performer
         int end = at + 1;
         while (end < Steps && Sign(track, end) == "-")
             end++;
-        float late = at == 0 ? 0 : (chance.Both() + 0.3f) * _song.Loose;
+        float late = at == 0 ? 0 : (chance.Both() + 0.3f) * Loose;
         return (MathF.Max(0, Time(at) + late), Time(end) - Time(at));
     }
 

@@ -27,18 +27,10 @@ public sealed class Song
 
     public float Gain { get; set; } = 1;
 
-    /// <summary>The volume at which the game plays it: below 1, so that blows stand out.</summary>
-    public float Level { get; set; } = 1;
-
-    /// <summary>By how many seconds players miss the beat at most.</summary>
-    public float Loose { get; set; } = 0.004f;
-
     public (float Size, float Seconds) Room { get; set; } = (1.5f, 0.8f);
 
     /// <summary>Steps a bar.</summary>
     public int Grid { get; set; } = 8;
-
-    public int Seed { get; set; } = 1;
 
     public Scale Scale { get; set; } = Scale.Default;
 
@@ -106,7 +98,6 @@ public sealed class Song
         Song song = (Song)MemberwiseClone();
         song.Tempo = leader.Tempo;
         song.Scale = Scale.On(leader.Scale);
-        song.Seed = leader.Seed;
         return song;
     }
 

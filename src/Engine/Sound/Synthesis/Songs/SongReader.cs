@@ -6,7 +6,7 @@ sealed class SongReader
     static readonly string[] Signs = [.. Enumerable.Range(0, 128).Select(sign => $"{(char)sign}")];
 
     /// <summary>The lines that have one value.</summary>
-    static readonly string[] Single = ["band", "song", "follows", "tempo", "swing", "loose", "gain", "level", "grid", "seed"];
+    static readonly string[] Single = ["band", "song", "follows", "tempo", "swing", "gain", "grid"];
 
     readonly ContentFolder _content;
     readonly Song _song;
@@ -43,11 +43,8 @@ sealed class SongReader
             case "follows": _song.Leader = line.Words.ElementAtOrDefault(1) ?? ""; break;
             case "tempo": _song.Tempo = line.Number(1); break;
             case "swing": _song.Swing = line.Number(1); break;
-            case "loose": _song.Loose = line.Number(1); break;
             case "gain": _song.Gain = Dsp.FromDb(line.Number(1)); break;
-            case "level": _song.Level = Dsp.FromDb(line.Number(1)); break;
             case "grid": _song.Grid = (int)line.Number(1); break;
-            case "seed": _song.Seed = (int)line.Number(1); break;
             case "room": _song.Room = (line.Number(1), line.Number(2)); break;
             case "key": _song.Scale = Scale.Read(line); break;
             case "track": Add(Track.Read(line)); break;

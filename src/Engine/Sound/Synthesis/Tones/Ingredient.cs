@@ -9,7 +9,7 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
     /// <summary>Reads the ingredients. With `tune=NAME` each of them is struck once for every note.</summary>
     public static IEnumerable<Ingredient> Read(Cookbook book, TextLine line, IReadOnlyDictionary<string, float> outer)
     {
-        Recipe kind = book.Kinds.GetValueOrDefault(line[1]) ?? throw new ContentError(line.Where, $"there is no kind \"{line[1]}\"");
+        Recipe kind = book.Kinds[line[1]];
         Dictionary<string, float> numbers = new(kind.Numbers);
         foreach (var (key, value) in Placing)
             numbers[key] = value;
@@ -42,5 +42,22 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
         foreach (string pitch in (ReadOnlySpan<string>)["hz", "to"])
             if (Numbers.TryGetValue(pitch, out float hz))
                 Numbers[pitch] = hz * factor;
+    }
+}
+
+/// <summary>A few notes that any tool can strike.</summary>
+/// <param name="Notes">When, in beats, and at which factor of the tool's own pitch.</param>
+sealed record Tune(IReadOnlyList<(float Beat, string Factor)> Notes)
+{
+    /// <summary>One note at the tool's own pitch.</summary>
+    public static readonly Tune Single = new([(0, "1")]);
+
+    /// <summary>tune NAME beat factor beat factor …</summary>
+    public static Tune Read(TextLine line)
+    {
+        List<(float, string)> notes = [];
+        for (int i = 2; i < line.Words.Length; i += 2)
+            notes.Add((line.Number(i), line[i + 1]));
+        return new(notes);
     }
 }

@@ -3,33 +3,35 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>One layer line of a recipe (modal, tone or noise) with all its numbers worked out.</summary>
 struct Layer
 {
-    public string Kind, What, Where;
-    public float Hz, ToHz, Glide;
+    public Generator Generator;
+    public float Hz, ToHz, Glide, Width;
     public float At, Attack, Hold, Decay, Sustain, Release, Gain;
-    public float LowPass, LowPassTo, LowPassTime, HighPass, BandPass, Q;
-    public float Drive, Ring, FmRatio, FmDepth, FmTime, VibratoRate, VibratoDepth, TremoloRate, TremoloDepth;
-    public float Over, Scatter, Detune, Width;
+    public float LowPass, BandPass, Q, SweepTo, SweepTime, HighPass;
+    public float VibratoRate, VibratoDepth, TremoloRate, TremoloDepth;
+    public float Over, Scatter, Detune;
     public int Repeat, Stack;
     public bool Thin;
 
     /// <summary>How long a struck body can be heard: this many times its decay.</summary>
     public const float Audible = 1.6f;
 
+    /// <summary>Struck bodies die away by themselves; everything else needs an envelope.</summary>
+    public readonly bool IsStruck => Generator is Substance;
+
+    /// <summary>So a recipe leaves out a layer: with a decay of 0.</summary>
+    public readonly bool IsSilent => Hold <= 0 && Decay <= 0;
+
     /// <summary>Seconds that one stroke lasts.</summary>
     public readonly float Length =>
-        Kind == "modal" ? Decay * Audible
-        : Attack + (Hold > 0 ? Hold + MathF.Max(Release, 0.004f) : MathF.Max(Decay, 0.002f) * 1.5f);
+        IsStruck ? Decay * Audible
+        : Attack + (Hold > 0 ? Hold + MathF.Max(Release, 0.004f) : Decay * 1.5f);
 
-    /// <summary>False if the line's `when` leaves this layer out.</summary>
-    public static bool Read(TextLine line, IReadOnlyDictionary<string, float> numbers, out Layer layer)
+    public static Layer Read(Cookbook book, TextLine line, IReadOnlyDictionary<string, float> numbers)
     {
-        layer = new()
+        Layer layer = new()
         {
-            Kind = line[0],
-            What = line[1],
-            Where = line.Where,
+            Generator = Find(book, line),
             Gain = 1,
-            Q = 0.7f,
             Repeat = 1,
             Stack = 1,
             Width = 0.5f,
@@ -38,13 +40,10 @@ struct Layer
         int i = 2;
         float Next() => line.Number(i++, numbers);
 
-        if (layer.Kind is "modal" or "tone")
+        if (layer.Generator is not Noise)
             layer.Hz = Next();
-        if (layer.Kind is "modal")
+        if (layer.IsStruck)
             layer.Decay = Next();
-        if (layer.Kind is not ("modal" or "tone" or "noise"))
-            throw new ContentError(line.Where, $"unknown word \"{layer.Kind}\"");
-
         while (i < line.Words.Length)
         {
             string key = line[i++];
@@ -59,13 +58,9 @@ struct Layer
                 case "release": layer.Release = Next(); break;
                 case "gain": layer.Gain = Dsp.FromDb(Next()); break;
                 case "lp": layer.LowPass = Next(); break;
-                case "lpto": (layer.LowPassTo, layer.LowPassTime) = (Next(), Next()); break;
-                case "hp": layer.HighPass = Next(); break;
                 case "bp": (layer.BandPass, layer.Q) = (Next(), Next()); break;
-                case "q": layer.Q = Next(); break;
-                case "drive": layer.Drive = Next(); break;
-                case "ring": layer.Ring = Next(); break;
-                case "fm": (layer.FmRatio, layer.FmDepth, layer.FmTime) = (Next(), Next(), Next()); break;
+                case "sweep": (layer.SweepTo, layer.SweepTime) = (Next(), Next()); break;
+                case "hp": layer.HighPass = Next(); break;
                 case "vib": (layer.VibratoRate, layer.VibratoDepth) = (Next(), Next()); break;
                 case "trem": (layer.TremoloRate, layer.TremoloDepth) = (Next(), Next()); break;
                 case "repeat": (layer.Repeat, layer.Over) = ((int)Next(), Next()); break;
@@ -73,11 +68,19 @@ struct Layer
                 case "scatter": layer.Scatter = Next(); break;
                 case "stack": (layer.Stack, layer.Detune) = ((int)Next(), Next()); break;
                 case "width": layer.Width = Next(); break;
-                case "when" when Next() <= 0: return false;
-                case "when": break;
                 default: throw new ContentError(line.Where, $"unknown option \"{key}\"");
             }
         }
-        return true;
+        return layer;
     }
+
+    static Generator Find(Cookbook book, TextLine line) => line[0] switch
+    {
+        "modal" => book.Substances.GetValueOrDefault(line[1]) ?? throw new ContentError(line.Where, $"there is no material \"{line[1]}\""),
+        "tone" => Wave.All.GetValueOrDefault(line[1])
+            ?? throw new ContentError(line.Where, $"there is no wave \"{line[1]}\": write {string.Join(", ", Wave.All.Keys)}"),
+        "noise" => Noise.All.GetValueOrDefault(line[1])
+            ?? throw new ContentError(line.Where, $"there is no {line[1]} noise: write {string.Join(", ", Noise.All.Keys)}"),
+        _ => throw new ContentError(line.Where, $"unknown word \"{line[0]}\""),
+    };
 }

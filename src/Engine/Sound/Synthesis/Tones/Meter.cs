@@ -27,15 +27,6 @@ public static class Meter
         return Lufs(loud.Where(x => Lufs(x) > gate).Average());
     }
 
-    /// <summary>Where the loudest tenth of a second begins.</summary>
-    public static float Loudest(ReadOnlySpan<float> s)
-    {
-        const int Slots = 5;
-        double[] energy = Energy(s, 1);
-        int loudest = Enumerable.Range(0, Math.Max(1, energy.Length - Slots)).MaxBy(i => energy.Skip(i).Take(Slots).Sum());
-        return loudest * Slot / (float)Dsp.Rate;
-    }
-
     static float Lufs(double power) => (float)(-0.691 + 10 * Math.Log10(Math.Max(power, 1e-12)));
 
     /// <summary>Mean power of overlapping windows of 0.4 s.</summary>

@@ -1,26 +1,20 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>What happens to a layer after its wave is made: ring modulation, distortion, filters, tremolo, envelope.</summary>
+/// <summary>What happens to a layer after its generator: filters, tremolo, envelope.</summary>
 static class Shaper
 {
-    const int Slice = 16;
+    const int Slice = 16;       // samples that share one setting of a filter that is swept
 
     enum Pass { Low, Band, High }
 
     public static void Run(in Layer layer, Span<float> s)
     {
-        if (layer.Ring > 0)
-            for (int i = 0; i < s.Length; i++)
-                s[i] *= Dsp.Sin(0.25f + i * layer.Ring / Dsp.Rate);
-        if (layer.Drive > 0)
-            foreach (ref float x in s)
-                x = Dsp.Soft(x * layer.Drive);
         if (layer.LowPass > 0)
-            Cut(s, Pass.Low, layer.LowPass, layer.Q, layer.LowPassTo, layer.LowPassTime);
+            Cut(s, Pass.Low, layer.LowPass, 0.7f, layer.SweepTo, layer.SweepTime);
         if (layer.BandPass > 0)
-            Cut(s, Pass.Band, layer.BandPass, layer.Q, layer.LowPass > 0 ? 0 : layer.LowPassTo, layer.LowPassTime);
+            Cut(s, Pass.Band, layer.BandPass, layer.Q, layer.SweepTo, layer.SweepTime);
         if (layer.HighPass > 0)
-            Cut(s, Pass.High, layer.HighPass, 0.7f);
+            LowCut(s, layer.HighPass);
         if (layer.TremoloRate > 0)
             for (int i = 0; i < s.Length; i++)
                 s[i] *= 1 - layer.TremoloDepth * (0.5f + 0.5f * Dsp.Sin(i * layer.TremoloRate / Dsp.Rate));
@@ -28,7 +22,7 @@ static class Shaper
         int attack = Math.Min((int)(layer.Attack * Dsp.Rate), s.Length);
         for (int i = 0; i < attack; i++)
             s[i] *= i / (float)attack;
-        if (layer.Kind == "modal")   // struck bodies die away by themselves
+        if (layer.IsStruck)
             return;
 
         if (layer.Hold > 0)
@@ -39,8 +33,6 @@ static class Shaper
     }
 
     public static void LowCut(Span<float> s, float hz) => Cut(s, Pass.High, hz, 0.7f);
-
-    public static void HighCut(Span<float> s, float hz) => Cut(s, Pass.Low, hz, 0.7f);
 
     public static void FadeOut(Span<float> s, int samples)
     {
@@ -73,7 +65,7 @@ static class Shaper
 
     static void FollowStruck(in Layer layer, Span<float> s)
     {
-        float fall = MathF.Exp(-4.605f / (MathF.Max(layer.Decay, 0.002f) * Dsp.Rate)), level = 1;
+        float fall = MathF.Exp(-4.605f / (layer.Decay * Dsp.Rate)), level = 1;
         foreach (ref float x in s)
         {
             x *= level;

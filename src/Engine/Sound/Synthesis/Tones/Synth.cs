@@ -3,20 +3,18 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>Turns recipes into samples: the sounds of the game and the notes of its music alike. Any thread may ask.</summary>
 public sealed class Synth(Cookbook book)
 {
+    const float GoldenRatio = 0.618034f;
+    const float Strays = 1;         // dB by which the layers of a take may be louder or softer
+
     public Cookbook Book => book;
 
-    /// <summary>One finished take of a sound, mono, as loud as its recipe asks.</summary>
-    public float[] Make(Recipe recipe, int take = 0)
+    /// <summary>One finished take of a sound, mono, as loud as its recipe asks, in 16 bits.</summary>
+    public short[] Make(Recipe recipe, int take = 0)
     {
-        using Mixture mixture = MixTake(recipe, take);
-        return [.. mixture.Finish()];
-    }
-
-    /// <summary>The same in 16 bits; it allocates only the result.</summary>
-    internal short[] MakeShort(Recipe recipe, int take)
-    {
-        using Mixture mixture = MixTake(recipe, take);
-        ReadOnlySpan<float> made = mixture.Finish();
+        Patch patch = new(book, recipe, recipe.Numbers);
+        float bend = 2 * (take * GoldenRatio % 1) - 1;      // spreads the takes over the allowed range of pitch, but not in order
+        using MixBuffer mix = Mix(patch, new Chance(recipe.Name, take), 1 + bend * patch.Variety);
+        ReadOnlySpan<float> made = Mastering.Finish(mix, patch);
         short[] samples = new short[made.Length];
         for (int i = 0; i < samples.Length; i++)
             samples[i] = (short)(Math.Clamp(made[i], -1, 1) * short.MaxValue);
@@ -24,55 +22,42 @@ public sealed class Synth(Cookbook book)
     }
 
     /// <summary>One note of an instrument: a `kind` that uses the numbers note, len and vel.</summary>
-    internal Mixture Note(string kind, float hz, float seconds, float velocity, uint seed)
+    internal MixBuffer Note(string kind, float hz, float seconds, float velocity, uint seed)
     {
         Recipe recipe = book.Kinds[kind];
         Dictionary<string, float> numbers = new(recipe.Numbers) { ["note"] = hz, ["len"] = seconds, ["vel"] = velocity };
-        return Mix(recipe, numbers, new Chance(seed));
+        return Mix(new Patch(book, recipe, numbers), new Chance(seed));
     }
 
-    Mixture MixTake(Recipe recipe, int take)
+    MixBuffer Mix(Patch patch, Chance chance, float pitch = 1)
     {
-        // the takes are spread evenly over the allowed range of pitch, so that no two sound the same
-        float bend = recipe.Takes > 1 ? 2f * take / (recipe.Takes - 1) - 1 : 0;
-        return Mix(recipe, recipe.Numbers, new Chance(recipe.Name, take), bend);
+        MixBuffer mix = new();
+        foreach (Layer layer in patch.Layers)
+        {
+            Layer own = layer;
+            own.Hz *= pitch;
+            own.ToHz *= pitch;
+            if (patch.Variety > 0)
+                own.Gain *= Dsp.FromDb(chance.Both() * Strays);
+            Play(own, ref chance, mix);
+        }
+        foreach (Ingredient part in patch.Parts)
+        {
+            part.Bend(pitch);
+            Patch inner = new(book, part.Kind, part.Numbers);
+            using MixBuffer made = Mix(inner, new Chance(chance.Next()));
+            float level = inner.Loudness is { } wanted ? wanted - Meter.Momentary(made.Samples) : 0;
+            mix.Add(made.Samples, part.At, Dsp.FromDb(level + part.Gain));
+        }
+        if (patch.Drive > 0)
+            foreach (ref float x in mix.Samples)
+                x = Dsp.Soft(x * patch.Drive) / MathF.Sqrt(patch.Drive);
+        if (patch.Room.Gain > 0)
+            Reverb.Surround(mix, patch.Room.Size, patch.Room.Seconds, patch.Room.Gain);
+        return mix;
     }
 
-    Mixture Mix(Recipe recipe, Dictionary<string, float> numbers, Chance chance, float bend = 0)
-    {
-        Patch patch = new(book, recipe, numbers);
-        Mixture result = new(patch);
-        float pitch = 1, time = 1, level = 0;
-        foreach (object step in patch.Steps)
-            switch (step)
-            {
-                case Patch.Variety vary:
-                    (pitch, time, level) = (1 + bend * vary.Pitch, chance.Near(vary.Time), vary.Level);
-                    break;
-                case Ingredient part:
-                    Add(part, time, pitch, ref chance, result);
-                    break;
-                case Layer layer:
-                    layer.Hz *= pitch;
-                    layer.ToHz *= pitch;
-                    layer.At *= time;
-                    layer.Gain *= Dsp.FromDb(chance.Both() * level);
-                    Play(layer, ref chance, result.Layers);
-                    break;
-            }
-        patch.Treat(result.Layers);
-        return result;
-    }
-
-    void Add(in Ingredient part, float time, float pitch, ref Chance chance, Mixture whole)
-    {
-        part.Bend(pitch);
-        using Mixture made = Mix(part.Kind, part.Numbers, new Chance(chance.Next()));
-        float level = made.Patch.Loudness is { } wanted ? wanted - Meter.Momentary(made.Layers.Samples) : 0;
-        whole.Layers.Add(made.Layers.Samples, part.At * time, Dsp.FromDb(level + part.Gain));
-    }
-
-    void Play(in Layer layer, ref Chance chance, MixBuffer mix)
+    static void Play(in Layer layer, ref Chance chance, MixBuffer mix)
     {
         if (layer.Repeat <= 1)
         {
@@ -99,15 +84,10 @@ public sealed class Synth(Cookbook book)
         }
     }
 
-    void PlayOnce(in Layer layer, ref Chance chance, MixBuffer mix)
+    static void PlayOnce(in Layer layer, ref Chance chance, MixBuffer mix)
     {
         Span<float> s = mix.Scratch(layer.Length);
-        if (layer.Kind == "noise")
-            NoiseColour.Fill(layer, s, ref chance);
-        else if (layer.Kind == "tone")
-            Wave.Add(layer, s, ref chance);
-        else
-            StruckBody.Add(layer, book.Substances[layer.What], s, ref chance);
+        layer.Generator.AddTo(s, layer, ref chance);
         Shaper.Run(layer, s);
         mix.Add(s, layer.At, layer.Gain);
     }

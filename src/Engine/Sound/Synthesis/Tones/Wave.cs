@@ -1,71 +1,53 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>The oscillators behind `tone`: sine, tri, saw and pulse, with glide, vibrato and frequency modulation (FM synthesis).</summary>
-static class Wave
+/// <summary>The oscillators behind `tone`: sine, tri, saw and pulse, with glide and vibrato.</summary>
+sealed class Wave : Generator
 {
-    const int Slice = 16;   // samples that share one pitch: sliding more often cannot be heard
-
-    public enum Form { Sine, Tri, Saw, Pulse }
-
-    /// <summary>The waveform that a layer names; throws a <see cref="ContentError"/> if there is none of that name.</summary>
-    public static Form FormOf(in Layer layer) => layer.What switch
+    /// <summary>All waveforms, by name.</summary>
+    public static readonly IReadOnlyDictionary<string, Wave> All = new Dictionary<string, Wave>
     {
-        "sine" => Form.Sine,
-        "tri" => Form.Tri,
-        "saw" => Form.Saw,
-        "pulse" => Form.Pulse,
-        _ => throw new ContentError(layer.Where, $"there is no wave \"{layer.What}\": write sine, tri, saw or pulse"),
+        ["sine"] = new(static (phase, _, _) => Dsp.Sin(phase)),
+        ["tri"] = new(static (phase, _, _) => phase < 0.25f ? 4 * phase : phase < 0.75f ? 2 - 4 * phase : 4 * phase - 4),
+        ["saw"] = new(static (phase, step, _) => 2 * phase - 1 - Corner(phase, step)),
+        ["pulse"] = new(static (phase, step, width) =>
+            (phase < width ? 1 : -1) + Corner(phase, step) - Corner(Wrap(phase + 1 - width), step) - (2 * width - 1)),
     };
 
-    /// <summary>Adds the layer's wave, or a stack of slightly detuned ones.</summary>
-    public static void Add(in Layer layer, Span<float> s, ref Chance chance)
+    const int Slice = 16;   // samples that share one pitch: sliding more often cannot be heard
+
+    readonly Func<float, float, float, float> _at;
+
+    /// <param name="at">Its value at a phase from 0 to 1, with the phase's step between two samples, and the width of a pulse.</param>
+    Wave(Func<float, float, float, float> at) => _at = at;
+
+    /// <summary>One wave, or a stack of slightly detuned ones.</summary>
+    public override void AddTo(Span<float> s, in Layer layer, ref Chance chance)
     {
-        if (layer.Stack == 1)
-        {
-            Add(layer, s, 1, 0, 1, chance.Unit());
-            return;
-        }
         for (int voice = 0; voice < layer.Stack; voice++)
         {
-            float cents = layer.Detune * (2f * voice / (layer.Stack - 1) - 1);
-            Add(layer, s, MathF.Pow(2, cents / 1200), chance.Unit(), 1 / MathF.Sqrt(layer.Stack), chance.Unit());
+            float cents = layer.Stack > 1 ? layer.Detune * (2f * voice / (layer.Stack - 1) - 1) : 0;
+            float phase = layer.Stack > 1 ? chance.Unit() : 0;
+            Add(layer, s, MathF.Pow(2, cents / 1200), phase, 1 / MathF.Sqrt(layer.Stack), chance.Unit());
         }
     }
 
-    static void Add(in Layer layer, Span<float> s, float tune, float phase, float level, float vibratoPhase)
+    void Add(in Layer layer, Span<float> s, float tune, float phase, float level, float vibratoPhase)
     {
         float slide = layer.ToHz > 0 && layer.Glide > 0 ? 1 - MathF.Exp(-4f * Slice / (layer.Glide * Dsp.Rate)) : 0;
-        float fmFall = layer.FmTime > 0 ? MathF.Exp(-4.6f / (layer.FmTime * Dsp.Rate)) : 1;
-        Form form = FormOf(layer);
-        float hz = layer.Hz, step = 0, fmPhase = 0, fmDepth = layer.FmDepth;
+        float hz = layer.Hz, step = 0;
         for (int i = 0; i < s.Length; i++)
         {
             if (i % Slice == 0)
             {
                 if (i > 0)
                     hz += (layer.ToHz - hz) * slide;
-                float vibrato = layer.VibratoRate > 0 ? 1 + layer.VibratoDepth * Dsp.Sin(vibratoPhase + i * layer.VibratoRate / Dsp.Rate) : 1;
+                float vibrato = 1 + layer.VibratoDepth * Dsp.Sin(vibratoPhase + i * layer.VibratoRate / Dsp.Rate);
                 step = MathF.Min(hz * tune * vibrato / Dsp.Rate, 0.45f);
             }
-            float p = phase;
-            if (layer.FmDepth > 0)
-            {
-                fmPhase = Wrap(fmPhase + step * layer.FmRatio);
-                p += Dsp.Sin(fmPhase) * fmDepth;
-                fmDepth *= fmFall;
-            }
-            s[i] += At(form, Wrap(p), step, layer.Width) * level;
+            s[i] += _at(phase, step, layer.Width) * level;
             phase = Wrap(phase + step);
         }
     }
-
-    static float At(Form form, float p, float step, float width) => form switch
-    {
-        Form.Sine => Dsp.Sin(p),
-        Form.Tri => p < 0.25f ? 4 * p : p < 0.75f ? 2 - 4 * p : 4 * p - 4,
-        Form.Saw => 2 * p - 1 - Corner(p, step),
-        _ => (p < width ? 1 : -1) + Corner(p, step) - Corner(Wrap(p + 1 - width), step) - (2 * width - 1),
-    };
 
     static float Wrap(float phase) => phase - MathF.Floor(phase);
 

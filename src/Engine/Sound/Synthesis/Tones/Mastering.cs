@@ -1,23 +1,20 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>All layers of a recipe mixed together, before mastering.</summary>
-sealed class Mixture(Patch patch) : IDisposable
+/// <summary>The last steps of a sound, once everything is mixed: filters out rumble, sets the loudness, limits peaks and trims silence.</summary>
+static class Mastering
 {
     const float Silence = 0.0006f;
     const float PeakDb = -1;
-    const float Rumble = 28;       // Hz below which nobody hears anything
+    const float Rumble = 28;        // Hz below which nobody hears anything
+    const float Fold = 0.1f;        // the share of a loop for which its end is cross-faded into its beginning
 
-    public readonly MixBuffer Layers = new();
-
-    public Patch Patch => patch;
-
-    /// <summary>Mastering: filters out rumble, sets the loudness, limits peaks and trims silence. The result is valid until this is disposed.</summary>
-    public ReadOnlySpan<float> Finish()
+    /// <summary>The result is valid until the mix is disposed.</summary>
+    public static ReadOnlySpan<float> Finish(MixBuffer mix, Patch patch)
     {
-        Span<float> s = Layers.Samples;
+        Span<float> s = mix.Samples;
         Shaper.LowCut(s, Rumble);
-        if (patch.Loop is var (seconds, fold))
-            s = Close(s, (int)(seconds * Dsp.Rate), (int)(fold * Dsp.Rate));
+        if (patch.Loop > 0)
+            s = Close(s, (int)(patch.Loop * Dsp.Rate), (int)(patch.Loop * Fold * Dsp.Rate));
         float top = Dsp.FromDb(Meter.Peak(s));
         if (top < 1e-6f)
             return s;
@@ -26,11 +23,9 @@ sealed class Mixture(Patch patch) : IDisposable
         foreach (ref float x in s)
             x *= gain;
         if (top * gain > Dsp.FromDb(PeakDb))
-            s = Limit(s);
-        return patch.Loop == null ? Trim(s) : s;
+            s = Limit(s, mix);
+        return patch.Loop > 0 ? s : Trim(s);
     }
-
-    public void Dispose() => Layers.Dispose();
 
     /// <summary>
     /// Skips the first fold, in which the sound builds up, and cross-fades what follows the loop into its beginning with equal power.
@@ -48,11 +43,11 @@ sealed class Mixture(Patch patch) : IDisposable
         return loop;
     }
 
-    Span<float> Limit(Span<float> s)
+    static Span<float> Limit(Span<float> s, MixBuffer mix)
     {
         Limiter limiter = new(1, PeakDb);
         int length = s.Length + limiter.Ahead;
-        Span<float> longer = Layers.Scratch((length + 1f) / Dsp.Rate)[..length];
+        Span<float> longer = mix.Scratch((length + 1f) / Dsp.Rate)[..length];
         s.CopyTo(longer);
         limiter.Run(longer);
         return longer[limiter.Ahead..];
