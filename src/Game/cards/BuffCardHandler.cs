@@ -60,7 +60,7 @@ public sealed class BuffCardHandler : Component
         }
         else if (item.m_ePurchaseType == ePurchaseType.DIGI_POINTS)
         {
-            Price price = Price.OfBuff(item);
+            Price price = Price.Of(item);
             Show(price_1, Currency.Gold(price.Gold.ToPay));
             Show(price_2, Currency.DigiPoints(price.Digi.ToPay));
         }

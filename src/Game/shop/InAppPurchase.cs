@@ -149,7 +149,7 @@ public sealed class InAppPurchase
         string name = Texts.Of($"{buff}_title");
         string effect = Texts.Say(buff.Info!.Term);
         Node? image = CardMaker.BuffCard(buff, null).Untouchable()?.Node;
-        return Ask(new(item, Price.OfBuff(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
+        return Ask(new(item, Price.Of(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
     }
 
     /// <param name="ways">How the player may pay; none: in each currency that has a price.</param>

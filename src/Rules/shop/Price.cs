@@ -12,10 +12,6 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
     /// <summary>The price in the catalogue.</summary>
     public static Price Of(ShopItemData item) => new((item.FullGoldPrice, item.GoldPrice), (item.FullDigiPrice, item.DigiPrice));
 
-    /// <summary>The gold discount holds for both currencies.</summary>
-    public static Price OfBuff(ShopItemData item) =>
-        Of(item) with { Digi = (item.FullDigiPrice, Reduced(item.FullDigiPrice, item.GoldDiscount)) };
-
     /// <summary>The price of an exhibition's robot that the player may keep.</summary>
     public static Price OfGuest(ShopItemData item, int percent) =>
         new((item.FullGoldPrice, Reduced(item.GoldPrice, percent)), (item.FullDigiPrice, Reduced(item.DigiPrice, percent)));

@@ -84,7 +84,7 @@ public sealed class CardFaceTests : CardTest
     }
 
     [Theory]
-    [InlineData(eBuffs.DOUBLE_THREAT, true, Gold + "80[-] " + Digi + "40[-]")]             // one discount for both
+    [InlineData(eBuffs.DOUBLE_THREAT, true, Gold + "80[-] " + Digi + "50[-]")]
     [InlineData(eBuffs.DOUBLE_THREAT, false, "")]
     [InlineData(eBuffs.FREE_BUFF, true, "[ffcc00]FREE[-]")]
     [InlineData(eBuffs.THUG_WAYS, true, "")]
