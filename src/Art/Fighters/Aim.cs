@@ -48,14 +48,8 @@ sealed class Aim(Actor me, Skeleton body)
     /// <summary>How far another part of the rival keeps the fist from its target: it lands there.</summary>
     public Vector3 Stopped { get; set; }
 
-    /// <summary>How many metres nearer the step will bring the body before the blow lands.</summary>
-    public float StillComes { get; set; }
-
     /// <summary>How far the limb has moved from its keyed path to its target, 0 to 1: all the way at the strike frame.</summary>
     public float Share { get; private set; }
-
-    /// <summary>How the weapon was turned in the last frame to keep it out of the fighter's own body.</summary>
-    public Quaternion WeaponAside { get; set; } = Quaternion.Identity;
 
     /// <summary>Picks the target: the rival, unless it is out of reach, lies on the floor, or is on its way in or out of the ring.</summary>
     public void FindTarget()
@@ -117,7 +111,7 @@ sealed class Aim(Actor me, Skeleton body)
             gap += me.Post.ToOwnWay(me.Rival!.Recovers(strike.TargetBone, strike.Frame - me.Frame));
         gap.X -= Trunk.Aside(gap.X, reach, Farthest);
         float missing = gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y));
-        return (me.Movement.Staged ? missing : PersonalSpace.Allowed(me, me.Forecast, missing)) / robot.Leg;
+        return (me.Movement.Staged ? missing : MathF.Min(missing, PersonalSpace.Free(me, me.Forecast.Joint(Rig.Chest)))) / robot.Leg;
     }
 
     /// <summary>How far the blow reaches: as far as the rules let it count, and at least as far as the two stand apart at ease.</summary>
@@ -189,7 +183,7 @@ sealed class Aim(Actor me, Skeleton body)
     }
 
     /// <summary>Where the weapon's cutting point is when it strikes, relative to the wrist.</summary>
-    Vector3 EdgeAt(Strike strike) => Vector3.Transform(Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike)), WeaponAside);
+    Vector3 EdgeAt(Strike strike) => Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike));
 
     /// <summary>The hand's keyed rotation at the strike frame, or now if that has passed.</summary>
     Matrix4x4 TurnAt(Strike strike) => Skeleton.Turned(me.Movement.Turn(strike.End, MathF.Max(strike.Frame, me.Frame) / Movement.FramesPerSecond));
@@ -201,7 +195,7 @@ sealed class Aim(Actor me, Skeleton body)
             _lean = _farthest * Share;
         else
         {
-            Vector3 wanted = Share > 0 ? body.Trunk.Lean(blow!.Root, Mark - new Vector3(0, 0, StillComes), Share, Farthest) : default;
+            Vector3 wanted = Share > 0 ? body.Trunk.Lean(blow!.Root, Mark, Share, Farthest) : default;
             Vector3 way = wanted - _lean;
             _lean += way * MathF.Min(1, FastestLean * dt / MathF.Max(way.Length(), 0.001f));
             _farthest = _lean;

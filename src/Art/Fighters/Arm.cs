@@ -15,9 +15,6 @@ sealed class Arm(Skeleton body, int side)
     Detour _blow;
     Vector3? _held;                     // where the hand touched the floor, while it rests there
 
-    /// <summary>The rotation that keeps the weapon out of its owner's body.</summary>
-    public Quaternion Aside { get; private set; } = Quaternion.Identity;
-
     bool IsArmed => _robot.Blade?.Bone == _hand;
 
     /// <summary>The wrist's keyed place. The distance from the shoulder is interpolated, so hands swing in arcs between keys.</summary>
@@ -49,7 +46,7 @@ sealed class Arm(Skeleton body, int side)
 
     /// <summary>Brings the wrist there, as far as trunk and floor allow.</summary>
     /// <param name="turn">Of the hand, in degrees.</param>
-    public void Reach(Vector3 wrist, in HandGoal goal, Vector3 turn, PersonalSpace space, float dt)
+    public void Reach(Vector3 wrist, in HandGoal goal, Vector3 turn, float dt)
     {
         Vector3 shoulder = body.Joint(_upper);
         _limb.Step(dt);
@@ -74,11 +71,7 @@ sealed class Arm(Skeleton body, int side)
             wrist.Y -= MathF.Max(tooLow, -0.12f);
         }
         if (IsArmed)
-        {
-            RaiseWeapon(space.WeaponsReach());
-            KeepWeaponOut(space);
             body.TurnOutOfFloor(_hand);                 // turns the weapon first, so that the arm can stay where it is
-        }
         if (nearFloor)
         {
             LieOnFloor(dt);
@@ -98,49 +91,6 @@ sealed class Arm(Skeleton body, int side)
             _limb.Step(dt);
         _limb.Reach(wrist, _limb.Pole);
         body[_hand] = hand * body[_forearm];
-    }
-
-    /// <summary>Turns a long weapon out of the robot's own body, and out of the rival's.</summary>
-    public void KeepWeaponOut(PersonalSpace space)
-    {
-        const int Attempts = 3, Points = 6;
-        const float Nearest = 0.3f;                     // share of its length; turning the hand hardly moves what is nearer
-        Aside = Quaternion.Identity;
-        for (int attempt = 0; attempt < Attempts; attempt++)
-        {
-            Vector3 at = body.Joint(_hand), from = default, to = default;
-            for (int i = 0; i < Points; i++)
-            {
-                Vector3 point = Vector3.Transform(_robot.Blade!.To * float.Lerp(Nearest, 1, i / (Points - 1f)), body[_hand]);
-                Vector3 outside = space.WeaponsSurface(point);
-                if (Vector3.DistanceSquared(point, outside) > Vector3.DistanceSquared(from, to))
-                    (from, to) = (point, outside);
-            }
-            if (from == to)
-                return;
-            Quaternion turn = Between(from - at, to - at);
-            body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), turn));
-            Aside = Quaternion.Concatenate(Aside, turn);
-        }
-    }
-
-    /// <summary>Points the weapon higher if it is too long for the space in front of it.</summary>
-    void RaiseWeapon(float farthest)
-    {
-        Vector3 at = body.Joint(_hand), way = Vector3.Transform(_robot.Blade!.To, body[_hand]) - at;
-        float forward = MathF.Max(0, farthest - at.Z);
-        float up = way.LengthSquared() - way.X * way.X - forward * forward;     // squared
-        if (way.Z <= forward || up <= 0)
-            return;
-        Quaternion higher = Between(way, new(way.X, MathF.Sqrt(up), forward));
-        body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), higher));
-    }
-
-    /// <summary>The shortest rotation from one direction to the other.</summary>
-    static Quaternion Between(Vector3 from, Vector3 to)
-    {
-        (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
-        return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), MathF.Max(0.001f, 1 + Vector3.Dot(from, to))));
     }
 
     /// <summary>

@@ -9,21 +9,17 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, Open
 
     readonly Arm[] _arms = [new(body, 0), new(body, 1)];
 
-    /// <summary>Called while hit-stop freezes the fighter: keeps blade and shield out of a rival that has come nearer.</summary>
+    /// <summary>Called while hit-stop freezes the fighter: keeps a shield out of a rival that has come nearer.</summary>
     /// <returns>Whether an arm has moved.</returns>
     public bool GiveWay(float dt)
     {
         bool moved = false;
         for (int side = 0; side < 2; side++)
-        {
-            if (body.Robot.Blade?.Bone == Rig.Hand(side))
-                _arms[side].KeepWeaponOut(space);
             if (body.Robot.HasScreen(side) && space.ShieldGivesWay(side, dt) is { } wrist)
             {
                 _arms[side].Push(body.Trunk.KeepOut(wrist, body.Robot.Palm[side]), dt);
                 moved = true;
             }
-        }
         return moved;
     }
 
@@ -43,7 +39,6 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, Open
         else
             wrist = space.ShieldOutside(first, _arms[first].GoAlong(wrist, aim.Aimed, default, dt), dt);
         Reach(first, wrist);
-        aim.WeaponAside = _arms[first].Aside;
         wrist = _arms[second].GoAlong(Wrist(second), aim.Aimed, along, dt);
         if (punch != null)                              // the bodies are close, so the other hand has to stay out of both
             wrist = OnSkin(second, body.Trunk.KeepOut(wrist, body.Robot.Palm[second]));
@@ -56,12 +51,8 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, Open
             face.Clear(side, _arms[side], isFree, dt);
         }
 
-        Vector3 Wrist(int side)
-        {
-            Vector3 keyed = _arms[side].Keyed(pose.Hand(side));
-            return grasp.Lead(side, space.HoldBack(side, keyed), dt);
-        }
+        Vector3 Wrist(int side) => grasp.Lead(side, space.Outside(side, _arms[side].Keyed(pose.Hand(side))), dt);
         Vector3 OnSkin(int side, Vector3 wrist) => space.Outside(side, wrist, Dents * aim.Share);
-        void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), space, dt);
+        void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), dt);
     }
 }

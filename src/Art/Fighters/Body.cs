@@ -18,12 +18,6 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <summary>How deep its head is in the other robot, in metres.</summary>
     public float HeadIn(Body other) => Overlap([Rig.Head], other, Parts);
 
-    /// <summary>How deep this robot's trunk is in the other's legs.</summary>
-    internal float TrunkInLegs(Body other) => Overlap(Trunk.Solid, other, Legs);
-
-    /// <summary>How deep its hands are in the other's trunk.</summary>
-    internal float HandsInTrunk(Body other) => Overlap(Hands, other, Trunk.Solid);
-
     /// <summary>The shortest way for a hand out of the other's trunk and legs.</summary>
     /// <param name="deep">Metres that it may go in.</param>
     internal Vector3 HandsWayOut(int side, Body other, float deep) => WayOut([Rig.Hand(side)], other, Parts, -deep);
@@ -61,32 +55,6 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
             gone += farthest;
         }
         return gone;
-    }
-
-    /// <summary>How many metres this trunk has to go back until it is out of the other one.</summary>
-    /// <param name="back">Level, of length 1.</param>
-    /// <param name="deep">Metres that it may go in.</param>
-    /// <param name="ahead">Metres that it will go forward before that.</param>
-    internal float TrunksWayBack(Body other, Vector3 back, float deep, float ahead = 0)
-    {
-        const int Steps = 4;
-        const float Steepest = 0.5f, Farthest = 0.6f;           // cosine; metres
-        float gone = 0;
-        for (int i = 0; i < Steps && gone < Farthest; i++)
-        {
-            float more = 0;
-            foreach (int part in Trunk.Solid)
-                foreach (int of in Trunk.Solid)
-                {
-                    var (depth, way) = Overlap(part, back * (gone - ahead), other, of, areSquare: true);
-                    if (depth > deep)
-                        more = MathF.Max(more, (depth - deep) / MathF.Max(Steepest, -Vector3.Dot(way, back)));
-                }
-            if (more == 0)
-                break;
-            gone += more;
-        }
-        return MathF.Min(gone, Farthest);
     }
 
     /// <summary>Moves a point inside the trunk to its surface; any other point stays where it is.</summary>
@@ -141,27 +109,6 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         return most;
     }
 
-    /// <summary>
-    /// How many metres this robot has to go back until its forearms, and what they carry, no longer cross the other robot and its arms.
-    /// Seen from the side, as the camera does: a weapon beside the other robot crosses it as well.
-    /// </summary>
-    internal float ArmsWayBack(Body other, Vector3 back)
-    {
-        Vector3 aside = Vector3.Cross(back, Vector3.UnitY);
-        float most = 0;
-        foreach (int part in (ReadOnlySpan<int>)[.. Parts, .. Arms])
-            if (other.EllipsoidOf(part) is var (toEllipsoid, _))
-            {
-                Vector3 seen = Vector3.Normalize(Vector3.TransformNormal(aside, toEllipsoid));
-                Vector3 way = Flat(Vector3.TransformNormal(back, toEllipsoid));
-                foreach (Vector3 point in PointsOfArms())
-                    most = MathF.Max(most, Ellipsoid.WayThrough(Flat(Vector3.Transform(point, toEllipsoid)), way));
-
-                Vector3 Flat(Vector3 at) => at - Vector3.Dot(at, seen) * seen;
-            }
-        return most;
-    }
-
     /// <summary>Points on the surface of forearms and hands, and between there and the joints.</summary>
     IEnumerable<Vector3> PointsOfArms()
     {
@@ -209,7 +156,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
 
     /// <param name="moved">How far this part has gone from where it is.</param>
     /// <returns>The depth of the overlap, below 0 if there is none, and the direction to the other part.</returns>
-    (float Depth, Vector3 Way) Overlap(int part, Vector3 moved, Body other, int of, bool areSquare = false)
+    (float Depth, Vector3 Way) Overlap(int part, Vector3 moved, Body other, int of)
     {
         var (middle, half) = Robot.Bulk[part];
         var (itsMiddle, itsHalf) = other.Robot.Bulk[of];
@@ -220,6 +167,6 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         Vector3 way = Vector3.Transform(itsMiddle, itsBone) - Vector3.Transform(middle, bone) - moved;
         float apart = way.Length();
         way /= MathF.Max(apart, Trunk.Nothing);
-        return (Ellipsoid.Depth(bone, half, way, areSquare) + Ellipsoid.Depth(itsBone, itsHalf, way, areSquare) - apart, way);
+        return (Ellipsoid.Depth(bone, half, way) + Ellipsoid.Depth(itsBone, itsHalf, way) - apart, way);
     }
 }

@@ -8,13 +8,12 @@ static class Ellipsoid
     /// <summary>Distance from the middle to the surface.</summary>
     /// <param name="bone">Its rotation.</param>
     /// <param name="half">Half of its size.</param>
-    /// <param name="isSquare">Whether it has corners, as most chests do.</param>
-    public static float Depth(in Matrix4x4 bone, Vector3 half, Vector3 way, bool isSquare = false)
+    public static float Depth(in Matrix4x4 bone, Vector3 half, Vector3 way)
     {
         Vector3 own = new(Vector3.Dot(way, new(bone.M11, bone.M12, bone.M13)), Vector3.Dot(way, new(bone.M21, bone.M22, bone.M23)),
             Vector3.Dot(way, new(bone.M31, bone.M32, bone.M33)));
         own /= half;
-        return 1 / (isSquare ? MathF.Sqrt((own * own).Length()) : own.Length());
+        return 1 / own.Length();
     }
 
     /// <summary>Intersects a ray with the unit sphere: the distance to the far side, in lengths of the ray's direction; 0 if it misses.</summary>

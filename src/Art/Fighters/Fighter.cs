@@ -10,7 +10,6 @@ public sealed class Fighter : Actor
 {
     const int RestSteps = 90;
     const float CatchesUp = 0.13f;      // seconds of the blend after a hit-stop
-    const float ComesDown = 0.5f;       // the same for a robot that was hit in a handstand
     const float Dangles = 0.15f;        // seconds in which the hands of a struck robot follow its body
     const float Glides = 0.1f;          // metres in a frame; a robot that moves farther was thrown or placed there
     const float LeastPush = 0.65f, MostPush = 1.25f;        // how far a blow pushes a much heavier or lighter robot, compared with one of the same weight
@@ -27,7 +26,6 @@ public sealed class Fighter : Actor
     readonly PersonalSpace _space;
     readonly Legs _legs;
     readonly Arms _arms;
-    readonly JumpIn _entrance;
     readonly Glance _glance;
     readonly LooseParts _looseParts;
     readonly Impact _impact;
@@ -53,7 +51,6 @@ public sealed class Fighter : Actor
         _space = new PersonalSpace(this, Skeleton);
         _legs = new Legs(Skeleton, _aim, _space);
         _arms = new Arms(Skeleton, _aim, _grasp, _space, new OpenFace(this, Skeleton));
-        _entrance = new JumpIn(this, Skeleton, _arms);
         _glance = new Glance(this, Skeleton);
         _looseParts = new LooseParts(Skeleton);
         _impact = new Impact(this, Skeleton);
@@ -133,8 +130,6 @@ public sealed class Fighter : Actor
     /// <summary>How many metres a leg is too short to reach the place of its foot.</summary>
     public float TooShort(int side) => _legs.TooShort(side);
 
-    bool IsHitUpsideDown => Movement.IsAnswer && IsUpsideDown;
-
     /// <summary>Whether it is idle.</summary>
     bool IsAtEase => Movement is { Loop: true, Walks: false } or { Rests: true } && !Guards;
 
@@ -152,37 +147,24 @@ public sealed class Fighter : Actor
         _transition.StayBehind(movement);
         _aim.FindTarget();
         _stride.Begin(_transition.Hips.Forward);
-        _entrance.Plan();
-        if (movement.IsBeforeBlows(Frame))              // a robot that strikes back at once needs the time for its step
-            _hitStop.End();
         Yields = 1;
         if (movement.IsAnswer && Rival is { } rival)
             Yields = Math.Clamp(MathF.Sqrt(rival.Robot.Weight / Robot.Weight), LeastPush, MostPush);
-        if (IsHitUpsideDown)
-            blend = ComesDown;
         BlendFromShown(blend, hands: movement.IsReaction ? Dangles : 0);
     }
 
     /// <summary>Shows the movement without blending from the old pose.</summary>
     public void Cut() => _transition.Cut();
 
-    /// <summary>Takes a blow: joints give way in its direction, and hit-stop freezes the fighter. While guarding, its arms yield first.</summary>
+    /// <summary>Takes a blow: joints give way in its direction, and hit-stop freezes the fighter.</summary>
     public void Take(Strike blow, Vector3 direction)
     {
-        const float Pressed = 1 / Movement.FramesPerSecond;
-        if (Guards)
-            Advance(MathF.Max(Time, Pressed), Pressed);
         _followThrough.Yield(blow, Post.ToOwnWay(direction));
         _hitStop.BeginShaken(blow.StopFrames);
     }
 
-    /// <summary>Called when it has landed a blow: hit-stop freezes this fighter, too. If the rival guards, the fist first follows its arms.</summary>
-    public void Stop(int frames)
-    {
-        if (Rival is { Guards: true })
-            Advance(Time, 1 / 60f, isOnWay: false);
-        _hitStop.Begin(frames);
-    }
+    /// <summary>Called when it has landed a blow: hit-stop freezes this fighter, too.</summary>
+    public void Stop(int frames) => _hitStop.Begin(frames);
 
     public void Step(float dt) => StepTo(Time + dt * (Movement.Loop ? Robot.Tempo : 1), dt);
 
@@ -190,7 +172,7 @@ public sealed class Fighter : Actor
     public void StepTo(float time, float dt)
     {
         if (_transition.StayBehind(Movement))
-            BlendFromShown(_transition.Seconds, isPut: true);
+            BlendFromShown(_transition.Seconds);
         _trail.Step(dt);
         _landing.Begin();
         if (Robot.Blade is not { } blade || Frame < Movement.Trail.From || Frame > Movement.Trail.To)
@@ -208,12 +190,9 @@ public sealed class Fighter : Actor
 
     /// <param name="hands">Seconds for the hands, if they need longer.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
-    /// <param name="isPut">Whether the rules have moved the fighter, so that the body need not be in time for a blow.</param>
-    void BlendFromShown(float seconds, float hands = 0, float longest = float.MaxValue, bool isPut = false)
+    void BlendFromShown(float seconds, float hands = 0, float longest = float.MaxValue)
     {
         ReadMovement();
-        if (!isPut && Movement.IsBeforeBlows(Frame))    // the body has to be at its place before the blow
-            longest = MathF.Min(longest, MathF.Max(seconds, Movement.Lunges[0].First / Movement.FramesPerSecond - Time));
         _transition.Begin(_pose, seconds, MathF.Max(seconds, hands), longest, Movement.IsScene);
         if (Movement.IsEntrance)                        // a robot jumps into the ring without a blend
             _transition.Cut();
@@ -226,17 +205,14 @@ public sealed class Fighter : Actor
         for (int side = 0; side < 2; side++)
             _pose.Foot(side).Side *= Robot.StanceWidth;
         _stride.Fit(_pose);
-        _entrance.KeepBack(_pose);
     }
 
     /// <summary>Computes a frame: the clip's pose, blended with the last one, plus procedural movement.</summary>
-    /// <param name="isOnWay">False: only the limbs move on, because the body has already moved in this frame.</param>
-    void Advance(float time, float dt, bool isOnWay = true)
+    void Advance(float time, float dt)
     {
         Time = time;
         _idling.Step(Movement, dt * Robot.Tempo);
-        if (isOnWay)
-            _transition.Step(dt);
+        _transition.Step(dt);
         if (_hitStop.Step(dt))
         {
             if (_hitStop.IsShaken && !Movement.Staged)
@@ -245,15 +221,11 @@ public sealed class Fighter : Actor
             return;
         }
         if (_hitStop.Ended)                             // blends to the pose that the clip has reached meanwhile; a slower transition that was under way goes on
-        {
-            _transition.Stand();
-            float seconds = IsHitUpsideDown ? ComesDown : CatchesUp;
-            BlendFromShown(seconds, longest: MathF.Max(seconds, _transition.SecondsOfWay));
-        }
+            BlendFromShown(CatchesUp, longest: MathF.Max(CatchesUp, _transition.SecondsOfWay));
         ReadMovement();
         _transition.Blend(_pose);
         _idling.Breathe(_pose);
-        _followThrough.Swing(_pose, _idling.Look(Post.IsMirrored ? 1000 : 0), dt);
+        _followThrough.Swing(_pose, dt);
         Solve(dt);
         _landing.Follow(Skeleton.Trunk.Height(), dt);
         Show();
@@ -264,10 +236,6 @@ public sealed class Fighter : Actor
     /// <summary>Moves a struck robot out of its rival during the hit-stop.</summary>
     void GiveWay(float dt)
     {
-        Vector3 ahead = new(0, 0, _space.Recoil(dt));
-        _looseParts.StayBehind(ahead);
-        Skeleton.Shift(-ahead);
-        _transition.Move(ahead, isSeen: false);
         if (_arms.GiveWay(dt))
             PlaceAddOns(0);
     }
@@ -277,12 +245,11 @@ public sealed class Fighter : Actor
     {
         Skeleton.Trunk.Place(_pose);
         _aim.Follow(dt);
-        _space.Step(_aim.Share, dt);
+        _space.KeepOut(dt);
         _grasp.Lean();
         _legs.Place(_pose, IsAtEase, dt);
         _aim.Correct();                                 // the legs may have lowered the shoulders
         _arms.Place(_pose, dt);
-        _space.MakeRoom(dt);
         _grasp.Carry();
         _impact.Measure(_aim);
         _glance.Turn(dt);

@@ -41,8 +41,7 @@ sealed class FollowThrough(float leg)
         }
     }
 
-    /// <param name="look">Where the head would like to turn, in degrees.</param>
-    public void Swing(Posture pose, Vector3 look, float dt)
+    public void Swing(Posture pose, float dt)
     {
         ref HipGoal goal = ref pose.Hips;
         Vector3 hips = new Vector3(goal.Side, goal.Up, goal.Forward) * leg, speed = dt > 0 ? (hips - _hips) / dt : default;
@@ -57,7 +56,7 @@ sealed class FollowThrough(float leg)
             off.At = Vector3.Clamp(off.At - (turn - _keyed[i]) * joint.Lag, new(-Farthest), new(Farthest));
             _keyed[i] = turn;
             off.Speed += new Vector3(jerk.Y * 0.6f - jerk.Z, 0, jerk.X) * (joint.Inertia * 90);
-            off.Step(joint.Bone == Rig.Head ? look : default, joint.Hertz * MathF.Tau, joint.Damp, dt);
+            off.Step(default, joint.Hertz * MathF.Tau, joint.Damp, dt);
             turn += off.At;
         }
     }

@@ -33,9 +33,6 @@ sealed class HitStop
         _shake = frames * 0.006f;
     }
 
-    /// <summary>Ends it with the next frame.</summary>
-    public void End() => _left = MathF.Min(_left, float.Epsilon);
-
     /// <returns>Whether the fighter is frozen.</returns>
     public bool Step(float dt)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Idle animation on top of every clip: breathing, and small turns of the head now and then.</summary>
+/// <summary>Idle animation on top of every clip: breathing.</summary>
 /// <param name="start">An offset in seconds, so that two robots do not breathe in step.</param>
 sealed class Idling(float start)
 {
@@ -27,20 +27,5 @@ sealed class Idling(float start)
         pose.Turn(Rig.Clavicle(1)).Z -= 2.2f * breath;
         pose.Hand(0).Up += 0.010f * breath;
         pose.Hand(1).Up += 0.013f * MathF.Sin(_time * Pace - 0.5f) * _calm;
-    }
-
-    /// <summary>How far the head turns, in degrees.</summary>
-    /// <param name="seed">Different for each robot, so that two do not look the same way.</param>
-    public Vector3 Look(int seed)
-    {
-        int tick = (int)(_time * 1.1f) * 7 + seed;
-        return new Vector3(Chance(tick) * 2, Chance(tick + 1) * 4, Chance(tick + 2) * 2) * _calm;
-    }
-
-    static float Chance(int n)
-    {
-        uint h = (uint)n * 0x9E3779B1u;
-        h = (h ^ (h >> 15)) * 0x85EBCA77u;
-        return (h ^ (h >> 13)) / (float)uint.MaxValue * 2 - 1;
     }
 }

@@ -14,7 +14,6 @@ sealed class Stride(Actor me, Aim aim)
     LongerStep? _step;                                  // for the next blow of the lunge
     LongerStep? _runUp;                                 // before the first blow
     float _ahead;                                       // legs by which it stands nearer to the rival than the clip says, after the combo's last blow
-    float _gone;                                        // legs by which the hips were ahead of the clip when last drawn
     float _fitted;                                      // the movement's frame when last drawn
 
     /// <summary>Called when a movement begins. The next blow of a combo starts from where the last one has ended.</summary>
@@ -22,13 +21,13 @@ sealed class Stride(Actor me, Aim aim)
     public void Begin(float hips)
     {
         _lunge = null;
-        _ahead = _gone = 0;
+        _ahead = 0;
         if (aim.Target is not { } target || me.Movement.Staged || !me.Movement.IsBeforeBlows(me.Frame))
             return;
 
         float most = (me.Apart - me.Front.Trunk - target.Front.Trunk - Swings) / me.Robot.Leg;
         float ahead = MathF.Min(most, hips - me.Movement.Hips(me.Time).Forward);
-        _gone = _ahead = ahead > LeastAhead ? ahead : 0;
+        _ahead = ahead > LeastAhead ? ahead : 0;
     }
 
     /// <summary>Moves hips and feet farther than the clip does, as far as the blow needs it.</summary>
@@ -41,12 +40,6 @@ sealed class Stride(Actor me, Aim aim)
                 RunUp(pose, _lunge.Start);
             else
                 StepUp(pose, _lunge, _step!);
-        }
-        aim.StillComes = 0;
-        if (_lunge != null && me.Frame <= _lunge.Last)
-        {
-            float atBlow = me.Movement.Hips(_step!.Blow.Frame / Movement.FramesPerSecond).Forward + _step.More;
-            aim.StillComes = MathF.Max(0, atBlow - pose.Hips.Forward) * me.Robot.Leg;
         }
     }
 
@@ -67,7 +60,7 @@ sealed class Stride(Actor me, Aim aim)
     void Plan(Strike blow, Lunge lunge)
     {
         bool goesOn = lunge == _lunge;
-        float more = InTime(Wanted(blow, lunge), blow), from = MathF.Max(me.Frame, blow.Frame - FootSteps.Longest * 1.25f);
+        float more = Wanted(blow, lunge), from = MathF.Max(me.Frame, blow.Frame - FootSteps.Longest * 1.25f);
         float ahead = goesOn && _runUp is { } run ? run.Glide(me.Frame) : _ahead;
         var runUp = new LongerStep(blow, from, ahead, me.Movement.Staged ? ahead : MathF.Max(ahead, more - Leaps));
         float before = goesOn ? _step!.More : more;
@@ -79,19 +72,12 @@ sealed class Stride(Actor me, Aim aim)
 
     void Refit(Lunge lunge, float frames)
     {
-        float way = InTime(Wanted(_step!.Blow, lunge), _step.Blow) - _step.More, most = frames * Fastest / me.Robot.Leg;
+        float way = Wanted(_step!.Blow, lunge) - _step.More, most = frames * Fastest / me.Robot.Leg;
         if (MathF.Abs(way) < Spare)
             return;
 
         _step = _step with { More = _step.More + Math.Clamp(way, -most, most) };
         _runUp = _runUp! with { More = MathF.Max(_runUp.Before, _step.More - Leaps) };
-    }
-
-    /// <summary>Limits a step to what there is time for.</summary>
-    float InTime(float more, Strike blow)
-    {
-        float most = MathF.Max(0, blow.Frame - me.Frame) * Fastest / me.Robot.Leg;
-        return Math.Clamp(more, _gone - most, _gone + most);
     }
 
     /// <summary>By how many legs the step would have to be longer than the clip's. A blow without a step gets none.</summary>
@@ -111,8 +97,7 @@ sealed class Stride(Actor me, Aim aim)
             foot.Forward += way;
             foot.Lift += lift;
         }
-        _gone = _runUp!.Glide(me.Frame);
-        pose.Hips.Forward += _gone;
+        pose.Hips.Forward += _runUp!.Glide(me.Frame);
     }
 
     /// <summary>The delay of a foot: before a kick the rear one steps last, otherwise the front one.</summary>
@@ -127,8 +112,7 @@ sealed class Stride(Actor me, Aim aim)
         float left = StepFoot(0, rest.Left, lunge.Struck.Left), right = StepFoot(1, rest.Right, lunge.Struck.Right);
         if (me.Frame > lunge.Last)
             done = MathF.Max(done, (left + right) / 2);        // the hips do not return before the feet
-        _gone = (isBefore ? _runUp!.Glide(me.Frame) : 0) + (step.At(me.Frame, 0.25f).More - run) * done;
-        pose.Hips.Forward += _gone;
+        pose.Hips.Forward += (isBefore ? _runUp!.Glide(me.Frame) : 0) + (step.At(me.Frame, 0.25f).More - run) * done;
 
         // Returns the foot's progress, as "done" is that of the hips.
         float StepFoot(int side, float from, float to)

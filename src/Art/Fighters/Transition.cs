@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Animation blending from one movement to the next (inertialization): the difference between the old and the new pose, and its speed, fade out like a damped spring.</summary>
+/// <summary>Animation blending from one movement to the next (inertialization): the difference between the old and the new pose fades out like a damped spring.</summary>
 /// <param name="leg">In metres.</param>
 sealed class Transition(float leg)
 {
@@ -10,10 +10,9 @@ sealed class Transition(float leg)
     const float Hurries = 0.26f, Crawls = 0.8f;         // seconds a metre to its place, on its feet and on the floor
     const float Flies = 0.085f;                         // seconds a metre that it takes at least
     const float Walks = 0.25f;                          // metres in a frame; a robot that moves farther was placed there
-    const float Fastest = 400;                          // degrees a second at which a joint may keep turning
 
-    readonly Posture _shown = new(), _before = new();   // in the last two frames, without procedural movement
-    readonly float[] _gap = new float[Posture.Channels * Posture.Width], _speed = new float[Posture.Channels * Posture.Width];
+    readonly Posture _shown = new();                    // in the last frame, without procedural movement
+    readonly float[] _gap = new float[Posture.Channels * Posture.Width];
     float _since = LongAgo, _place = 0.1f, _hands = 0.1f;
     Vector3 _moved;                                     // since the last frame
 
@@ -42,7 +41,6 @@ sealed class Transition(float leg)
             bool isAngle = channel < Posture.HipChannel || isFoot && slot == 2;
             float gap = _shown.Value[i] - next.Value[i];
             _gap[i] = isAngle ? gap - 360 * MathF.Round(gap / 360) : gap;       // the shorter of the two turns
-            _speed[i] = isAngle ? Math.Clamp((_shown.Value[i] - _before.Value[i]) * 30, -Fastest, Fastest) : 0;
         }
         HipGoal from = _shown.Hips, to = next.Hips;
         float far = new Vector3(from.Side - to.Side, from.Up - to.Up, from.Forward - to.Forward).Length() * leg;
@@ -52,9 +50,6 @@ sealed class Transition(float leg)
 
     /// <summary>Ends the blend: the next frame shows the new movement as it is.</summary>
     public void Cut() => _since = LongAgo;
-
-    /// <summary>Called after a hit-stop: drops the speed that the body had before.</summary>
-    public void Stand() => _shown.Value.CopyTo(_before.Value, 0);
 
     /// <summary>Called when the rules have moved the fighter, by this much in its own space.</summary>
     /// <param name="isSeen">Whether the fighter is drawn at its new place at once, unless that is too far away.</param>
@@ -74,16 +69,13 @@ sealed class Transition(float leg)
         if (way == default || movement.IsEntrance || movement.IsScene)
             return false;
 
-        foreach (Posture pose in (ReadOnlySpan<Posture>)[_shown, _before])
+        _shown.Hips.Side -= way.X;
+        _shown.Hips.Forward -= way.Z;
+        for (int side = 0; side < 2; side++)
         {
-            pose.Hips.Side -= way.X;
-            pose.Hips.Forward -= way.Z;
-            for (int side = 0; side < 2; side++)
-            {
-                ref FootGoal foot = ref pose.Foot(side);
-                foot.Side -= side == 0 ? way.X : -way.X;
-                foot.Forward -= way.Z;
-            }
+            ref FootGoal foot = ref _shown.Foot(side);
+            foot.Side -= side == 0 ? way.X : -way.X;
+            foot.Forward -= way.Z;
         }
         return true;
     }
@@ -93,33 +85,31 @@ sealed class Transition(float leg)
     {
         if (_since <= MathF.Max(_place, _hands) * 2.5f)
             AddGap(pose);
-        _shown.Value.CopyTo(_before.Value, 0);
         pose.Value.CopyTo(_shown.Value, 0);
     }
 
     void AddGap(Posture pose)
     {
-        (float Gap, float Speed) body = Left(Seconds), place = Left(_place), hands = Left(_hands);
+        float body = Left(Seconds), place = Left(_place), hands = Left(_hands);
         for (int i = 0; i < _gap.Length; i++)
         {
             int channel = i / Posture.Width;
-            var left = IsPlace(channel, i % Posture.Width) ? place : IsHand(channel) ? hands : body;
-            pose.Value[i] += _gap[i] * left.Gap + _speed[i] * left.Speed;
+            pose.Value[i] += _gap[i] * (IsPlace(channel, i % Posture.Width) ? place : IsHand(channel) ? hands : body);
         }
         for (int side = 0; side < 2; side++)            // a foot that stood elsewhere is lifted, so that it does not slide
         {
             int at = (Posture.FootChannel + side) * Posture.Width;
             float far = new Vector2(_gap[at], _gap[at + 1]).Length();
             if (far > 0.03f)
-                pose.Foot(side).Lift += MathF.Min(far * 0.4f, 0.12f) * 4 * place.Gap * (1 - place.Gap);
+                pose.Foot(side).Lift += MathF.Min(far * 0.4f, 0.12f) * 4 * place * (1 - place);
         }
     }
 
-    /// <summary>What is left of a difference between two poses, and of its speed.</summary>
-    (float Gap, float Speed) Left(float seconds)
+    /// <summary>The share of the difference that is left.</summary>
+    float Left(float seconds)
     {
-        float w = 5 / seconds, fall = MathF.Exp(-w * _since);
-        return ((1 + w * _since) * fall, _since * fall);
+        float w = 5 / seconds;
+        return (1 + w * _since) * MathF.Exp(-w * _since);
     }
 
     static bool IsHand(int channel) => channel >= Posture.HandChannel || channel == Rig.Hand(0) || channel == Rig.Hand(1);
