@@ -82,13 +82,10 @@ sealed class Arm(Skeleton body, int side)
     }
 
     /// <summary>Moves the wrist there; the hand keeps its rotation relative to the forearm.</summary>
-    /// <param name="dt">Seconds since the last frame; 0 if the arm has already been placed in this one.</param>
-    public void Push(Vector3 wrist, float dt = 0)
+    public void Push(Vector3 wrist)
     {
         Matrix4x4.Invert(body[_forearm], out Matrix4x4 toForearm);
         Matrix4x4 hand = body[_hand] * toForearm;
-        if (dt > 0)
-            _limb.Step(dt);
         _limb.Reach(wrist, _limb.Pole);
         body[_hand] = hand * body[_forearm];
     }

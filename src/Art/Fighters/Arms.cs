@@ -9,20 +9,6 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, Open
 
     readonly Arm[] _arms = [new(body, 0), new(body, 1)];
 
-    /// <summary>Called while hit-stop freezes the fighter: keeps a shield out of a rival that has come nearer.</summary>
-    /// <returns>Whether an arm has moved.</returns>
-    public bool GiveWay(float dt)
-    {
-        bool moved = false;
-        for (int side = 0; side < 2; side++)
-            if (body.Robot.HasScreen(side) && space.ShieldGivesWay(side, dt) is { } wrist)
-            {
-                _arms[side].Push(body.Trunk.KeepOut(wrist, body.Robot.Palm[side]), dt);
-                moved = true;
-            }
-        return moved;
-    }
-
     public void Place(Posture pose, float dt)
     {
         Strike? punch = aim is { Share: > 0, Aimed: { With: not StrikeWith.Foot } blow } ? blow : null;

@@ -13,6 +13,7 @@ public sealed class Fighter : Actor
     const float Dangles = 0.15f;        // seconds in which the hands of a struck robot follow its body
     const float Glides = 0.1f;          // metres in a frame; a robot that moves farther was thrown or placed there
     const float LeastPush = 0.65f, MostPush = 1.25f;        // how far a blow pushes a much heavier or lighter robot, compared with one of the same weight
+    const float LandsBack = 0.6f;       // metres by which it jumps less far into the ring, so that its arms and weapon do not go through the rival
     const int TrailParts = 5;           // positions of a blade in each frame, for a smooth trail
 
     readonly Posture _pose = new();
@@ -90,7 +91,7 @@ public sealed class Fighter : Actor
 
     public bool IsAtEnd => !Movement.Loop && Frame >= Movement.Length;
 
-    /// <summary>The bones for the shader, with the squash of blows.</summary>
+    /// <summary>The bones for the shader; they tremble when a blow lands.</summary>
     public Vector4[] Palette { get; }
 
     /// <summary>Where the weapon's edge was in the last moments, newest first.</summary>
@@ -205,6 +206,8 @@ public sealed class Fighter : Actor
         for (int side = 0; side < 2; side++)
             _pose.Foot(side).Side *= Robot.StanceWidth;
         _stride.Fit(_pose);
+        if (Movement.IsEntrance && Rival != null)
+            _pose.Shift(new(0, 0, -LandsBack / Robot.Leg));
     }
 
     /// <summary>Computes a frame: the clip's pose, blended with the last one, plus procedural movement.</summary>
@@ -215,8 +218,6 @@ public sealed class Fighter : Actor
         _transition.Step(dt);
         if (_hitStop.Step(dt))
         {
-            if (_hitStop.IsShaken && !Movement.Staged)
-                GiveWay(dt);
             Show();
             return;
         }
@@ -233,13 +234,6 @@ public sealed class Fighter : Actor
             _impact.Follow(blow, dt);
     }
 
-    /// <summary>Moves a struck robot out of its rival during the hit-stop.</summary>
-    void GiveWay(float dt)
-    {
-        if (_arms.GiveWay(dt))
-            PlaceAddOns(0);
-    }
-
     /// <summary>Turns the pose into bones: the trunk first, then the limbs.</summary>
     void Solve(float dt)
     {
@@ -254,28 +248,21 @@ public sealed class Fighter : Actor
         _impact.Measure(_aim);
         _glance.Turn(dt);
         Skeleton.Trunk.KeepHeadUp();
-        PlaceAddOns(dt);
-        Props.Place(Skeleton, this);
-        Held.Step(dt);
-    }
-
-    /// <summary>Places the bones that no clip moves: loose parts, pistons and marks.</summary>
-    void PlaceAddOns(float dt)
-    {
         _looseParts.Swing(dt);
         Pistons.Place(Skeleton);
         foreach (Mark mark in Robot.Marks)
             Skeleton[mark.Bone] = mark.Place(Skeleton[mark.Parent], Post.IsMirrored);
+        Props.Place(Skeleton, this);
+        Held.Step(dt);
     }
 
     void Show()
     {
-        bool isSquashed = _hitStop.IsSquashed;
-        Matrix4x4 place = ToRing, pressed = isSquashed ? _hitStop.Press(place, Post.Forward) : place;
+        Matrix4x4 place = ToRing, trembling = Matrix4x4.CreateTranslation(Post.Forward * _hitStop.Shake);
         for (int i = 0; i < World.Length; i++)
         {
             World[i] = Skeleton[i] * place;
-            BonePalette.Write(Palette, i, isSquashed ? Skeleton[i] * pressed : World[i]);
+            BonePalette.Write(Palette, i, World[i] * trembling);
         }
     }
 }

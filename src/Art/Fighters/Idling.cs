@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Art;
 
 /// <summary>Idle animation on top of every clip: breathing.</summary>

@@ -9,7 +9,6 @@ sealed class PersonalSpace(Actor me, Skeleton body)
 
     float _keptOut;                     // metres that the body is moved back
     Vector3 _shieldOut;                 // how far the shield has been moved out of the rival
-    Vector3 _shieldMoved;               // the same, with the detour around the shoulder
 
     bool AreFree => me.Rival is { } rival && IsFree(me.Movement) && IsFree(rival.Movement);
 
@@ -50,18 +49,7 @@ sealed class PersonalSpace(Actor me, Skeleton body)
         _shieldOut += way * MathF.Min(1, fastest * dt / MathF.Max(way.Length(), 0.001f));
         Vector3 free = wrist + _shieldOut;              // then around the shoulder, low and outside
         float near = MathF.Max(0, 1 - Vector3.Distance(free, body.Joint(Rig.UpperArm(side))) / Shoulder) * _shieldOut.Length();
-        free += new Vector3(side == 0 ? near : -near, -near, 0);
-        _shieldMoved = free - wrist;
-        return free;
-    }
-
-    /// <summary>The same during a hit-stop: moves the shield from where it is now.</summary>
-    /// <returns>The wrist's new place; null if it stays.</returns>
-    public Vector3? ShieldGivesWay(int side, float dt)
-    {
-        const float Touches = 0.2f;     // how deep it may be in a part of the rival, as a share of that
-        return AreFree && _own.GearInTrunk(me.Rival!.Body, withBlade: true) > Touches
-            ? ShieldOutside(side, body.Joint(Rig.Hand(side)) - _shieldMoved, dt) : null;
+        return free + new Vector3(side == 0 ? near : -near, -near, 0);
     }
 
     /// <summary>The level way for a leg to where it stands beside the rival's legs.</summary>

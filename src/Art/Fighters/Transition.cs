@@ -69,14 +69,7 @@ sealed class Transition(float leg)
         if (way == default || movement.IsEntrance || movement.IsScene)
             return false;
 
-        _shown.Hips.Side -= way.X;
-        _shown.Hips.Forward -= way.Z;
-        for (int side = 0; side < 2; side++)
-        {
-            ref FootGoal foot = ref _shown.Foot(side);
-            foot.Side -= side == 0 ? way.X : -way.X;
-            foot.Forward -= way.Z;
-        }
+        _shown.Shift(-way);
         return true;
     }
 

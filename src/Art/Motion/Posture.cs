@@ -27,4 +27,18 @@ public sealed class Posture
 
     /// <summary>Views the numbers of a channel as this struct.</summary>
     internal static ref T As<T>(Span<float> channel) where T : struct => ref MemoryMarshal.AsRef<T>(MemoryMarshal.AsBytes(channel));
+
+    /// <summary>Moves hips and feet on the floor.</summary>
+    /// <param name="way">In legs: X to the left, Z forward.</param>
+    public void Shift(Vector3 way)
+    {
+        Hips.Side += way.X;
+        Hips.Forward += way.Z;
+        for (int side = 0; side < 2; side++)
+        {
+            ref FootGoal foot = ref Foot(side);
+            foot.Side += side == 0 ? way.X : -way.X;
+            foot.Forward += way.Z;
+        }
+    }
 }
