@@ -346,12 +346,20 @@ public static class FightNames
     extension(SmartSystem) { public static ref bool bShowLogs => ref Attached.Value<bool>(); }
 
     /// <summary>Shows the text at a point of the scene, where it stays.</summary>
-    public static void SetParam(this floatingText it, Camera? camera, float x, float y, float z, float seconds, floatingText.eFloatingWith flags)
+    public static void SetParam(this floatingText it, Camera? camera, float x, float y, float z, float seconds, eFloatingWith flags)
     {
         it.target = null;
         it.worldCamera = camera;
         Vector3 place = camera?.ToScreen(new(x, y, z)) ?? Vector3.Zero;
-        it.SetParam(place.X, place.Y, seconds, flags);
+        it.SetParam(place.X, place.Y, seconds);
+        if (flags.HasFlag(eFloatingWith.Position))
+        {
+            TweenPosition way = it.Node.GetOrAdd<TweenPosition>();
+            (way.From, way.To, way.Duration) = (it.Node.Position, it.Node.Position + 160 * Vector3.UnitY, seconds);
+            way.Replay();
+        }
+        if (flags.HasFlag(eFloatingWith.Scale))
+            it.Node.ScaleTo(1.15f, seconds);
     }
 
     extension(Damage damage)
@@ -368,6 +376,17 @@ public static class FightNames
     static Node? Bars(string side) => Node.Named("nguiHUD")?.Search(side);
     static Slider? Bar(RobotHealthSystem health, string name) =>
         Bars(health.Robot.IsPlayers ? Left : Right)?.Search(name)?.Get<Slider>();
+}
+
+/// <summary>What changes while a <see cref="floatingText"/> floats. It always fades.</summary>
+[Flags]
+public enum eFloatingWith
+{
+    None = 0,
+    Position = 1,
+    Alpha = 2,
+    Scale = 4,
+    All = 7,
 }
 
 /// <summary>How often a robot has used one of its specials, counted from 0, or how weak a rival was then. Nobody counts those that missed or were blocked.</summary>

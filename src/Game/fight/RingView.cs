@@ -333,13 +333,13 @@ public sealed class RingView : FightView
         float scale = robot.Card.m_fRobotHeight / UsualHeight;
         Vector3 start = (robot.Node.Up * from.Y - robot.Node.Forward * from.X) * scale;
         Vector3 end = start + robot.Node.Up * Rise;
-        text.FollowTarget(part, end, part.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+        text.FollowTarget(part, end, part.World + start, Camera?.Node.Get<Camera>(), seconds);
     }
 
     /// <summary>Shows the damage of a special above its name, in the corner of the attacker.</summary>
     static void ShowInCorner(floatingText text, AnimationController hurt)
     {
         Vector2 corner = Screen.Size / 2 - InCorner;
-        text.SetParam(hurt.IsPlayers ? corner.X : -corner.X, -corner.Y, NumberSeconds, floatingText.eFloatingWith.Alpha);
+        text.SetParam(hurt.IsPlayers ? corner.X : -corner.X, -corner.Y, NumberSeconds);
     }
 }

@@ -6,14 +6,12 @@ public sealed class FloatingTextTests : EngineTest
 {
     /// <summary>Steps until the text is gone: its seconds, at least half a second.</summary>
     [Theory]
-    [InlineData(0.2f, floatingText.eFloatingWith.None, 30)]
-    [InlineData(0.2f, floatingText.eFloatingWith.Alpha, 30)]
-    [InlineData(1, floatingText.eFloatingWith.All, 60)]
-    [InlineData(1, floatingText.eFloatingWith.None, 60)]
-    public void A_text_ends_by_itself_in_real_time(float seconds, floatingText.eFloatingWith flags, int steps)
+    [InlineData(0.2f, 30)]
+    [InlineData(1, 60)]
+    public void A_text_ends_by_itself_in_real_time(float seconds, int steps)
     {
         floatingText text = floatingText.Instantiate();
-        text.SetParam(100, 50, seconds, flags);
+        text.SetParam(100, 50, seconds);
         text.Text = "42";
         Clock.Game.Scale = 0;
         Run(steps - 2);
@@ -29,7 +27,7 @@ public sealed class FloatingTextTests : EngineTest
         Node robot = new("robot") { Position = new Vector3(1, 0, 0) }, eye = new("camera") { Position = new Vector3(0, 0, -5) };
         Camera camera = eye.Add<Camera>();
         floatingText text = floatingText.Instantiate();
-        text.FollowTarget(robot, Vector3.UnitY, robot.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
+        text.FollowTarget(robot, Vector3.UnitY, robot.World, camera, 0.7f);
         Assert.Equal(camera.ToScreen(robot.World) with { Z = 0 }, text.Node.World);
         Run(30);
         Assert.InRange(text.Node.World.Y, 1, camera.ToScreen(robot.World + Vector3.UnitY).Y);
@@ -41,7 +39,7 @@ public sealed class FloatingTextTests : EngineTest
         Node robot = new("robot"), eye = new("camera") { Position = new Vector3(0, 0, -5) };
         Camera camera = eye.Add<Camera>();
         floatingText text = floatingText.Instantiate();
-        text.FollowTarget(robot, Vector3.UnitY, robot.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
+        text.FollowTarget(robot, Vector3.UnitY, robot.World, camera, 0.7f);
         Run(2);
         eye.Position = new Vector3(1, 0, -4);
         Run(1);
@@ -68,7 +66,7 @@ public sealed class FloatingTextTests : EngineTest
         {
             floatingText text = floatingText.Instantiate();
             text.Style = style;
-            text.FollowTarget(over, Vector3.UnitY, over.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
+            text.FollowTarget(over, Vector3.UnitY, over.World, camera, 0.7f);
             return text;
         }
     }

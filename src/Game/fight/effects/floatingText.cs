@@ -7,7 +7,6 @@ public sealed class floatingText : Component
 {
     const string Template = "screens/parts/floating_text";
     const float ShortestSeconds = 0.5f;
-    const float Rise = 160;
     const float TeamsWidth = 150;                       // of the screen's edges, where the benches are
     const float ButtonsHeight = 145;                    // of the lower edge, with half a line of text
 
@@ -60,30 +59,23 @@ public sealed class floatingText : Component
     public void SetGradient(Vector4 top, Vector4 bottom) => Label.Gradient = (top, bottom);
 
     /// <summary>Follows something in the ring, from a start to a point beside it.</summary>
-    public void FollowTarget(Node followed, Vector3 endOffset, Vector3 start, Camera? camera, float seconds, eFloatingWith flags)
+    public void FollowTarget(Node followed, Vector3 endOffset, Vector3 start, Camera? camera, float seconds)
     {
         (target, worldCamera) = (followed, camera);
         (_from, _to) = (start - followed.World, endOffset);
         Vector3 begin = AmongRobots(OnScreen(start));
-        SetParam(begin.X, begin.Y, seconds, flags);
+        SetParam(begin.X, begin.Y, seconds);
     }
 
     /// <summary>Shows the text at a point of the screen.</summary>
-    public void SetParam(float x, float y, float seconds, eFloatingWith flags)
+    public void SetParam(float x, float y, float seconds)
     {
         duration = Math.Max(seconds, ShortestSeconds);
         Node.World = Vector3.Zero;
         Node.Position = new Vector3(x, y, 0);
-        if (flags.HasFlag(eFloatingWith.Position))
-        {
-            TweenPosition way = Node.Own<TweenPosition>();
-            (way.From, way.To) = (Node.Position, Node.Position + Vector3.UnitY * Rise);
-            Play(way);
-        }
-        if (flags.HasFlag(eFloatingWith.Alpha))
-            Play(Node.Own<TweenAlpha>());
-        if (flags.HasFlag(eFloatingWith.Scale))
-            Play(Node.Own<TweenScale>());
+        TweenAlpha fading = Node.Own<TweenAlpha>();
+        fading.Duration = duration;
+        fading.PlayForward();
     }
 
     public void OnFinish() => Node.Parent!.Destroy();
@@ -106,12 +98,6 @@ public sealed class floatingText : Component
             OnFinish();
     }
 
-    void Play(Tween tween)
-    {
-        tween.Duration = duration;
-        tween.PlayForward();
-    }
-
     /// <summary>Keeps the text away from the teams at the sides and the buttons below.</summary>
     static Vector3 AmongRobots(Vector3 place)
     {
@@ -124,16 +110,5 @@ public sealed class floatingText : Component
     sealed class Data
     {
         public readonly List<floatingText> All = [];
-    }
-
-    /// <summary>What changes while a text floats.</summary>
-    [Flags]
-    public enum eFloatingWith
-    {
-        None = 0,
-        Position = 1,
-        Alpha = 2,
-        Scale = 4,
-        All = 7,
     }
 }
