@@ -53,22 +53,23 @@ public enum SpecialRule
 /// <summary>Lists of special rules in tables, such as "OnlySpecialsHurt:MeterSpeed=6".</summary>
 public static class SpecialRules
 {
+    const string Column = "rules";
+
     /// <summary>Reads the rules and their numbers, in the table's order. One that is wrong is reported and left out.</summary>
-    public static bool TryRead(Row row, string field, out OrderedDictionary<SpecialRule, float> rules)
+    public static OrderedDictionary<SpecialRule, float> Read(Row row)
     {
-        rules = [];
-        bool isGood = true;
-        foreach (string text in row[field].Split(':', StringSplitOptions.RemoveEmptyEntries))
+        OrderedDictionary<SpecialRule, float> rules = [];
+        foreach (string text in row[Column].Split(':', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] parts = text.Split('=');
             float number = 1;
             if (Strings.FindMember<SpecialRule>(parts[0]) is not { } rule)
-                isGood = row.Wrong(field, parts[0], "is not a special rule (SpecialRule.cs lists them)");
+                row.Wrong(Column, parts[0], "is not a special rule (SpecialRule.cs lists them)");
             else if (parts.Length > 1 && (!Numeral.TryRead(parts[1], out number) || number < 0))
-                isGood = row.Wrong(field, parts[1], "is not a number from 0 on (write TimeLimit=240)");
+                row.Wrong(Column, parts[1], "is not a number from 0 on (write TimeLimit=240)");
             else
                 rules[rule] = number;
         }
-        return isGood;
+        return rules;
     }
 }

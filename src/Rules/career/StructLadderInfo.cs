@@ -23,8 +23,7 @@ public sealed class StructLadderInfo
 
     public static StructLadderInfo Read(Row row)
     {
-        StructLadderInfo ladder = new() { Mind = row["mind"] };
-        SpecialRules.TryRead(row, "rules", out ladder.Rules);
+        StructLadderInfo ladder = new() { Mind = row["mind"], Rules = SpecialRules.Read(row) };
         row.Int("energy_cost", out ladder.m_iEnergyCost, most: RobotBattery.m_maxBatteryLevel);
         row.Int("bonus_coins", out ladder.m_iBonousCoins);
         row.Enum("arena", out ladder.m_eArena);

@@ -23,8 +23,7 @@ public sealed class CFight(CChallenge challenge) : StructFightInfo
 
     public static CFight Read(Row row, CChallenge challenge)
     {
-        CFight fight = new(challenge) { m_skey = $"{row["challenge"]}_{row["fight"]}" };
-        SpecialRules.TryRead(row, "rules", out fight.Rules);
+        CFight fight = new(challenge) { m_skey = $"{row["challenge"]}_{row["fight"]}", Rules = SpecialRules.Read(row) };
         row.Enum("arena", out fight.m_SArena);
         row.Int("max_xp", out fight.m_iMaxXPGainInFight);
         row.Int("coins", out fight.m_iCoinsGain);

@@ -50,11 +50,7 @@ static class ChallengeFiles
     public static IEnumerable<string> TextsOf(Row fight) =>
         [WinText, TaskText(fight, 2), TaskText(fight, 3), .. RuleTexts(fight)];
 
-    static IEnumerable<string> RuleTexts(Row fight)
-    {
-        SpecialRules.TryRead(fight, "rules", out OrderedDictionary<SpecialRule, float> rules);
-        return rules.Keys.Select(rule => $"{rule}_text");
-    }
+    static IEnumerable<string> RuleTexts(Row fight) => SpecialRules.Read(fight).Keys.Select(rule => $"{rule}_text");
 
     static string TaskText(Row fight, int slot) => CReward.TextOf(fight[$"condition_{slot}"], fight[$"condition_value_{slot}"]);
 }

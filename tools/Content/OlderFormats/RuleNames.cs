@@ -8,8 +8,7 @@ static class RuleNames
     /// <summary>One for each rule of a field, and for the rivals' mind if that is another works'. There are at least so many.</summary>
     public static IEnumerable<string> Of(Row row, int least)
     {
-        SpecialRules.TryRead(row, "rules", out OrderedDictionary<SpecialRule, float> rules);
-        List<string> all = [.. rules.Select(rule => FormattableString.Invariant($"{Older(rule.Key)},{rule.Value}"))];
+        List<string> all = [.. SpecialRules.Read(row).Select(rule => FormattableString.Invariant($"{Older(rule.Key)},{rule.Value}"))];
         if (Strings.FindMember<eTiers>(row["mind"]) is { } works)
             all.Add($"OPPONENT_TEAM_DIFFICULTY,{(int)works}");
         return all.Concat(Enumerable.Repeat(None, Math.Max(0, least - all.Count)));
