@@ -69,6 +69,8 @@ public static class SavedNames
 
     extension(StatsData figures)
     {
+        public void IncreaseImageSharedValue(int robot, byte amount) => figures.NotePicture((eRobotCardName)robot);
+
         public void AchievementFightCompleted(bool won, float fightTime)
         {
             FightAnalysisData fight = CurrentFight.Record;
@@ -204,9 +206,11 @@ public static class SavedNames
     extension(TauntData it)
     {
         public byte GetTierIntro(int tier) => it.m_TierIntro[tier];
+        public void SetTierIntro(int tier, byte value) => it.m_TierIntro[tier] = value;
         public byte GetTierCompleted(int tier) => it.m_TierCompleted[tier];
         public void SetTierCompleted(int tier, byte value) => it.m_TierCompleted[tier] = value;
         public byte GetLadderElement(int tier, int ladder) => it.m_LadderIntro[tier * Career.MaxLadders + ladder];
+        public void SetLadderElement(int tier, int ladder, byte value) => it.m_LadderIntro[tier * Career.MaxLadders + ladder] = value;
     }
 
     extension(Globals)

@@ -9,12 +9,12 @@ public sealed class StatsData
 
     readonly int[] _totals = new int[Enum.GetValues<Total>().Length];
 
-    /// <summary>How often each robot's picture was shared.</summary>
+    /// <summary>For each robot, whether the player has taken its picture: then not 0.</summary>
     public byte[] m_robotImageShared = new byte[Robots];
 
     public StatsData()
     {
-        LoadRobotImageSharedFromPref();
+        SavedFields.Load(ImagesKey, least: 1, saved => m_robotImageShared = saved.Bytes(m_robotImageShared));
         LoadFromPrefs();
     }
 
@@ -22,19 +22,13 @@ public sealed class StatsData
 
     public ref int this[Total what] => ref _totals[(int)what];
 
-    public void IncreaseImageSharedValue(int robot, byte amount)
+    public void NotePicture(eRobotCardName robot)
     {
-        if ((uint)robot >= m_robotImageShared.Length)
-            return;
-
-        m_robotImageShared[robot] = (byte)Math.Min(m_robotImageShared[robot] + amount, byte.MaxValue);
-        SaveRobotImageSharedToPref();
+        m_robotImageShared[(int)robot] = 1;
+        Prefs.Set(ImagesKey, Convert.ToBase64String(m_robotImageShared));
     }
 
-    public int GetImageSharedCount() => m_robotImageShared.Count(times => times != 0);
-
-    public void SaveRobotImageSharedToPref() => Prefs.Set(ImagesKey, Convert.ToBase64String(m_robotImageShared));
-    public void LoadRobotImageSharedFromPref() => SavedFields.Load(ImagesKey, least: 1, saved => m_robotImageShared = saved.Bytes(m_robotImageShared));
+    public int GetImageSharedCount() => m_robotImageShared.Count(taken => taken != 0);
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 

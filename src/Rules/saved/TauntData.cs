@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Which scenes of the story have been shown. Callers that set values save after the last one.</summary>
+/// <summary>Which scenes of the story have been shown.</summary>
 public sealed class TauntData
 {
     const string Key = "TauntData";
@@ -14,9 +14,6 @@ public sealed class TauntData
         if (!LoadFromPrefs())
             SaveToPrefs();
     }
-
-    public void SetTierIntro(int tier, byte value) => m_TierIntro[tier] = value;
-    public void SetLadderElement(int tier, int ladder, byte value) => m_LadderIntro[tier * Career.MaxLadders + ladder] = value;
 
     // each is true once in a player's life: then its scene is due
     public bool BeginTier(int tier) => IsDue(ref m_TierIntro[tier]);

@@ -54,9 +54,8 @@ public sealed class Course
     {
         Lesson = Lesson.Over;
         TauntData taunts = PlayerGameData.Instance.m_TauntData;         // the first works need no introduction any more
-        taunts.SetTierIntro(0, 1);
-        taunts.SetLadderElement(0, 0, 1);
-        taunts.SaveToPrefs();
+        taunts.BeginTier(0);
+        taunts.BeginLadder(0, 0);
         AchievementReports.TellProgress();
     }
 }

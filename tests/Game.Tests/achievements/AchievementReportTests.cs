@@ -56,7 +56,7 @@ public sealed class AchievementReportTests : CardTest
         (stats[Total.Promotions], stats[Total.HighestSpecialLevel], stats[Total.DailyBonuses]) = (4, 2, 1);
         Saved.IncreaseSupportCardByValue(eSupportCardID.hazmat_HealthCard, 1);
         foreach (eRobotCardName photographed in (eRobotCardName[])[eRobotCardName.razor, eRobotCardName.razor, eRobotCardName.khan])
-            stats.IncreaseImageSharedValue((int)photographed, 1);
+            stats.NotePicture(photographed);
         (stats[Total.FirstForemen], stats[Total.MiddleForemen], stats[Total.LastForemen]) = (1, 2, 3);
         AchievementReports.TellProgress();
 
