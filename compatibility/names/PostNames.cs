@@ -41,7 +41,10 @@ public static class PostNames
     extension(PushNotificationData it)
     {
         public string DataForDeveloper => it.pushData;
+        public string channelName { get => Attached.Get(it, "Velmora"); set => Attached.Set(it, value); }
+        public bool isLocalNotification { get => Attached.Get(it, true); set => Attached.Set(it, value); }
         public bool IsLocalNotification => it.isLocalNotification;
+        public string ToJsonString() => QNJsonHelper.Serialize(it)!;
         public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text);
     }
 
@@ -78,6 +81,7 @@ public static class PostNames
     extension(Inbox.Reward it)
     {
         public long RewardId => it.rewardId;
+        public string ToJsonString() => QNJsonHelper.Serialize(it)!;
         public string RewardImgUrl => it.rwdUrl ?? "";
         public string RewardImgName => it.rwdImgName ?? "";
         public string NpcName => it.npc_name ?? "";

@@ -29,13 +29,12 @@ public static class Reminders
     }
 
     /// <summary>
-    /// Handles notifications that the player has opened, if the game has scheduled them itself. Only one notice is shown, however many there were:
+    /// Handles notifications that the player has opened. Only one notice is shown, however many there were:
     /// the sum of all wages, or else the latest message.
     /// </summary>
     public static void OnOpened(PushNotificationData[] opened)
     {
-        IEnumerable<PushNotificationData> own = opened.Where(message => message.isLocalNotification && message.pushData != "");
-        int wages = own.Sum(message => Open(message.pushData));
+        int wages = opened.Where(message => message.pushData != "").Sum(message => Open(message.pushData));
         if (wages > 0)
             DropDownNotification.Tell(Wages(wages));
         else if (opened.LastOrDefault(QNPushNotification.IsNews) is { } latest)

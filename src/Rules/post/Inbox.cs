@@ -120,10 +120,6 @@ public sealed class Inbox
         /// <summary>Marks the parcel as collected: it will not come back.</summary>
         public void SetIsRewardCollected(bool value) => Prefs.Set(rewardId + KEY_SUFFIX_IS_COLLECTED, value ? Yes : No);
 
-        public string ToJsonString() => QNJsonHelper.Serialize(this)!;
-
-        public override string ToString() => ToJsonString();
-
         static string Lines(ref string? text) => text = text?.Replace(LineBreak, "\n") ?? "";
     }
 }

@@ -11,19 +11,7 @@ public sealed class PushNotificationData
 
     public string message = "";
 
-    /// <summary>Whether the game scheduled it itself.</summary>
-    public bool isLocalNotification;
-
     // for other people's scripts: what else a push service may send
     public string? title, url, imageUrl, msgToShare, linkToShare;
-    public string channelName = "";
     public bool isOpenedFromPush;
-
-    public PushNotificationData() { }
-
-    public PushNotificationData(string pushData, bool isLocalNotification) => (this.pushData, this.isLocalNotification) = (pushData, isLocalNotification);
-
-    public string ToJsonString() => QNJsonHelper.Serialize(this)!;
-
-    public override string ToString() => ToJsonString();
 }

@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class QNPushNotification : Component
 {
-    internal const string Key = "LocalNotifications", UsualChannel = "Velmora";
+    internal const string Key = "LocalNotifications";
     const long MillisecondsAway = 600_000;
     const float SecondsBetweenLooks = 1;
 
@@ -21,15 +21,13 @@ public sealed class QNPushNotification : Component
     static long Now => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
 
     /// <summary>Replaces another one with the same id. A delay of 0 or less schedules nothing.</summary>
-    public static void ScheduleLocalNotification(PushNotificationData data, long timeInMillis, string? imagePathInStreamingAsset = null)
+    public static void ScheduleLocalNotification(PushNotificationData data, long timeInMillis)
     {
         if (timeInMillis < 1)
         {
             Log.Debug($"Not scheduling Local Notification, timeInMillis <= 0, timeInMillis:{timeInMillis}");
             return;
         }
-        if (data.channelName == "")
-            data.channelName = UsualChannel;
         if (timeInMillis < MillisecondsAway)
             Soon.Add(data.pnid);
         else
@@ -54,21 +52,13 @@ public sealed class QNPushNotification : Component
         if (Opened.Listeners == null)
             return;
 
-        PushNotificationData[] due = GetDeveloperDataOfNotifications();
-        if (due.Length > 0)
-            Opened.Send(due);
-    }
-
-    /// <summary>Returns the notifications that are due, and removes them.</summary>
-    public static PushNotificationData[] GetDeveloperDataOfNotifications()
-    {
         List<Scheduled> all = Load();
         Scheduled[] due = [.. all.Where(one => one.Due <= Now).OrderBy(one => one.Due)];
-        if (due.Length > 0)
-            Save([.. all.Except(due)]);
-        foreach (Scheduled one in due)
-            one.Data.isLocalNotification = true;
-        return Array.ConvertAll(due, one => one.Data);
+        if (due.Length == 0)
+            return;
+
+        Save([.. all.Except(due)]);
+        Opened.Send(Array.ConvertAll(due, one => one.Data));
     }
 
     protected override void OnStep()
