@@ -234,6 +234,7 @@ public static class CardNames
 
     extension(APS strength)
     {
+        public void UpdateHealthAndDamage(float armor, float power) => (strength.Armor, strength.Power) = (armor, power);
         public void IncreaseHealthByPercentage(float percentage) => strength.Armor += strength.Armor * percentage;
         public void IncreaseDamageByPercentage(float percentage) => strength.Power += strength.Power * percentage;
         public void DecreaseHealthByPercentage(float percentage) => strength.Armor -= strength.Armor * percentage;

@@ -39,7 +39,20 @@ public static class Unread
         }
     }
 
-    extension(SpriteAnimationController it) { public int counter => it.frameCounter; }
+    extension(SpriteAnimationController it)
+    {
+        public int counter => it.frameCounter;
+        public float m_fTimePerFrame => 0.1f;
+    }
+
+    extension(WarmUp it) { public bool bForceRecompile => false; }
+
+    extension(uvScroll it)
+    {
+        public int m_nTattosX => 2;
+        public int m_nTattosY => 2;
+    }
+
     extension(floatingText it)
     {
         public static List<Node?> floatingElements => [.. floatingText.All.Select(text => text.Node.Parent)];

@@ -40,7 +40,7 @@ public static class UtilityNames
         public static void DEBUG_LOG(object? value, string colour = "#FFFFFF") => Log.Debug($"<color={colour}>{value}</color>");
         public static bool HasKey(string key) => Prefs.Has(key);
         public static void DeleteKey(string key) => Prefs.Delete(key);
-        public static void DeleteAllKeys() => Prefs.DeleteAll();
+        public static void DeleteAllKeys() => Prefs.DeleteAllBut([]);
         public static void SavePlayerPrefs() { }
         public static void SetStringPlayerPrefs(string key, string value) => Prefs.Set(key, value);
         public static string GetStringPlayerPrefs(string key, string defaultValue = "") => Prefs.GetText(key, defaultValue);

@@ -35,8 +35,6 @@ public static class Prefs
 
     public static void Delete(string key) => Kept.Delete(key);
 
-    public static void DeleteAll() => Kept.DeleteAllBut([]);
-
     public static void DeleteAllBut(IReadOnlyCollection<string> keys) => Kept.DeleteAllBut(keys);
 
     /// <summary>Retries what could not be written; false while the disk still refuses it.</summary>

@@ -26,8 +26,6 @@ public sealed class Film : Component
     double _made, _cut;
     bool _runs;
 
-    public static bool IsRunning => Node.Named(Set) != null;
-
     /// <summary>Whether a key skips only the current shot, not the whole cutscene.</summary>
     public bool SkipsOneShot { private get; set; }
 

@@ -10,11 +10,9 @@ public sealed class WarmUp : Component
     /// <summary>Tells the renderer to run all shaders once.</summary>
     public const string Wanted = "WARM_UP";
 
-    public bool bForceRecompile { get; set; }
-
     protected override void OnCreate()
     {
-        if (!bForceRecompile && Prefs.GetInt(Done) != 0)
+        if (Prefs.GetInt(Done) != 0)
             return;
 
         Material.Global.Switch(Wanted, true);

@@ -6,17 +6,13 @@ namespace Clankdown.Game;
 public sealed class uvScroll : Component
 {
     const float Seconds = 1;
-
-    /// <summary>Columns and rows of the sheet.</summary>
-    public int m_nTattosX { get; set; } = 2;
-
-    public int m_nTattosY { get; set; } = 2;
-
-    /// <summary>Where the current cell begins on the sheet, as shares of the sheet's width and height.</summary>
-    public Vector2 Cell => new(_iterator % m_nTattosX / (float)m_nTattosX, _iterator / m_nTattosX / (float)m_nTattosY);
+    const int Columns = 2, Rows = 2;
 
     int _iterator;
     float _elapsed;
+
+    /// <summary>Where the current cell begins on the sheet, as shares of the sheet's width and height.</summary>
+    public Vector2 Cell => new(_iterator % Columns / (float)Columns, _iterator / Columns / (float)Rows);
 
     protected override void OnStep()
     {
@@ -25,6 +21,6 @@ public sealed class uvScroll : Component
             return;
 
         _elapsed = 0;
-        _iterator = (_iterator + 1) % (m_nTattosX * m_nTattosY);
+        _iterator = (_iterator + 1) % (Columns * Rows);
     }
 }

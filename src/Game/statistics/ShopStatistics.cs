@@ -7,8 +7,6 @@ static class ShopStatistics
 {
     const int CopiesWorthCounting = 5;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <param name="way">How the player has paid.</param>
     public static void NotePurchase(Offer offer, ePurchaseType way, StructPackInfo contents)
     {

@@ -14,7 +14,5 @@ public sealed class APS(float armor = 0, float power = 0)
     /// <summary>One number by which robots can be compared.</summary>
     public float Stats => Armor + Power;
 
-    public void UpdateHealthAndDamage(float armor, float power) => (_armor, _power) = (armor, power);
-
     public override string ToString() => FormattableString.Invariant($"{Armor}, {Power}");
 }

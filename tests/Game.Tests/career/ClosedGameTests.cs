@@ -73,7 +73,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         Fights.Chosen = new CareerFight(Career.Playing, PlayerGameData.Instance.Team, Career.Reached, handicap: 0, isLesson: false);
         foreach (RobotCardInfo rival in Fights.Chosen!.Rivals)
-            rival.BaseAPS.UpdateHealthAndDamage(1, 1);
+            rival.BaseAPS = new(1, 1);
         Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);

@@ -215,13 +215,12 @@ public sealed class PictureTests : ArenaTest
     }
 
     [Theory]
-    [InlineData(2, 2, 1, 0.5f, 0)]
-    [InlineData(2, 2, 4, 0, 0)]
-    [InlineData(3, 2, 4, 1 / 3f, 0.5f)]
-    public void A_sheet_shows_its_pictures_row_by_row(int columns, int rows, int changes, float x, float y)
+    [InlineData(1, 0.5f, 0)]
+    [InlineData(2, 0, 0.5f)]
+    [InlineData(4, 0, 0)]
+    public void A_sheet_shows_its_pictures_row_by_row(int changes, float x, float y)
     {
         uvScroll sheet = new Node("screen").Add<uvScroll>();
-        (sheet.m_nTattosX, sheet.m_nTattosY) = (columns, rows);
         Run(61 * changes + 1);
         Assert.Equal(new Vector2(x, y), sheet.Cell);
     }

@@ -3,6 +3,8 @@ namespace Clankdown.Game;
 /// <summary>Lets the electric strings flicker that keep a rival on the bench: three pictures, one after the other.</summary>
 public sealed class SpriteAnimationController : Component
 {
+    const float SecondsOfPicture = 0.1f;
+
     static readonly string[] Pictures = ["Electric_Strings_01", "Electric_Strings_02", "Electric_Strings_03"];
 
     public Sprite? sprite;
@@ -11,14 +13,12 @@ public sealed class SpriteAnimationController : Component
     public int frameCounter;
     public float m_fTimeElaps;
 
-    public float m_fTimePerFrame { get; set; } = 0.1f;
-
     protected override void OnCreate() => sprite = Node.Get<Sprite>();
 
     protected override void OnStep()
     {
         m_fTimeElaps += Clock.Game.Step;
-        if (m_fTimeElaps < m_fTimePerFrame)
+        if (m_fTimeElaps < SecondsOfPicture)
             return;
 
         m_fTimeElaps = 0;
