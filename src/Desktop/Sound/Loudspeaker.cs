@@ -33,7 +33,6 @@ sealed unsafe class Loudspeaker : IDisposable
         _ask = (buffer, frames) =>
         {
             Volatile.Write(ref _asked, Environment.TickCount64);
-            PlayingThread.Remember();
             Span<float> stereo = new(buffer, (int)frames * 2);
             _mixer.Fill(stereo);
             Fade(stereo);
@@ -88,7 +87,7 @@ sealed unsafe class Loudspeaker : IDisposable
         _isClosing = true;
         Thread.Sleep(FadeOut);
         Raylib.UnloadAudioStream(_stream);
-        PlayingThread.End(Raylib.CloseAudioDevice);
+        Raylib.CloseAudioDevice();
     }
 
     void Open()

@@ -55,9 +55,6 @@ static partial class SoundNameCheck
 
     static IEnumerable<string> FindIncomplete(DesignTables tables)
     {
-        foreach (Recipe recipe in Cookbook.Shipped.Kinds.Values.Concat(Recipes.Values))
-            if (recipe.Unused is { } unused)
-                yield return $"{recipe.Where}: no line works with the number \"{unused}\"";
         foreach (Recipe sound in Recipes.Values)
             if (!sound.Lines.Exists(line => line[0] == "loud"))
                 yield return $"{sound.Where}: no line says how loud {sound.Name} is";

@@ -33,17 +33,13 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
         return true;
     }
 
-    /// <summary>Cubic interpolation between the middle two of four samples.</summary>
-    float Between(short[] samples, int at, float part)
-    {
-        float a = At(samples, at - 1), b = At(samples, at), c = At(samples, at + 1), d = At(samples, at + 2);
-        return b + part / 2 * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
-    }
+    /// <summary>Interpolates between two samples.</summary>
+    float Between(short[] samples, int at, float part) => float.Lerp(At(samples, at), At(samples, at + 1), part);
 
     float At(short[] samples, int i)
     {
-        if ((uint)i < (uint)samples.Length)
+        if (i < samples.Length)
             return samples[i];
-        return loops ? samples[(i + samples.Length) % samples.Length] : 0;
+        return loops ? samples[i - samples.Length] : 0;
     }
 }

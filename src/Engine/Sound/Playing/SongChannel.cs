@@ -10,7 +10,6 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
     const int BarsAhead = 2;
     const float Level = 0.56f;      // -5 dB, so that blows stand out
     const float HeatStep = 1f / (4 * Dsp.Rate);   // from the calm mix to the full one in 4 s
-    const float OffBeat = 0.25f * Dsp.Rate;       // frames by which the game's clock may differ from the leader's position
 
     readonly record struct Bar(float[] Calm, float[] Full);
 
@@ -89,8 +88,7 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
     void Join(SongChannel leader, int bar)
     {
         int due = (int)(_position * Dsp.Rate);
-        int off = (int)Math.IEEERemainder(leader._heard - due, bar);
-        _heard = Math.Abs(off) < OffBeat ? due + off : due;
+        _heard = due + (int)Math.IEEERemainder(leader._heard - due, bar);
         _at = _heard % bar * 2;
         _leader = null;
     }

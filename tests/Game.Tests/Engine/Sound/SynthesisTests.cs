@@ -26,7 +26,8 @@ public sealed class SynthesisTests : IDisposable
           noise pink decay .02 hp 2000 gain -6
         kind knock
           modal tin note*2 .05 gain vel*6
-        sound dish low=.749
+        kind plate low=.749
+        sound dish plate
         """;
 
     const string Piece = """
@@ -133,8 +134,8 @@ public sealed class SynthesisTests : IDisposable
             calm.AddRange(nextCalm);
             full.AddRange(nextFull);
         }
-        Same("left 6000 ms uxwurnhe tzutsmgd tzusrlgd vzvtsmfa osrpoiaa aaaaaaaa aaaaaaaa aaaaaaaa, "
-            + "right 6000 ms uwusqlfb syusrmgc ryutrmhb itwtrkca josrplha aaaaaaaa aaaaaaaa aaaaaaaa, "
+        Same("left 6000 ms uxwusnhe tzutsmgd tzusrlgd vzvtsmfa osrqoiba aaaaaaaa aaaaaaaa aaaaaaaa, "
+            + "right 6000 ms uwusrmfb syusrmhc ryvtrmhb itwtrkca josrpmha aaaaaaaa aaaaaaaa aaaaaaaa, "
             + "hot 6000 ms txwusoif szvusmhf tzvusnif vzvusngc otutrlfd bpqqoiaa aaaaaaaa aaaaaaaa",
             $"left {Draw(Side(calm, 0))}, right {Draw(Side(calm, 1))}, hot {Draw(Side(full, 0))}");
     }

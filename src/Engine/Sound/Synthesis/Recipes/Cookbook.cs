@@ -8,13 +8,15 @@ public sealed class Cookbook
 {
     public const string Folder = "sounds";
 
+    static readonly Recipe Nobody = new() { Name = "", Where = "", Groups = [] };
+
     readonly ContentFolder _content;
     readonly Dictionary<string, Recipe> _kinds = [], _sounds = [];
     readonly Dictionary<string, Substance> _substances = [];
     readonly Dictionary<string, Tune> _tunes = [];
 
     string[] _groups = [];
-    TextLine? _owner;
+    Recipe _owner = Nobody;     // only its name and numbers
     Recipe? _open;
 
     public Cookbook(ContentFolder content)
@@ -47,12 +49,12 @@ public sealed class Cookbook
         {
             case "group":
                 _groups = line.Words[1..];
-                _owner = null;
+                _owner = Nobody;
                 _open = null;
                 break;
             case "owner":
-                _owner = line;
                 _open = null;
+                _owner = Begin(line, line[1], Nobody);
                 break;
             case "material":
                 _substances[line[1]] = Substance.Read(line);
@@ -62,12 +64,12 @@ public sealed class Cookbook
                 break;
             case "kind":
                 _open = null;
-                _open = Begin(line, line[1], [], null);
+                _open = Begin(line, line[1], Nobody);
                 Add(_open, _kinds);
                 break;
             case "sound":
                 _open = null;
-                _open = Begin(line, _owner?[1] + line[1], _groups, _owner);
+                _open = Begin(line, _owner.Name + line[1], _owner);
                 Add(_open, _sounds);
                 break;
             default:
@@ -80,38 +82,31 @@ public sealed class Cookbook
         }
     }
 
+    /// <summary>NAME, then kinds whose lines and numbers it takes over, then numbers as key=value.</summary>
+    Recipe Begin(TextLine line, string name, Recipe owner)
+    {
+        Recipe recipe = new() { Name = name, Where = line.Where, Groups = _groups };
+        recipe.TakeOver(owner);
+        foreach (string word in line.Words.Skip(2))
+            if (_kinds.TryGetValue(word, out Recipe? kind))
+                recipe.TakeOver(kind);
+            else
+                _content.Try(() => Set(recipe, line, word));
+        return recipe;
+    }
+
+    static void Set(Recipe recipe, TextLine line, string setting)
+    {
+        (string key, string value) = Formula.Setting(line.Where, setting);
+        if (line[0] == "sound" && !recipe.Numbers.ContainsKey(key))
+            throw new ContentError(line.Where, $"none of its kinds has a number \"{key}\"");
+
+        recipe.Numbers[key] = Formula.Value(line.Where, value, recipe.Numbers);
+    }
+
     static void Add(Recipe recipe, Dictionary<string, Recipe> all)
     {
         if (!all.TryAdd(recipe.Name, recipe))
             throw new ContentError(recipe.Where, $"{recipe.Name} exists twice");
     }
-
-    /// <summary>NAME, then kinds whose lines and numbers it takes over, then own numbers as key=value.</summary>
-    Recipe Begin(TextLine line, string name, string[] groups, TextLine? owner)
-    {
-        Recipe recipe = new() { Name = name, Where = line.Where, Groups = groups };
-        foreach (string number in owner?.Words.Skip(2) ?? [])
-            Set(recipe, owner!.Where, number);
-        foreach (string word in line.Words.Skip(2))
-        {
-            if (_kinds.TryGetValue(word, out Recipe? basis))
-            {
-                foreach (var (key, value) in basis.Numbers)
-                    recipe.Numbers[key] = value;
-                recipe.Lines.AddRange(basis.Lines);
-            }
-            else
-            {
-                Set(recipe, line.Where, word);
-                recipe.Own.Add(word.Split('=')[0]);
-            }
-        }
-        return recipe;
-    }
-
-    void Set(Recipe recipe, string where, string text) => _content.Try(() =>
-    {
-        (string key, string value) = Formula.Setting(where, text);
-        recipe.Numbers[key] = Formula.Value(where, value, recipe.Numbers);
-    });
 }

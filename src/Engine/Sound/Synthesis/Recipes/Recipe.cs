@@ -15,9 +15,6 @@ public sealed class Recipe
 
     public Dictionary<string, float> Numbers { get; } = [];
 
-    /// <summary>The names of those that its own first line sets.</summary>
-    internal List<string> Own { get; } = [];
-
     public List<TextLine> Lines { get; } = [];
 
     /// <summary>How many variations there are, so that the same one never comes twice in a row.</summary>
@@ -32,19 +29,12 @@ public sealed class Recipe
     internal IEnumerable<(string Sound, float Least, float Most)> Guests =>
         Lines.Where(line => line[0] == "guest").Select(line => (line[1], line.Number(2, Numbers), line.Number(3, Numbers)));
 
-    /// <summary>The first number set there that no line uses: it is probably a typo.</summary>
-    public string? Unused => Own.Find(number => !Names(number));
-
-    /// <summary>Whether one of its lines uses this number.</summary>
-    internal bool Names(string number)
+    /// <summary>Adds the lines and numbers of another recipe.</summary>
+    internal void TakeOver(Recipe kind)
     {
-        return Lines.Exists(line => line.Words.Any(HasNumber));
-
-        bool HasNumber(string word)
-        {
-            string formula = word[(word.IndexOf('=') + 1)..];
-            return formula.Split('*', '/', '+', '-').Contains(number);
-        }
+        foreach (var (key, value) in kind.Numbers)
+            Numbers[key] = value;
+        Lines.AddRange(kind.Lines);
     }
 
     bool Says(string word) => Lines.Exists(line => line.Words[0] == word);

@@ -11,7 +11,6 @@ public sealed class Band
     readonly Song _song;
     readonly Stem _cool, _hot;
     readonly Limiter _calmLimit = new(2), _fullLimit = new(2);
-    readonly Dictionary<(string, int, int), float[]> _drums = [];
     IReadOnlyList<Note> _notes;
     int _next, _bar, _bars, _pass;
 
@@ -68,11 +67,7 @@ public sealed class Band
         Stem stem = track.IsHot ? _hot : _cool;
         int at = Math.Clamp((int)((note.Start - note.Bar * _song.BarSeconds) * Dsp.Rate), 0, BarFrames - 1);
         float gain = track.Gain * note.Velocity;
-        if (track.Reading == Reading.Drum)
-        {
-            stem.Add(Drum(note), at, gain, track.Pan, track.Send);
-        }
-        else if (track.Spread <= 0)
+        if (track.Spread <= 0)
         {
             AddTone(note, 0, stem, at, gain, track.Pan);
         }
@@ -85,23 +80,10 @@ public sealed class Band
 
     void AddTone(in Note note, uint player, Stem stem, int at, float gain, float pan)
     {
-        using MixBuffer tone = _synth.Note(note.Track.Instrument, Scale.Hz(note.Pitch), note.Seconds, note.Velocity, Seed(note) + player * 50021);
+        float hz = note.Track.Reading == Reading.Drum ? _song.Scale.DrumHz : Scale.Hz(note.Pitch);
+        using MixBuffer tone = _synth.Note(note.Track.Instrument, hz, note.Seconds, note.Velocity, Seed(note) + player * 50021);
         stem.Add(tone.Samples, at, gain, pan, note.Track.Send);
     }
 
     uint Seed(in Note note) => (uint)(note.Bar * 131 + note.Pitch * 7 + note.Step * 17 + _pass * 7001 + 1);
-
-    /// <summary>Drums are few: four takes at three strengths each are made once and kept.</summary>
-    float[] Drum(in Note note)
-    {
-        int strength = note.Velocity < 0.6f ? 0 : note.Velocity < 1 ? 1 : 2;
-        int take = (int)(Seed(note) % 4);
-        var key = (note.Track.Instrument, strength, take);
-        if (!_drums.TryGetValue(key, out float[]? sound))
-        {
-            using MixBuffer made = _synth.Note(note.Track.Instrument, _song.Scale.DrumHz, 0.1f, 0.4f + 0.35f * strength, (uint)(take * 31 + strength + 1));
-            _drums[key] = sound = made.Samples.ToArray();
-        }
-        return sound;
-    }
 }

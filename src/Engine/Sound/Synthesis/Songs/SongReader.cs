@@ -3,11 +3,6 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>Reads a song line by line.</summary>
 sealed class SongReader
 {
-    static readonly string[] Signs = [.. Enumerable.Range(0, 128).Select(sign => $"{(char)sign}")];
-
-    /// <summary>The lines that have one value.</summary>
-    static readonly string[] Single = ["band", "song", "follows", "tempo", "swing", "gain", "grid"];
-
     readonly ContentFolder _content;
     readonly Song _song;
     readonly List<Section> _sections = [];
@@ -31,9 +26,6 @@ sealed class SongReader
 
     void Read(TextLine line)
     {
-        if (Single.Contains(line[0]) && line.Words.Length > 2)
-            throw new ContentError(line.Where, $"\"{line[2]}\" means nothing here");
-
         switch (line[0])
         {
             case "band": ReadBand(line); break;
@@ -153,11 +145,11 @@ sealed class SongReader
             }
             else if (track.Reading is Reading.Drum or Reading.Voiced)   // one sign a step, which may stand close together
             {
-                steps.AddRange(word.Select(Sign));
+                steps.AddRange(word.Select(sign => string.Intern($"{sign}")));
             }
             else
             {
-                steps.Add(word is [var sign] ? Sign(sign) : word);
+                steps.Add(string.Intern(word));
             }
     }
 
@@ -167,7 +159,4 @@ sealed class SongReader
         _ when steps.Count == _song.Grid => [.. steps],
         _ => throw new ContentError(where, $"bar {before.Count + 1} has {steps.Count} steps, not {_song.Grid}"),
     };
-
-    /// <summary>Songs have a hundred thousand steps, most of them one of a few signs, so their strings are shared.</summary>
-    static string Sign(char sign) => sign < Signs.Length ? Signs[sign] : $"{sign}";
 }

@@ -19,7 +19,7 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
             (string key, string value) = Formula.Setting(line.Where, setting);
             if (key == "tune")
                 tune = book.Tunes.GetValueOrDefault(value) ?? throw new ContentError(line.Where, $"there is no tune \"{value}\"");
-            else if (numbers.ContainsKey(key) || kind.Names(key))
+            else if (numbers.ContainsKey(key))
                 numbers[key] = Formula.Value(line.Where, value, outer);
             else
                 throw new ContentError(line.Where, $"{kind.Name} has no number \"{key}\"");
