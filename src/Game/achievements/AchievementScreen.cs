@@ -26,12 +26,6 @@ public sealed class AchievementScreen : BaseScreen
         UpdateTotalAchievementsText();
     }
 
-    public override void HideScreen()
-    {
-        Rows.Node.Clear();
-        base.HideScreen();
-    }
-
     protected override void OnEnable() => Hear(AchievementPanel.Completed, UpdateTotalAchievementsText);
 
     static string Rank(Achievement achievement)

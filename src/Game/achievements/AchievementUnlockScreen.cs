@@ -29,12 +29,6 @@ public sealed class AchievementUnlockScreen : BaseScreen
         MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
     }
 
-    public override void HideScreen()
-    {
-        Medals.Node.Clear();
-        base.HideScreen();
-    }
-
     public override void DeviceBackKeyPressed() => NextBtnPressed();
 
     void AddMedal(Achievement achievement, int place)

@@ -31,28 +31,17 @@ public sealed class GameServiceScreen : BaseScreen<GameServiceScreen.Page>
     public override void ShowScreen(Page page)
     {
         base.ShowScreen(page);
-        HideRows();
         FillCabinet();
+        Boards.Node.Clear();
         foreach (string board in GameProfile.Boards)
             AddBoard(board);
         Boards.Reposition();
         Node.Find<Toggle>(page == Page.Scoreboards ? "scores_tab" : "medals_tab").IsOn = true;
     }
 
-    public override void HideScreen()
-    {
-        HideRows();
-        base.HideScreen();
-    }
-
-    void HideRows()
-    {
-        Cabinet.Node.Clear();
-        Boards.Node.Clear();
-    }
-
     void FillCabinet()
     {
+        Cabinet.Node.Clear();
         foreach (Achievement achievement in AchievementsController.achievements)
             for (int level = 0; level < Achievement.Levels; level++)
             {

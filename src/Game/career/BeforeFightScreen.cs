@@ -34,8 +34,6 @@ public abstract class BeforeFightScreen : BaseScreen
 
     public override void HideScreen()
     {
-        Rivals.ResetScreen();
-        Team.ResetScreen();
         ShowsSupport = false;
         base.HideScreen();
     }

@@ -35,12 +35,6 @@ public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
         Run(CrossOut(won.FightInfo.Rivals));
     }
 
-    public override void HideScreen()
-    {
-        _team.ResetScreen();
-        base.HideScreen();
-    }
-
     /// <summary>There is no screen to go back to.</summary>
     public override void BackButtonPressed() { }
 

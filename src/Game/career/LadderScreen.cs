@@ -52,7 +52,6 @@ public sealed class LadderScreen : BaseScreen<int>
     {
         Cancel(ResetPosition);
         Foreman.HideScreen();
-        Row.Node.Clear();
         base.HideScreen();
     }
 

@@ -38,13 +38,6 @@ public sealed class RechargeRobotScreen : BaseScreen
         UpdateScreen();
     }
 
-    public override void HideScreen()
-    {
-        foreach (Node charger in _slots)
-            charger["cardholder"].Clear();
-        base.HideScreen();
-    }
-
     public void UpdateScreen()
     {
         foreach ((int slot, PlayerRobotCardInfo robot) in Team.Take(_slots.Length).Index())

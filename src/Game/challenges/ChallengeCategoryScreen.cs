@@ -25,6 +25,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
     {
         base.ShowScreen();
         DropDownNotification.Instance.Withdraw("ui_challenges_open");
+        Row.Node.Clear();
         List<CCategory> categories = Categories.Instance.m_categories;
         for (int i = 0; i < categories.Count; i++)
             AddCard(categories[i], i);
@@ -32,12 +33,6 @@ public sealed class ChallengeCategoryScreen : BaseScreen
         Vector2 allCards = Card with { X = Card.X * categories.Count };
         View.Node.Own<Panel>().Window = categories.Count <= SideBySide ? (Vector2.Zero, allCards) : _window;
         View.ResetPosition();
-    }
-
-    public override void HideScreen()
-    {
-        Row.Node.Clear();
-        base.HideScreen();
     }
 
     protected override Action? Dismiss =>

@@ -32,12 +32,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         ShowFight(fight);
     }
 
-    public override void HideScreen()
-    {
-        Tasks.Node.Clear();
-        base.HideScreen();
-    }
-
     /// <summary>Updates everything that depends on the selected fight.</summary>
     void ShowFight(CFight fight)
     {

@@ -36,12 +36,6 @@ public sealed class ChallengeResultScreen : BaseScreen
         Run(AnimateRewards());
     }
 
-    public override void HideScreen()
-    {
-        Tasks.Node.Clear();
-        base.HideScreen();
-    }
-
     /// <summary>Continues, as there is no way back into the fight.</summary>
     public override void BackButtonPressed()
     {
@@ -75,6 +69,7 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     void ShowBottomRewardPanel()
     {
+        Tasks.Node.Clear();
         foreach ((int i, CReward reward) in Fight.m_rewards.Index())
         {
             Node item = Content.MakePart("screens/parts/Challenges/challenge_reward_result_item", Tasks.Node);

@@ -41,16 +41,9 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         UpdateChallengePanel();
     }
 
-    public override void HideScreen()
-    {
-        Tabs.Node.Clear();
-        Rows.Node.Clear();
-        UnPopulateReward();
-        base.HideScreen();
-    }
-
     void LoadGroups(List<List<CChallenge>> groups)
     {
+        Tabs.Node.Clear();
         foreach ((int i, List<CChallenge> group) in groups.Index())
         {
             Node tab = Content.MakePart("screens/parts/Challenges/challenge_group_item", Tabs.Node);
@@ -188,7 +181,8 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     void PopulateReward()
     {
-        UnPopulateReward();
+        Prize.Clear();
+        LargePrize.Clear();
         eRobotCardName robot = Challenge.Category.GetRewardForGroup(Challenge.m_iGroup);
         if (robot == eRobotCardName.none)
         {
@@ -204,12 +198,6 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         Write("card_text", Prize, name, SmallName);
         Write("card_big_text", LargePrize, title, LargeTitle, Green);
         Write("card_big_text", LargePrize, name, LargeName);
-    }
-
-    void UnPopulateReward()
-    {
-        Prize.Clear();
-        LargePrize.Clear();
     }
 
     static void Write(string template, Node parent, string text, float height, Vector4? color = null)

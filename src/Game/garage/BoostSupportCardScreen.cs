@@ -18,7 +18,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
     public override void GetAllHandler()
     {
         _shelf = new CardShelf(Node, ShowPercentages);
-        _login = LoginPanel.For(this, "FBLogin", "login_txt", null);
+        _login = LoginPanel.For(this, "FBLogin");
     }
 
     public override void ShowScreen()

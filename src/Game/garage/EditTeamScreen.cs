@@ -36,7 +36,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     public override void GetAllHandler()
     {
         _shelf = new CardShelf(Node, () => ShowSynergy());
-        _login = LoginPanel.For(this, "FBLogin", "login_txt", Refill);
+        _login = LoginPanel.For(this, "FBLogin", Refill);
     }
 
     /// <param name="robot">The robot to scroll to.</param>
@@ -164,7 +164,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     void AddToList(eRobotCardName robot) =>
         _shelf.MakeDraggable(CardMaker.RobotCard(RobotFace.Own(robot), _shelf.List.Node));
 
-    /// <summary>Called when logging in has given the player a robot.</summary>
+    /// <summary>Called when the player has signed the visitors' book, and has got a robot for it.</summary>
     void Refill()
     {
         SaveTeam();

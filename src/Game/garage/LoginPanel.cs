@@ -4,32 +4,20 @@ namespace Clankdown.Game;
 public sealed class LoginPanel : Component
 {
     Node _panel = null!;
-    Label _button = null!;
-
-    Action? _rewarded;
-
-    /// <summary>Whether only the first signature is announced.</summary>
-    public bool TellsOnce { get; set; }
-
-    static SettingData Settings => SettingData.Instance;
+    Action? _signed;
 
     /// <param name="panel">The panel to hide once the player has signed.</param>
-    /// <param name="rewarded">Called when the player has been given the robot.</param>
-    public static LoginPanel For(BaseScreen screen, string panel, string text, Action? rewarded)
+    /// <param name="signed">Called when the player has signed, and has the robot.</param>
+    public static LoginPanel For(BaseScreen screen, string panel, Action? signed = null)
     {
         LoginPanel made = screen.Node.Add<LoginPanel>();
         made._panel = screen.Node[panel];
-        made._button = made._panel.Find<Label>(text);
-        made._rewarded = rewarded;
+        made._signed = signed;
         return made;
     }
 
     /// <summary>Shows the invitation if the player has not signed yet.</summary>
-    public void Show()
-    {
-        _panel.On = MenuRules.MayGoAnywhere && !Settings.DoneFB_Login && !VisitorsBook.IsSigned;
-        NameButton();
-    }
+    public void Show() => _panel.On = MenuRules.MayGoAnywhere && !SettingData.Instance.DoneFB_Login && !VisitorsBook.IsSigned;
 
     protected override void OnEnable() => Hear(VisitorsBook.Signed, Welcome);
 
@@ -38,15 +26,8 @@ public sealed class LoginPanel : Component
 
     void Welcome()
     {
-        bool isFirst = Presents.GiveVisitorsRobot();
-        if (isFirst)
-        {
-            _panel.On = false;
-            _rewarded?.Invoke();
-        }
-        if (isFirst || !TellsOnce)
-            PopUpController.Note("success_text", VisitorsBook.Welcome(withRobot: true));
+        PopUpController.Note("success_text", Presents.WelcomeVisitor());
+        _panel.On = false;
+        _signed?.Invoke();
     }
-
-    void NameButton() => _button.Term = VisitorsBook.IsSigned ? "logout_text" : "login_text";
 }

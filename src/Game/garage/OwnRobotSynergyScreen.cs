@@ -22,12 +22,6 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
         LoadItems();
     }
 
-    public override void HideScreen()
-    {
-        Synergies.Clear();
-        base.HideScreen();
-    }
-
     void LoadItems()
     {
         List<ePassiveSkills> synergies = [.. robotCardName.Synergies];

@@ -61,8 +61,6 @@ public sealed class SynergyEditTeam : BaseScreen
 
     public override void HideScreen()
     {
-        EmptyGridAndSlots();
-        EmptyScrollList();
         m_MainMenuController.Bar.UpdateStoreBtnCTA(false);
         base.HideScreen();
     }

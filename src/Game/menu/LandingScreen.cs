@@ -34,12 +34,6 @@ public sealed class LandingScreen : BaseScreen
         ShowNews();
     }
 
-    public override void HideScreen()
-    {
-        Modes.Node.Clear();
-        base.HideScreen();
-    }
-
     /// <summary>Each visit shows the next card.</summary>
     public void UpdateNewsFeedBanner()
     {

@@ -226,9 +226,8 @@ public sealed class SettingScreen : BaseScreen
 
     void Welcome()
     {
-        string message = VisitorsBook.Welcome(withRobot: Presents.GiveVisitorsRobot());
+        PopUpController.Note("success_text", Presents.WelcomeVisitor());
         ShowLogin();
-        PopUpController.Note("success_text", message);
     }
 
 

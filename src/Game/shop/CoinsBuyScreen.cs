@@ -12,18 +12,13 @@ public sealed class CoinsBuyScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
+        Shelf.Clear();
         foreach (ShopItemData item in ShopData.Instance.Of(eProductCategory.GOLD_POINTS).Where(item => item.IsOnSale))
             if (item.m_ePurchaseType == ePurchaseType.FREE)
                 Shelf.Add(item, "", _ => FreeBtnPressed()).Write("iap_buy", Texts.Of("get_free_coins_text"));
             else
                 Shelf.Sell(item, Currency.Gold(item.m_iQuantity), BuyCoinPack);
         Shelf.Arrange();
-    }
-
-    public override void HideScreen()
-    {
-        Shelf.Clear();
-        base.HideScreen();
     }
 
     static void BuyCoinPack(ShopItemData item) => InAppPurchase.ShowProductPurchasePopup(item);

@@ -12,15 +12,10 @@ public sealed class EnergyBuyScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
+        Shelf.Clear();
         foreach (ShopItemData item in ShopData.Instance.Of(eProductCategory.ENERGY).Where(item => item.IsOnSale))
             Shelf.Sell(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack);
         Shelf.Arrange();
-    }
-
-    public override void HideScreen()
-    {
-        Shelf.Clear();
-        base.HideScreen();
     }
 
     static void BuyEnergyPack(ShopItemData item)

@@ -23,12 +23,6 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
         ShowOffers();
     }
 
-    public override void HideScreen()
-    {
-        Shelf.Clear();
-        base.HideScreen();
-    }
-
     /// <summary>Pays for a reel that was watched to its end, and tells the player.</summary>
     public static void PayForReel(eRewardTypes kind, int amount)
     {
@@ -148,6 +142,5 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
         Congratulate(kind, offer.m_iQuantity);
     }
 
-    void Welcome() =>
-        PopUpController.Tell("success_text", VisitorsBook.Welcome(withRobot: Presents.GiveVisitorsRobot()), press: LikePage);
+    void Welcome() => PopUpController.Tell("success_text", Presents.WelcomeVisitor(), press: LikePage);
 }

@@ -10,6 +10,7 @@ sealed class SynergyList(Node screen)
     /// <param name="first">The robot that the page is about, if any.</param>
     public void Fill(IEnumerable<ePassiveSkills> synergies, eRobotCardName first, Action<eRobotCardName> pressed)
     {
+        _grid.Node.Clear();
         foreach (ePassiveSkills synergy in synergies)
         {
             if (CardMaker.SynergyPack(synergy, _grid.Node, RobotFace.Partner, first) is not { } pack)
@@ -20,6 +21,4 @@ sealed class SynergyList(Node screen)
         }
         _grid.Reposition(toStart: true);
     }
-
-    public void Clear() => _grid.Node.Clear();
 }

@@ -14,12 +14,6 @@ public sealed class SynergyScreen : BaseScreen
         Synergies.Fill(sold.Select(pack => pack.Synergy), eRobotCardName.none, OnRobotClick);
     }
 
-    public override void HideScreen()
-    {
-        Synergies.Clear();
-        base.HideScreen();
-    }
-
     void OnRobotClick(eRobotCardName robot)
     {
         if (!robot.IsOwned)

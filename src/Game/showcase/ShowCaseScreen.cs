@@ -41,7 +41,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     public override void GetAllHandler()
     {
         Flight.ShowcaseNormalCam = CameraScript.Node.Get<Camera>();
-        LoginPanel.For(this, LoginButton.Name, "fb_login_txt", Leave).TellsOnce = true;
+        LoginPanel.For(this, LoginButton.Name, Leave);
     }
 
     public static void Open(eRobotCardName robot) => MainMenuContoller.Open<ShowCaseScreen, eRobotCardName>(robot);

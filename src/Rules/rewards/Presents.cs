@@ -18,16 +18,18 @@ public static class Presents
             Achievement.Claimed.Send(claimed, gift);
     }
 
-    /// <summary>Gives a robot to players who sign for the first time; false if they got it before.</summary>
-    public static bool GiveVisitorsRobot()
+    /// <summary>Gives a robot to a player who has signed for the first time. Returns what to say to the player.</summary>
+    public static string WelcomeVisitor()
     {
+        string welcome = Texts.Of("fb_login_success");
         SettingData settings = SettingData.Instance;
         if (settings.DoneFB_Login || !VisitorsBook.IsSigned)
-            return false;
+            return welcome;
 
         using IDisposable one = Prefs.Together();
         settings.DoneFB_Login = true;
         eRobotCardName gift = RobotCatalogue.Instance.Robots.Values.First(robot => robot.IsGift).robotName;
-        return new Gift(eRewardTypes.RobotCard, Robot: gift).Give(eProcessType.FREE);
+        new Gift(eRewardTypes.RobotCard, Robot: gift).Give(eProcessType.FREE);
+        return $"{welcome}\n{Texts.Of("fb_duhh_unlocked")}";
     }
 }

@@ -26,10 +26,6 @@ public static class VisitorsBook
     /// <summary>Logs out.</summary>
     public static void Leave() => IsSigned = false;
 
-    /// <summary>The welcome for a player who has just signed.</summary>
-    public static string Welcome(bool withRobot) =>
-        withRobot ? $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}" : Texts.Of("fb_login_success");
-
     /// <summary>The robots that have signed it before the player.</summary>
     public static IEnumerable<string> Visitors =>
         new DataFile("content/" + File, Content.Folder.Text(File) ?? "", mistake => Log.Error(mistake.Message)).Rows.Select(row => row["robot"]);
