@@ -51,7 +51,7 @@ public sealed class DailyQuestItem : Component
     static void FightButtonPressed()
     {
         if (Exhibitions.currentExhibition is { IsActive: true })
-            DailyExhibitionQuestItem.StartFight();
+            QuestMenuController.Instance?.Node.Own<ExhibitionOfTheDay>().Tile.StartFight();
     }
 
     void PaidFightButtonPressed()

@@ -15,6 +15,7 @@ public sealed class RivalAlerts : Component
     readonly List<Panel> _raised = [];
     Routine? _explanation;
 
+    MainMenuContoller Menu => field ??= Node.Enclosing<MainMenuContoller>();
     PreFightScreen Page => field ??= Node.Own<PreFightScreen>();
     OpponentGridManager Rivals => field ??= Node["Center/Opponent"].Own<OpponentGridManager>();
     Node Dark => field ??= Node["Center/TransparentPanel"];
@@ -59,7 +60,7 @@ public sealed class RivalAlerts : Component
         SynergyButton.Own<TweenScale>().Reset();
         _raised.ForEach(panel => panel.Depth -= Raised);
         _raised.Clear();
-        QuestMenuController.Instance?.ShowButton(true);
+        Menu.Quests.ShowButton(true);
     }
 
     /// <summary>Ends an explanation that only waits for a press. Keys press a card, because they cannot reach what is dark.</summary>
@@ -147,7 +148,7 @@ public sealed class RivalAlerts : Component
         dark.On = true;
         _raised.AddRange(except.Select(part => Node.Find<Panel>("Center/" + part)));
         _raised.ForEach(panel => panel.Depth += Raised);
-        QuestMenuController.Instance?.ShowButton(false);
+        Menu.Quests.ShowButton(false);
     }
 
     void Type(string term)

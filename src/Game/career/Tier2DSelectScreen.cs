@@ -9,7 +9,7 @@ public sealed class Tier2DSelectScreen : Component
     Label Parcels => field ??= InboxPopup["button_inbox"].Find<Label>("icon/badge/qty");
 
     /// <summary>Whether the cards have arrived and no foreman is speaking.</summary>
-    bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.Screen<TierTauntScreen>().Node.On != true;
+    bool IsQuiet => _cards?.IsArriving != true && !Node.Enclosing<MainMenuContoller>().Screen<TierTauntScreen>().bTauntActive;
 
     public void ShowScreen()
     {

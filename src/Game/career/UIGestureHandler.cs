@@ -19,5 +19,5 @@ public sealed class UIGestureHandler : Component, IGestures
     }
 
     /// <summary>Turns the cards of both teams to their support cards, and back.</summary>
-    static void TurnCards() => (MainMenuContoller.Instance?.Page as BeforeFightScreen)?.TurnCards();
+    void TurnCards() => (Node.Own<MainMenuContoller>().Page as BeforeFightScreen)?.TurnCards();
 }

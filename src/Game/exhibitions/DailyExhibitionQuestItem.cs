@@ -13,6 +13,7 @@ public sealed class DailyExhibitionQuestItem : Component
     int _shownSecond = -1;
     bool _isOverlayOpen;
 
+    MainMenuContoller Menu => Node.Enclosing<MainMenuContoller>();
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
     static Exhibition? Current => Exhibitions.currentExhibition;
 
@@ -152,7 +153,7 @@ public sealed class DailyExhibitionQuestItem : Component
 
         bool isOffered = Exhibitions.IsSpecialDiscountAvailable();
         if (Exhibitions.ClaimReward())
-            MainMenuContoller.Instance!.Bar.Collect(Node["DigiCoins"], fought.Reward);
+            Menu.Bar.Collect(Node["DigiCoins"], fought.Reward);
         if (isOffered && ShopData.Find(fought.player) is { } robot)
             InAppPurchase.OfferGuest(robot);
     }
@@ -178,7 +179,7 @@ public sealed class DailyExhibitionQuestItem : Component
         Write("WatchDescription", Texts.Say(hasMoreToday ? $"watch_description_text|{seen}" : "ui_reels_tomorrow"));
     }
 
-    internal static void StartFight()
+    internal void StartFight()
     {
         if (Current is not { } fight)
             return;
@@ -186,8 +187,7 @@ public sealed class DailyExhibitionQuestItem : Component
         if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
         ExhibitionReminder.MakeKnown();
-        MainMenuContoller menu = MainMenuContoller.Instance!;
-        menu.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, isFromCareer: menu.Page is PreFightScreen));
+        Menu.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, isFromCareer: Menu.Page is PreFightScreen));
     }
 
     /// <summary>The layouts of the tile.</summary>

@@ -5,9 +5,6 @@ public sealed class ExhibitionOfTheDay : Component
 {
     DailyExhibitionQuestItem? _tile;
 
-    /// <summary>The instance of the loaded menu; null in other scenes.</summary>
-    public static ExhibitionOfTheDay? Instance => QuestMenuController.Instance?.Node.Get<ExhibitionOfTheDay>();
-
     /// <summary>Creates a new tile if the last one was destroyed.</summary>
     public DailyExhibitionQuestItem Tile
     {

@@ -107,7 +107,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         if (team.Count != PlayerGameData.TeamSize)
             return false;
 
-        PlayerGameData.Instance.TakeTeam(team);
+        Saved.TakeTeam(team);
         return true;
     }
 
@@ -146,7 +146,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     {
         _shelf.Clear();
         _shelf.Scroll.Enabled = MenuRules.MayGoAnywhere;        // a new player has too few cards to scroll: any movement takes one
-        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
+        List<PlayerRobotCardInfo> team = Saved.Team;
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)).OrderBy(robot => $"{robot}", StringComparer.Ordinal))
             AddToList(robot);
         if (MenuRules.MayGoAnywhere)

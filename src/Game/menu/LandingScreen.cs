@@ -13,6 +13,7 @@ public sealed class LandingScreen : BaseScreen
     internal int newsFeedBannerIndex = -1;
 
     Grid Modes => field ??= m_Center.Find<Grid>("mode_grid_robot");
+    ExhibitionOfTheDay Exhibition => field ??= m_MainMenuController.Quests.Node.Own<ExhibitionOfTheDay>();
     Node NewsBanner => field ??= Node["news_feed_banner"];
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.WayBack;
@@ -51,7 +52,7 @@ public sealed class LandingScreen : BaseScreen
     }
 
     /// <summary>Escape asks whether to quit, because there is no screen to go back to.</summary>
-    protected override Action Dismiss => ExhibitionOfTheDay.Instance?.Tile.CloseOffer ?? QuitQuestion.Ask;
+    protected override Action Dismiss => Exhibition.Tile.CloseOffer ?? QuitQuestion.Ask;
 
     /// <summary>Updates the number of rewards, which can be collected without leaving this screen.</summary>
     protected override void OnStep()
@@ -78,13 +79,11 @@ public sealed class LandingScreen : BaseScreen
         challenges["info"].On = IsChallengeModeUnlock();
         challenges["lock"].On = !Categories.AreOpen;
         challenges.Find<Label>("opens").Term = WhenChallengesOpen;
-        if (ExhibitionOfTheDay.Instance?.Tile is { } exhibition)
-        {
-            exhibition.Node.On = true;
-            exhibition.UpdateDailyExhibitionQuest();
-            exhibition.Node.MoveTo(Modes.Node);
-            exhibition.Node.Position = Vector3.Zero;
-        }
+        DailyExhibitionQuestItem exhibition = Exhibition.Tile;
+        exhibition.Node.On = true;
+        exhibition.UpdateDailyExhibitionQuest();
+        exhibition.Node.MoveTo(Modes.Node);
+        exhibition.Node.Position = Vector3.Zero;
         _questsDue = MakeTile("mode_2").Find<Label>("number");
         Modes.Reposition(toStart: true);
     }

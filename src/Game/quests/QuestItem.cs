@@ -74,7 +74,7 @@ public sealed class QuestItem : Component
         MainDescription.Node.On = ProgressBar.Node.On = ProgressText.Node.On = isOpen;
         ClaimButton.On = isDue;
         SkipButton.On = isOpen && !isDue && MenuRules.MaySkipTasks;
-        CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.Page is LandingScreen;
+        CompleteQuestButton.On = isOpen && !isDue && m_QuestMenuController.Menu.Page is LandingScreen;
         Skipped.On = quest.State == QuestSkipped;
         Completed.On = quest.State == QuestCompleted;
         QuestBoxCollider.Enabled = quest.State != QuestSkipped;
@@ -219,7 +219,7 @@ public sealed class QuestItem : Component
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        MainMenuContoller.Instance?.StartAt(typeof(LadderScreen), QuestSystem.OnGoingSet?.Section);
+        m_QuestMenuController.Menu.StartAt(typeof(LadderScreen), QuestSystem.OnGoingSet?.Section);
         m_QuestMenuController.ClosePanelOnBackKey();
     }
 

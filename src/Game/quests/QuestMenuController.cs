@@ -20,6 +20,7 @@ public sealed class QuestMenuController : Component
 
     Routine? _followUp;             // of the last task that was collected or skipped
 
+    internal MainMenuContoller Menu => field ??= Node.Enclosing<MainMenuContoller>();
     Node Backdrop => field ??= Node["QuestTransparentBg"];
     Node Blocker => field ??= Node["TouchControlledPanel"];
     Node Hand => field ??= Node["FtueHandAnim"];
@@ -76,9 +77,9 @@ public sealed class QuestMenuController : Component
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         Hand.On = MenuLesson.Did(Lesson.OpenQuests);
-        MainMenuContoller.Instance?.Page?.HidePanel();
+        Menu.Page?.HidePanel();
 
-        QuestSection works = QuestSystem.Instance.GetQuestSection(tier ?? (MainMenuContoller.Instance?.Page as LadderScreen)?.Works ?? Career.Playing.Works)!;
+        QuestSection works = QuestSystem.Instance.GetQuestSection(tier ?? (Menu.Page as LadderScreen)?.Works ?? Career.Playing.Works)!;
         if (works.IsCompleted || works.Section > Career.Reached.Works)
         {
             ShowMessage(works);

@@ -32,8 +32,6 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     /// <summary>Whether the price is visible and not moving.</summary>
     public bool ShowsPrice => !isInFullSceen && !Left.Enabled;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     bool IsSecret => RobotVisibility.IsSecret(_robotName);
 
     public override MenuParts Around => MenuParts.Nothing;
@@ -46,7 +44,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
 
     public static void Open(eRobotCardName robot) => MainMenuContoller.Open<ShowCaseScreen, eRobotCardName>(robot);
 
-    protected override eRobotCardName Usual => Saved.Team[0].m_eRobotName;
+    protected override eRobotCardName Usual => PlayerGameData.Instance.Team[0].m_eRobotName;
 
     public override void ShowScreen(eRobotCardName robot)
     {
@@ -72,8 +70,6 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() => BackBtnPressed();
-
     public override void DeviceBackKeyPressed()
     {
         if (Flight.IsAnimationPlaying)
@@ -91,12 +87,10 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     }
 
     [Press("BackButton")]
-    void BackBtnPressed()
+    public override void BackButtonPressed()
     {
-        if (Left.Enabled)
-            return;
-
-        Leave();
+        if (!Left.Enabled)          // the panels have stopped moving
+            Leave();
     }
 
     void Leave()
