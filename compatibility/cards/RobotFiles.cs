@@ -53,23 +53,23 @@ public static class RobotFiles
                     card.CurrentLevel = level;
                     break;
                 case "MaxLevel" when row.Int(1, row[0], out int maxLevel):
-                    card.m_iMaxLevel = maxLevel;
+                    card.Info = card.Info with { MaxLevel = maxLevel };
                     break;
                 case "Hit-Reach" when row.Enum(1, row[0], out RobotHitReachType reach):
-                    card.HitReach = reach;
+                    card.m_eRobotHitReach = reach;
                     break;
                 case "Behavior" when row.Enum(1, row[0], out eRobotBehavior behavior):
                     card.RobotBehavior = behavior;
                     break;
                 case "CardType" when row.Enum(1, row[0], out eRobotCardTypes type):
-                    card.RobotCardType = type;
+                    card.m_eRobotCardType = type;
                     break;
                 case "RobotType" when row.Enum(1, row[0], out eRobotSoundType sound):
-                    card.RobotSoundType = sound;
+                    card.m_eRoboSoundtype = sound;
                     break;
                 case "Capsule" when row.Float(1, "inner radius", out float inner)
                     & row.Float(2, "height", out float height) & row.Float(3, "outer radius", out float outer):
-                    (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious) = (inner, height, outer);
+                    card.Info = card.Info with { InnerRadius = inner, BodyHeight = height, OuterRadius = outer };
                     break;
                 case "Base" when ReadAmount(row, 1, "armour", out float armor) & ReadAmount(row, 2, "power", out float power):
                     card.BaseAPS = new APS(armor, power);

@@ -73,7 +73,7 @@ public static class CareerRecords
 public sealed class StructOpponenetRobotInfo(RivalRobotCardInfo card)
 {
     public eRobotCardName m_eRobotName => card.m_eRobotName;
-    public eRobotCardTypes m_eCardType { get => card.RobotCardType; set => card.RobotCardType = value; }
+    public eRobotCardTypes m_eCardType { get => card.RobotCardType; set => card.m_eRobotCardType = value; }
     public int m_iLevel { get => card.CurrentLevel; set => card.CurrentLevel = value; }
     public eRobotRanks m_iPromotions { get => card.RobotRank; set => card.RobotRank = value; }
     public int m_iHealth { get => (int)card.BaseAPS.Armor; set => card.BaseAPS.Armor = value; }

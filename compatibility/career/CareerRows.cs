@@ -32,7 +32,8 @@ static class CareerRows
         if (!isGood)
             return null;
 
-        RivalRobotCardInfo rival = new($"{robot}") { RobotCardType = grade, CurrentLevel = level, RobotRank = rank, BaseAPS = new(armor, power) };
+        RivalRobotCardInfo rival = new($"{robot}") { CurrentLevel = level, RobotRank = rank, BaseAPS = new(armor, power) };
+        rival.m_eRobotCardType = grade;
         rival.SupportCards.AddRange(((eOpponentSupportCard[])[card1, card2]).Where(card => card != eOpponentSupportCard.None));
         rival.LearnSpecials(special1, special2, special3);
         (rival.m_tagTypeInitial, rival.m_tagTypeAfter) = (first, later);

@@ -50,8 +50,8 @@ public static class CardNames
 
     extension(RobotCardInfo card)
     {
-        public eRobotSoundType m_eRoboSoundtype { get => card.RobotSoundType; set => card.RobotSoundType = value; }
-        public RobotHitReachType m_eRobotHitReach { get => card.HitReach; set => card.HitReach = value; }
+        public eRobotSoundType m_eRoboSoundtype { get => card.RobotSoundType; set => card.Info = card.Info with { Sound = value }; }
+        public RobotHitReachType m_eRobotHitReach { get => card.HitReach; set => card.Info = card.Info with { Reach = value }; }
         public AI_Type m_tagTypeInitial { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
         public AI_Type m_tagTypeAfter { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
         public eRobotBehavior RobotBehavior { get => Attached.Get(card, eRobotBehavior.Agg); set => Attached.Set(card, value); }
@@ -60,7 +60,7 @@ public static class CardNames
         public int NoOfPromotionsDone { get => (int)card.RobotRank; set => card.RobotRank = (eRobotRanks)value; }
         public int m_iNoOfPromotionsDone { get => (int)card.RobotRank; set => card.RobotRank = (eRobotRanks)value; }
         public int m_iCurrentLevel { get => card.CurrentLevel; set => card.CurrentLevel = value; }
-        public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.RobotCardType = value; }
+        public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.Info = card.Info with { cardType = value }; }
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
         public APS m_objMaxAPS => RobotCatalogue.Instance[card.m_eRobotName].GetMaxAPS();
         public APS MaxAPs => card.m_objMaxAPS;
@@ -243,8 +243,8 @@ public static class CardNames
 
     extension(SpecialPower it)
     {
-        public List<SpecialPowerData> m_objSpecialPowerInfoList => it.SpecialPowerInfoList;
         public void AddData(eSpecialPowerType type, int damageLevel, string name) => it.SpecialPowerInfoList.Add(new(type, damageLevel, name));
+        public List<SpecialPowerData> m_objSpecialPowerInfoList => it.SpecialPowerInfoList;
         public eSpecialPowerType m_eMaxSPUnlockLevel { get => it.MaxSPUnlockLevel; set => it.MaxSPUnlockLevel = value; }
 
         public void PrintData()

@@ -51,7 +51,7 @@ public static class RobotNames
         public void UniqueAnimInfoLoader() => robot.AnimationInfoLoader();
         public void RePositionForRingCollision() => robot.Footwork.StepUp();
         public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Footwork.WayFromRival()).Length() < distance;
-        public RobotHitReachType HitReachType { get => robot.Card.HitReach; set => robot.Card.HitReach = value; }
+        public RobotHitReachType HitReachType { get => robot.Card.HitReach; set => robot.Card.m_eRobotHitReach = value; }
         public RobotHitReachType m_hitReachType { get => robot.HitReachType; set => robot.HitReachType = value; }
         public NewAIController? AIHandler => robot.m_objAIComponent;
         public float dist_between_on_state_change => robot.Footwork.DistanceToRival;

@@ -1,13 +1,10 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's card: what roster.csv says of it, and its current values. Every robot in a fight or on a card is one.</summary>
+/// <summary>A robot's card: its current values, and what roster.csv says of it. Every robot in a fight or on a card is one.</summary>
 public class RobotCardInfo
 {
     public string m_strRobotName;
     public eRobotCardName m_eRobotName;
-
-    /// <summary>Its collider, in metres.</summary>
-    public float m_fInnerRadious, m_fOuterRadious, m_fRobotHeight;
 
     public SpecialPower m_objSpecialPower;
 
@@ -17,26 +14,30 @@ public class RobotCardInfo
         m_strRobotName = name;
         m_eRobotName = Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none;
         m_objSpecialPower = new SpecialPower(name);
-        StructRobotBasicInfo robot = RobotCatalogue.Instance[m_eRobotName];
-        BaseAPS = new APS(robot.health, robot.damage);
-        m_iMaxLevel = robot.MaxLevel;
-        RobotCardType = robot.cardType;
-        HitReach = robot.Reach;
-        RobotSoundType = robot.Sound;
-        (m_fInnerRadious, m_fOuterRadious, m_fRobotHeight) = (robot.InnerRadius, robot.OuterRadius, robot.BodyHeight);
+        Info = RobotCatalogue.Instance[m_eRobotName];
+        BaseAPS = new APS(Info.health, Info.damage);
     }
 
+    /// <summary>Its row in roster.csv: what stays the same at all levels and ranks.</summary>
+    public StructRobotBasicInfo Info { get; set; }
+
+    public eRobotSoundType RobotSoundType => Info.Sound;
+    public RobotHitReachType HitReach => Info.Reach;
+    public eRobotCardTypes RobotCardType => Info.cardType;
+
+    /// <summary>The highest level that it can reach.</summary>
+    public int m_iMaxLevel => Info.MaxLevel;
+
+    // its collider, in metres
+    public float m_fInnerRadious => Info.InnerRadius;
+    public float m_fOuterRadious => Info.OuterRadius;
+    public float m_fRobotHeight => Info.BodyHeight;
+
     public string RobotDisplayName => Texts.Of($"{m_strRobotName}_name");
-    public eRobotSoundType RobotSoundType { get; set; }
-    public RobotHitReachType HitReach { get; set; }
-    public eRobotCardTypes RobotCardType { get; set; }
     public int CurrentLevel { get; set; } = 1;
 
     /// <summary>Normal to Elite5; anything else is ignored.</summary>
     public eRobotRanks RobotRank { get; set => field = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : field; }
-
-    /// <summary>The highest level that it can reach.</summary>
-    public int m_iMaxLevel;
 
 
     // how strong it is: from level 1 up to the ring, where ChosenFight.StrengthOf adds what holds for one fight

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A robot at level 1: a row of roster.csv. The initial values are those of an ordinary robot.</summary>
-public sealed class StructRobotBasicInfo
+public sealed record StructRobotBasicInfo
 {
     public eRobotCardName robotName = eRobotCardName.none;
     public eRobotCardTypes cardType;

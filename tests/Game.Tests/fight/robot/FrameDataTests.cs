@@ -42,7 +42,7 @@ public sealed class FrameDataTests : GameTest
         Start();
         RobotConfig model = new(new RobotCardInfo("bubbles"));
         AnimationController controller = new(new TagTeam(null!, RobotType.PLAYER), model);       // in no fight
-        controller.Card.HitReach = Enum.Parse<RobotHitReachType>(reach);
+        controller.Card.Info = controller.Card.Info with { Reach = Enum.Parse<RobotHitReachType>(reach) };
         controller.AnimationInfoLoader();
         return controller;
     }
