@@ -16,6 +16,7 @@ public sealed class GameInitializer : Component
         Course.Now.Resume();
         Career.Resume();
         AchievementsController.Init();
+        AchievementReports.Listen();
         _ = DailyExhibitionSystem.instance;         // creates the exhibition of the day
     }
 

@@ -118,7 +118,10 @@ static class FightStatistics
         if (won.EndsLadder && !won.EndsCareer)
             Statistics.Note("Ladder_Complete", $"T{won.Works}C{won.Ladder}");
         if (won.EndsWorks)
+        {
             Statistics.Note("Tier_Completed", $"T{won.Works}");
+            StoryStatistics.NoteWorks(won.Works);
+        }
     }
 
     static int Earned(FightResult result) => result.digiCoinsEarned + result.boostCoins;

@@ -11,9 +11,11 @@ static class HeardStatistics
         Checkout.Sold.Listeners += ShopStatistics.NoteSale;
         Workbench.Promoted.Listeners += ShopStatistics.NotePromotion;
         FightRewardSystem.Paid.Listeners += GiftStatistics.NoteFightReward;
-        Achievement.Claimed.Listeners += GiftStatistics.NoteMedal;
+        Presents.Claimed.Listeners += GiftStatistics.NoteMedal;
         Quest.Changed.Listeners += TaskStatistics.Note;
         Exhibition.Changed.Listeners += TaskStatistics.Note;
         Exhibition.Paid.Listeners += TaskStatistics.NotePay;
+        PlayerGameData.NewRobot.Listeners += StoryStatistics.NoteRobot;
+        Achievement.Accomplished.Listeners += StoryStatistics.NoteMedal;
     }
 }

@@ -10,7 +10,6 @@ public sealed class Achievement
     public const int Levels = 3;
     const int None = -1, Last = Levels - 1;
     internal const string Key = "ACHIEVEMENT_";
-    const string Page = "/zax/facebook/achievement.php?name=";
 
     public string name = "";
     public int missionId = None;
@@ -36,9 +35,6 @@ public sealed class Achievement
 
     /// <summary>Raised when an achievement reaches a new level.</summary>
     public static readonly Signal<ACHIEVEMENTS> Accomplished = new();
-
-    /// <summary>Raised when the player has collected a reward.</summary>
-    public static readonly Signal<Achievement, Gift> Claimed = new();
 
     /// <summary>Raised whenever the game has told an achievement something.</summary>
     public static readonly Signal<ACHIEVEMENTS> Updated = new();
@@ -130,24 +126,11 @@ public sealed class Achievement
         {
             if (pendingReward == None)
                 pendingReward = before + 1;
-            TellReached();
+            AchievementsController.Remember(Mission);
+            Accomplished.Send(Mission);
         }
         levelCompletion = curlevel >= Last ? 100 : ShareOfNext;
         Updated.Send(Mission);
         SaveToPrefs();
-    }
-
-    /// <summary>Tells the others of a new level.</summary>
-    public static void AchievementUnlocked(string id, int curlvl) =>
-        VisitorsBook.Share("reach", "achievement", $"{Page}{id}_LEVEL_{curlvl + 1}");
-
-    void TellReached()
-    {
-        AchievementsController.Remember(Mission);
-        if (Accomplished.Listeners is { } listeners)
-        {
-            listeners(Mission);
-            AchievementUnlocked(name, curlevel);
-        }
     }
 }

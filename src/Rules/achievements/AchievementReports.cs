@@ -9,6 +9,20 @@ public static class AchievementReports
 
     static StatsData Stats => StatsData.Instance;
 
+    /// <summary>Called once, when the game starts: from then on, whatever the player gets and builds counts.</summary>
+    public static void Listen()
+    {
+        PlayerGameData.NewRobot.Listeners += _ => TellProgress();
+        PlayerGameData.NewSupportCard.Listeners += _ => TellProgress();
+        Workbench.Promoted.Listeners += (_, rank) =>
+        {
+            if (rank == eRobotRanks.Elite1)
+                TellOneMore(Total.Promotions);
+        };
+        Workbench.Strengthened.Listeners += (_, _, level) => TellReached(Total.HighestSpecialLevel, level);
+        Course.Ended.Listeners += TellProgress;
+    }
+
     /// <summary>How far the player has come in all that is counted or collected. Whatever changes one of these figures calls it, and so do the pages that show them.</summary>
     public static void TellProgress()
     {

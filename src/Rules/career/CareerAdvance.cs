@@ -51,9 +51,6 @@ public static class CareerAdvance
 
         int lastWon = won.EndsCareer ? won.Works : Career.Reached.Works - 1;
         if (lastWon > Saved.LastWorksWon || won.EndsCareer)
-        {
             Saved.LastWorksWon = lastWon;
-            VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)lastWon}".ToLowerInvariant());
-        }
     }
 }

@@ -3,6 +3,9 @@ namespace Clankdown.Rules;
 /// <summary>Rewards for achievements and for signing the visitors' book.</summary>
 public static class Presents
 {
+    /// <summary>Raised when the player has collected the reward of an achievement.</summary>
+    public static readonly Signal<Achievement, Gift> Claimed = new();
+
     /// <summary>Pays the lowest reward that was not collected.</summary>
     public static void ClaimAchievement(ACHIEVEMENTS achievement)
     {
@@ -15,7 +18,7 @@ public static class Presents
         claimed.DropPendingReward();
         claimed.SaveToPrefs();
         if (isPaid)
-            Achievement.Claimed.Send(claimed, gift);
+            Claimed.Send(claimed, gift);
     }
 
     /// <summary>Gives a robot to a player who has signed for the first time. Returns what to say to the player.</summary>

@@ -68,6 +68,10 @@ public sealed class PlayerGameData
 
     public static PlayerGameData Instance => App.State<PlayerGameData>();
 
+    // raised when the player has got the first card of a kind
+    public static readonly Signal<eRobotCardName> NewRobot = new();
+    public static readonly Signal<eSupportCardID> NewSupportCard = new();
+
     /// <summary>The player's robots, each with its level, specials and battery.</summary>
     public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots =>
         field ??= OwnedRobotCardNameList.ToDictionary(robot => robot, robot => new PlayerRobotCardInfo($"{robot}"));
@@ -192,9 +196,6 @@ public sealed class PlayerGameData
             counts[index] = (byte)Math.Clamp(counts[index] + value, byte.MinValue, byte.MaxValue);
     }
 
-
-    // a new card also counts for achievements
-
     public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
     {
         using IDisposable one = Prefs.Together();
@@ -206,9 +207,8 @@ public sealed class PlayerGameData
             return;
 
         Robots[robot] = new($"{robot}");
-        AchievementReports.TellProgress();
         HasNewRobot = true;
-        VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
+        NewRobot.Send(robot);
     }
 
     public void IncreaseSupportCardByValue(eSupportCardID card, int value)
@@ -218,7 +218,7 @@ public sealed class PlayerGameData
         Add(m_supportCards, (int)card, value);
         SaveToPrefs();
         if (isNew)
-            AchievementReports.TellProgress();
+            NewSupportCard.Send(card);
     }
 
 

@@ -21,8 +21,6 @@ public static class Workbench
             robot.RobotRank++;
             robot.SaveToPrefs();
             PlayerGameData.Instance.DecreaseRobotCardByValue(robot.m_eRobotName, 1);
-            if (robot.RobotRank == eRobotRanks.Elite1)
-                AchievementReports.TellOneMore(Total.Promotions);
             Promoted.Send(robot.m_eRobotName, robot.RobotRank);
         }
 
@@ -36,7 +34,6 @@ public static class Workbench
             SpecialPowerData data = robot.m_objSpecialPower.SpecialPowerInfoList[(int)special];
             data.DamageLevel = toTheLast ? SpecialPowerData.MaxDamageLevel : data.DamageLevel + 1;
             robot.SaveToPrefs();
-            AchievementReports.TellReached(Total.HighestSpecialLevel, data.DamageLevel);
             Strengthened.Send(robot.m_eRobotName, special, data.DamageLevel);
         }
 

@@ -50,12 +50,15 @@ public sealed class Course
             End();          // its chapter is no more
     }
 
+    /// <summary>Raised when the last lesson is over.</summary>
+    public static readonly Signal Ended = new();
+
     public void End()
     {
         Lesson = Lesson.Over;
         TauntData taunts = PlayerGameData.Instance.m_TauntData;         // the first works need no introduction any more
         taunts.BeginTier(0);
         taunts.BeginLadder(0, 0);
-        AchievementReports.TellProgress();
+        Ended.Send();
     }
 }
