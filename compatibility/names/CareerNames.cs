@@ -21,8 +21,9 @@ public static class CareerNames
     {
         public static void EvaluateAchievement() => StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1,
             string.Join('$', CurrentFight.Record.Players.Select(robot => robot.HealthShare)), -1);
-        public static void CheckForNewDifferentFights() => CareerAdvance.CheckForNewDifferentFights(CurrentFight.InCareer);
-        public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(CurrentFight.InCareer);
+        /// <summary>Does nothing: the next one also counts the fight.</summary>
+        public static void CheckForNewDifferentFights() { }
+        public static void UpdateGameProgression() => CareerAdvance.AfterWin(CurrentFight.InCareer);
     }
 
     extension(AchievementsController)
@@ -91,9 +92,33 @@ public static class CareerNames
 
     extension(CCategory it)
     {
+        public string m_sUnlockConditioinKey => $"{it.Unlock}";
+        public string m_sCategoryNameTxtId => it.m_sKey + "_name";
+        public string m_sCategoryDescTxtId => it.m_sKey + "_desc";
         public string m_sUnlockConditioinTxtId { get => Attached.Get(it, $"{it.m_sKey}_unlock"); set => Attached.Set(it, value); }
         public string GetUnlockConditionText() => Texts.Of(it.m_sUnlockConditioinTxtId);
         public bool IsUnlocked => it.CheckUnlockLockCondition();
+    }
+
+    extension(ChEntryCondition it)
+    {
+        public string m_sEntryConditionTxtId => $"{it.m_eEntryConditionKey}_text";
+        public bool CheckForRobots() => it.Asks(ChEntryConditionRequired.ROBOT_REQUIRED);
+        public bool CheckForRobotsCategory() => it.Asks(ChEntryConditionRequired.CATEGORY_ROBOT_REQUIRED);
+        public bool CheckForRobotsLevel() => it.Asks(ChEntryConditionRequired.ROBOT_LEVEL_REQUIRED);
+        public bool CheckForRank() => it.Asks(ChEntryConditionRequired.ROBOT_RANK_REQUIRED);
+        public bool CheckForCombitionRequirement() => it.Asks(ChEntryConditionRequired.COMBINATION_REQUIRED);
+        public bool ValidatePlayerSynergy() => PlayerGameData.Instance.Team.Synergy != ePassiveSkills.None;
+
+        /// <summary>Whether the team would meet a condition of another kind with the same values.</summary>
+        bool Asks(ChEntryConditionRequired kind) => new ChEntryCondition
+        {
+            m_eEntryConditionKey = kind,
+            m_RobotName = it.m_RobotName,
+            m_RobotRank = it.m_RobotRank,
+            m_RobotLevel = it.m_RobotLevel,
+            m_RobotCardTypes = it.m_RobotCardTypes,
+        }.CheckEntryCondition() == ChEntryConditionStatus.VALID;
     }
 
     extension(CChallenge it)

@@ -9,37 +9,21 @@ public static class CareerAdvance
 
     internal static void AfterWin(CareerFight fight)
     {
-        CheckForNewDifferentFights(fight);
-        UpdateGameProgression(fight);
-    }
-
-    /// <summary>Counts the fights won for the first time.</summary>
-    public static void CheckForNewDifferentFights(CareerFight fight)
-    {
+        StatsData stats = StatsData.Instance;
         if (fight.IsNewest && !Career.IsComplete)
-            StatsData.Instance[Total.FightsWon]++;
-    }
+            stats[Total.FightsWon]++;
 
-    public static void UpdateGameProgression(CareerFight fight)
-    {
         CareerPlace won = fight.Place;
         Career.Playing = won.Next;
         OpenNext(won);
-        UpdateTierCompleteAchievement(Saved.LastWorksWon);
+        stats[Total.FirstForemen] = BeatenFrom(0);
+        stats[Total.MiddleForemen] = BeatenFrom(BossesInGroup);
+        stats[Total.LastForemen] = BeatenFrom(2 * BossesInGroup);
         Saved.SaveToPrefs();
     }
 
     /// <summary>Beaten foremen count in three groups of three works.</summary>
-    /// <param name="tier">The last works that was won, from 0.</param>
-    public static void UpdateTierCompleteAchievement(int tier)
-    {
-        StatsData stats = StatsData.Instance;
-        stats[Total.FirstForemen] = BeatenFrom(0);
-        stats[Total.MiddleForemen] = BeatenFrom(BossesInGroup);
-        stats[Total.LastForemen] = BeatenFrom(2 * BossesInGroup);
-
-        int BeatenFrom(int first) => Math.Clamp(tier + 1 - first, 0, BossesInGroup);
-    }
+    static int BeatenFrom(int works) => Math.Clamp(Saved.LastWorksWon + 1 - works, 0, BossesInGroup);
 
     /// <summary>A fight that was won for the first time opens the next one. Behind the last one nothing opens.</summary>
     static void OpenNext(CareerPlace won)
