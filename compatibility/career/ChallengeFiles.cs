@@ -24,11 +24,9 @@ public static class ChallengeFiles
         CCategory category = new()
         {
             m_sKey = row[0].ToUpperInvariant(),
-            m_sUnlockConditioinKey = row[1].ToUpperInvariant(),
+            Unlock = Strings.FindMember<eCategoryUnlockCondition>(row[1]) ?? eCategoryUnlockCondition.ROBOT_REQUIRED,
             m_sUnlockConditioinValue = row[2],
             m_sUnlockConditioinTxtId = row[3],
-            m_sCategoryNameTxtId = row[4],
-            m_sCategoryDescTxtId = row[5],
             m_sRewardsPerGroup = Robots(row, 7, "big prizes"),
             m_sVisiblityRobots = Robots(row, 8, "visible for"),
         };
@@ -44,7 +42,7 @@ public static class ChallengeFiles
 
     static CChallenge? ReadChallenge(TableRow row, CCategory category)
     {
-        ChEntryCondition entry = new() { m_sEntryConditionTxtId = row[11], m_sEntryConditionDescTxtId = row[12] };
+        ChEntryCondition entry = new() { m_sEntryConditionDescTxtId = row[12] };
         CChallenge challenge = new(category)
         {
             m_skey = row[0].ToUpperInvariant(),

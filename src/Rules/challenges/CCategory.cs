@@ -11,7 +11,9 @@ public sealed class CCategory
     /// <summary>Also the name of its picture, in lower case.</summary>
     public string m_sKey = "";
 
-    public string m_sUnlockConditioinKey = "", m_sUnlockConditioinValue = "", m_sCategoryNameTxtId = "", m_sCategoryDescTxtId = "";
+    /// <summary>What opens it, and of which value: a grade of robots, or a works and its ladder, such as "5_0".</summary>
+    public eCategoryUnlockCondition Unlock;
+    public string m_sUnlockConditioinValue = "";
 
     /// <summary>The big prize of each group.</summary>
     public List<eRobotCardName> m_sRewardsPerGroup = [];
@@ -21,15 +23,8 @@ public sealed class CCategory
     public static CCategory Read(Row row)
     {
         string key = row["key"];
-        CCategory category = new()
-        {
-            m_sKey = key,
-            m_sUnlockConditioinKey = row["unlock"],
-            m_sUnlockConditioinValue = row["value"],
-            m_sCategoryNameTxtId = key + "_name",
-            m_sCategoryDescTxtId = key + "_desc",
-        };
-        row.Enum("unlock", out eCategoryUnlockCondition _);
+        CCategory category = new() { m_sKey = key, m_sUnlockConditioinValue = row["value"] };
+        row.Enum("unlock", out category.Unlock);
         row.Enums("mega", out category.m_sRewardsPerGroup);
         foreach (Row challenge in Table.Rows("challenges"))
             if (challenge["category"] == key && CChallenge.Read(challenge, category) is { } read)
@@ -42,26 +37,17 @@ public sealed class CCategory
     public eRobotCardName GetRewardForGroup(int groupId) =>
         groupId >= 0 && groupId < m_sRewardsPerGroup.Count ? m_sRewardsPerGroup[groupId] : eRobotCardName.none;
 
-    public string GetCategoryNameText() => Texts.Of(m_sCategoryNameTxtId);
-    public string GetCategoryDescriptionText() => Texts.Of(m_sCategoryDescTxtId);
+    public string GetCategoryNameText() => Texts.Of(m_sKey + "_name");
+    public string GetCategoryDescriptionText() => Texts.Of(m_sKey + "_desc");
 
-    public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch
-    {
-        nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => HasRobotOf(Strings.FindMember<eRobotCardTypes>(m_sUnlockConditioinValue) ?? eRobotCardTypes.none),
-        nameof(eCategoryUnlockCondition.PROGRESSION) => Career.Reached >= GetUnlockPlace(),
-        _ => false,
-    };
-
-    static bool HasRobotOf(eRobotCardTypes grade) => PlayerGameData.Instance.Robots.Values.Any(robot => robot.RobotCardType == grade);
+    public bool CheckUnlockLockCondition() => Unlock == eCategoryUnlockCondition.PROGRESSION
+        ? Career.Reached >= GetUnlockPlace()
+        : PlayerGameData.Instance.Robots.Values.Any(robot => Strings.IsSame($"{robot.RobotCardType}", m_sUnlockConditioinValue));
 
     /// <summary>What is still needed to open it.</summary>
-    public string GetLockText() => m_sUnlockConditioinKey switch
-    {
-        nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => Texts.Say($"cat_lock_description_robot_req|{Texts.Of(m_sUnlockConditioinValue + "_card")}"),
-        nameof(eCategoryUnlockCondition.PROGRESSION) when GetUnlockPlace() is var place =>
-            Texts.Say($"cat_lock_description_progression_req|{place.Works + 1}|{place.Ladder + 1}"),
-        _ => "",
-    };
+    public string GetLockText() => Unlock == eCategoryUnlockCondition.PROGRESSION && GetUnlockPlace() is var place
+        ? Texts.Say($"cat_lock_description_progression_req|{place.Works + 1}|{place.Ladder + 1}")
+        : Texts.Say($"cat_lock_description_robot_req|{Texts.Of(m_sUnlockConditioinValue + "_card")}");
 
     /// <summary>The ladder that opens the category.</summary>
     public CareerPlace GetUnlockPlace() =>

@@ -39,7 +39,7 @@ public sealed class Categories
     public bool IsChallengeModeUnlock() => Career.Reached >= new CareerPlace((int)m_ModeUnlockTier, (int)m_ModeUnlockLadder);
 
     /// <summary>Whether this robot can be won here.</summary>
-    public bool IsMegaReward(string value) => m_categories.Exists(category => category.m_sRewardsPerGroup.Exists(robot => Strings.IsSame($"{robot}", value)));
+    public bool IsMegaReward(eRobotCardName robot) => m_categories.Exists(category => category.m_sRewardsPerGroup.Contains(robot));
 
     public List<int> GetRewardsInAllFightsInCh(string challangeKey) => [.. Find(challangeKey)?.m_fights.Select(fight => fight.m_iNoOfRewards) ?? []];
 

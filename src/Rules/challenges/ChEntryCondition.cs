@@ -10,14 +10,14 @@ public sealed class ChEntryCondition
     public int m_RobotLevel;
     public eRobotCardTypes m_RobotCardTypes = eRobotCardTypes.none;
     public ChEntryConditionRequired m_eEntryConditionKey;
-    public string m_sEntryConditionTxtId = "", m_sEntryConditionDescTxtId = "";
+    public string m_sEntryConditionDescTxtId = "";
 
     static List<PlayerRobotCardInfo> Team => PlayerGameData.Instance.Team;
 
     /// <summary>Reads it from the row of its challenge.</summary>
     internal static ChEntryCondition Read(Row row)
     {
-        ChEntryCondition entry = new() { m_sEntryConditionTxtId = row["condition"] + "_text", m_sEntryConditionDescTxtId = row["key"] + "_desc" };
+        ChEntryCondition entry = new() { m_sEntryConditionDescTxtId = row["key"] + "_desc" };
         row.Enum("condition", out entry.m_eEntryConditionKey);
         row.Enum("robot", out entry.m_RobotName);
         row.Enum("rank", out entry.m_RobotRank);
@@ -28,26 +28,18 @@ public sealed class ChEntryCondition
 
     public ChEntryConditionStatus CheckEntryCondition() => m_eEntryConditionKey switch
     {
-        SYNERGY_REQUIRED => Judge(ValidatePlayerSynergy(), ChEntryConditionStatus.GET),
-        ROBOT_REQUIRED => Judge(CheckForRobots(), ChEntryConditionStatus.GET),
-        CATEGORY_ROBOT_REQUIRED => Judge(CheckForRobotsCategory(), ChEntryConditionStatus.GET),
-        ROBOT_LEVEL_REQUIRED => Judge(CheckForRobotsLevel(), ChEntryConditionStatus.INFO),
-        ROBOT_RANK_REQUIRED => Judge(CheckForRank(), ChEntryConditionStatus.INFO),
-        COMBINATION_REQUIRED => Judge(CheckForCombitionRequirement(), ChEntryConditionStatus.INFO),
+        SYNERGY_REQUIRED => Judge(Team.Synergy != ePassiveSkills.None, ChEntryConditionStatus.GET),
+        ROBOT_REQUIRED => Judge(Team.Exists(HasName), ChEntryConditionStatus.GET),
+        CATEGORY_ROBOT_REQUIRED => Judge(Team.Exists(HasType), ChEntryConditionStatus.GET),
+        ROBOT_LEVEL_REQUIRED => Judge(Team.Exists(HasLevel), ChEntryConditionStatus.INFO),
+        ROBOT_RANK_REQUIRED => Judge(Team.Exists(HasRank), ChEntryConditionStatus.INFO),
+        COMBINATION_REQUIRED => Judge(Team.Exists(robot => HasName(robot) && HasType(robot) && HasRank(robot) && HasLevel(robot)), ChEntryConditionStatus.INFO),
         _ => ChEntryConditionStatus.INVALID,
     };
 
-    public bool CheckForRobots() => Team.Exists(HasName);
-    public bool CheckForRobotsCategory() => Team.Exists(HasType);
-    public bool CheckForRobotsLevel() => Team.Exists(HasLevel);
-    public bool CheckForRank() => Team.Exists(HasRank);
-    public bool CheckForCombitionRequirement() => Team.Exists(robot => HasName(robot) && HasType(robot) && HasRank(robot) && HasLevel(robot));
-
-    public bool ValidatePlayerSynergy() => Team.Synergy != ePassiveSkills.None;
-
     public string GetEntryConditionText() => m_eEntryConditionKey switch
     {
-        SYNERGY_REQUIRED => Texts.Of(m_sEntryConditionTxtId),
+        SYNERGY_REQUIRED => Texts.Of($"{m_eEntryConditionKey}_text"),
         ROBOT_REQUIRED => Say(Name),
         CATEGORY_ROBOT_REQUIRED => Say(Texts.Of($"{m_RobotCardTypes}_card")),
         ROBOT_LEVEL_REQUIRED => Say($"{m_RobotLevel}"),
@@ -60,7 +52,7 @@ public sealed class ChEntryCondition
 
     string Name => Texts.Of($"{m_RobotName}_name");
     string Rank => Texts.Of($"{m_RobotRank}_text".ToLowerInvariant());
-    string Say(string figures) => Texts.Say($"{m_sEntryConditionTxtId}|{figures}");
+    string Say(string figures) => Texts.Say($"{m_eEntryConditionKey}_text|{figures}");
 
     bool HasName(PlayerRobotCardInfo robot) => m_RobotName == eRobotCardName.none || robot.m_eRobotName == m_RobotName;
     bool HasType(PlayerRobotCardInfo robot) => m_RobotCardTypes == eRobotCardTypes.none || robot.RobotCardType == m_RobotCardTypes;

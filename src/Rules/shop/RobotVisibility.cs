@@ -6,7 +6,7 @@ public static class RobotVisibility
     /// <summary>The main prizes of challenges stay hidden.</summary>
     public static bool IsShown(eRobotCardName robot) =>
         robot.IsOwned
-        || !Categories.Instance.IsMegaReward($"{robot}") && ShopData.Find(robot) is { IsOnSale: true };
+        || !Categories.Instance.IsMegaReward(robot) && ShopData.Find(robot) is { IsOnSale: true };
 
     /// <summary>Whether a robot is secret, and the player has not won it yet.</summary>
     public static bool IsSecret(eRobotCardName robot) =>
