@@ -16,7 +16,6 @@ public abstract class Actor
         World = new Matrix4x4[robot.Bones];
         Body = new(robot, bone => World[bone]);
         Skeleton = new Skeleton(robot);
-        Held = new HeldBody(Skeleton);
         Forecast = new TrunkForecast(this, Skeleton);
     }
 
@@ -40,11 +39,7 @@ public abstract class Actor
     internal float Time { get; private protected set; }         // of the movement, in seconds
     internal float Apart => Rival == null ? 2 : Vector3.Distance(Rival.Post.Place, Post.Place);
     internal Front Front { get; private protected set; }
-    internal HeldBody Held { get; }
     internal TrunkForecast Forecast { get; }
-
-    /// <summary>Transforms from the fighter's own space to the ring's.</summary>
-    internal Matrix4x4 ToRing => Held.ToRing(Post);
 
     private protected Skeleton Skeleton { get; }
 
@@ -62,7 +57,7 @@ public abstract class Actor
     public Vector3 WillBe(int bone, float frame = float.MaxValue)
     {
         Forecast.Show(MathF.Min(frame, Movement.Length));
-        return Vector3.Transform(Forecast.Joint(bone), ToRing);
+        return Vector3.Transform(Forecast.Joint(bone), Post.Matrix);
     }
 
     /// <summary>A place in the scene of a special: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
@@ -85,8 +80,6 @@ public abstract class Actor
             Movement.Sample(0, _struck);
             pose.Stretch(_struck, Yields);
         }
-        if (Movement is { IsScene: false, Falls: false, FacesAhead: false })
-            OpenChest.Turn(pose, Robot);
     }
 
     /// <summary>Whether it will still be lying, getting up, or on its way in or out of the ring after so many frames, so that nobody can hit it.</summary>

@@ -38,8 +38,6 @@ sealed class Aim(Actor me, Skeleton body)
     /// <summary>The blow that is leading a limb to its target now.</summary>
     public Strike? Aimed { get; private set; }
 
-    public bool HasLanded => me.Frame >= Aimed?.Frame;
-
     bool HitsGuard => me.Rival is { Guards: true };
 
     /// <summary>Where the end of the striking limb has to be to touch the rival's real body, in this fighter's own space.</summary>
@@ -84,7 +82,7 @@ sealed class Aim(Actor me, Skeleton body)
 
     public void Follow(float dt)
     {
-        Aimed = Target != null && Blow is { } blow && me.Movement.NeedsAim(blow) ? blow : null;
+        Aimed = Target != null && Blow is { With: not StrikeWith.Prop } blow ? blow : null;
         float passed = MathF.Min(dt * Movement.FramesPerSecond, me.Frame - _frame);
         Share = Aimed == null || me.Rival == null ? 0 : ShareOf(Aimed, passed);
         _frame = me.Frame;

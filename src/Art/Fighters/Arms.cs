@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Both arms. Their hands follow the clip, but stay in front of the rival, hold it where the clip says so, and hit it when they strike.</summary>
-sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, OpenFace face)
+/// <summary>Both arms. Their hands follow the clip, but stay in front of the rival, and hit it when they strike.</summary>
+sealed class Arms(Skeleton body, Aim aim, PersonalSpace space, OpenFace face)
 {
     const float Dents = 0.14f;          // metres that a fist may go into what it strikes
 
@@ -14,8 +14,8 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, Open
         Strike? punch = aim is { Share: > 0, Aimed: { With: not StrikeWith.Foot } blow } ? blow : null;
         int first = punch?.Side ?? 0, second = 1 - first;
         Vector3 along = default, wrist = Wrist(first);
-        if (punch is { Both: true })                    // the other hand moves along on its own side, and returns earlier
-            along = ((aim.Mark - wrist) * aim.Share) with { X = 0 } * (aim.HasLanded ? aim.Share : 1);
+        if (punch is { Both: true })                    // the other hand moves along on its own side
+            along = ((aim.Mark - wrist) * aim.Share) with { X = 0 };
         if (punch != null)
         {
             Vector3 place = _arms[first].Punch(wrist, aim, dt);
@@ -33,11 +33,11 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, Open
         for (int side = 0; side < 2; side++)
         {
             bool strikes = punch != null && (punch.Both || punch.Side == side);
-            bool isFree = !strikes && !grasp.Holds(side) && pose.Hand(side).OnFloor <= 0;
+            bool isFree = !strikes && pose.Hand(side).OnFloor <= 0;
             face.Clear(side, _arms[side], isFree, dt);
         }
 
-        Vector3 Wrist(int side) => grasp.Lead(side, space.Outside(side, _arms[side].Keyed(pose.Hand(side))), dt);
+        Vector3 Wrist(int side) => space.Outside(side, _arms[side].Keyed(pose.Hand(side)));
         Vector3 OnSkin(int side, Vector3 wrist) => space.Outside(side, wrist, Dents * aim.Share);
         void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), dt);
     }

@@ -22,10 +22,6 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <param name="deep">Metres that it may go in.</param>
     internal Vector3 HandsWayOut(int side, Body other, float deep) => WayOut([Rig.Hand(side)], other, Parts, -deep);
 
-    /// <summary>The shortest way for a leg out of the other's legs and trunk.</summary>
-    /// <param name="room">Metres between the two.</param>
-    internal Vector3 LegsWayOut(int side, Body other, float room) => WayOut([Rig.Calf(side), Rig.Thigh(side)], other, Parts, room);
-
     /// <summary>The way for a shield out of the other's trunk: back in front of it or, where there is no room, beside it.</summary>
     /// <param name="moved">How far the shield has gone from where it is.</param>
     /// <param name="back">Level, of length 1.</param>

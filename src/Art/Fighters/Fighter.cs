@@ -10,7 +10,6 @@ public sealed class Fighter : Actor
 {
     const int RestSteps = 90;
     const float CatchesUp = 0.13f;      // seconds of the blend after a hit-stop
-    const float Dangles = 0.15f;        // seconds in which the hands of a struck robot follow its body
     const float Glides = 0.1f;          // metres in a frame; a robot that moves farther was thrown or placed there
     const float LeastPush = 0.65f, MostPush = 1.25f;        // how far a blow pushes a much heavier or lighter robot, compared with one of the same weight
     const float LandsBack = 0.6f;       // metres by which it jumps less far into the ring, so that its arms and weapon do not go through the rival
@@ -23,7 +22,6 @@ public sealed class Fighter : Actor
     readonly FollowThrough _followThrough;
     readonly HitStop _hitStop = new();
     readonly Aim _aim;
-    readonly Grasp _grasp;
     readonly PersonalSpace _space;
     readonly Legs _legs;
     readonly Arms _arms;
@@ -47,11 +45,10 @@ public sealed class Fighter : Actor
         _stride = new Stride(this, _aim);
         _transition = new Transition(robot.Leg);
         _idling = new Idling(Time);
-        _followThrough = new FollowThrough(robot.Leg);
-        _grasp = new Grasp(this, Skeleton);
+        _followThrough = new FollowThrough();
         _space = new PersonalSpace(this, Skeleton);
-        _legs = new Legs(Skeleton, _aim, _space);
-        _arms = new Arms(Skeleton, _aim, _grasp, _space, new OpenFace(this, Skeleton));
+        _legs = new Legs(Skeleton, _aim);
+        _arms = new Arms(Skeleton, _aim, _space, new OpenFace(this, Skeleton));
         _glance = new Glance(this, Skeleton);
         _looseParts = new LooseParts(Skeleton);
         _impact = new Impact(this, Skeleton);
@@ -115,18 +112,12 @@ public sealed class Fighter : Actor
     /// <summary>Whether it stands on its hands, or turns over in the air.</summary>
     public bool IsUpsideDown => Joint(Rig.Head).Y < Joint(Rig.Pelvis).Y - 0.3f;
 
-    /// <summary>Whether it holds or strikes its rival.</summary>
-    public bool Touches => Movement.Grips.Count > 0 || Blow != null;
-
     /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
     public Vector3 StrikePoint => _impact.Point;
     public Vector3 StrikeDirection => _impact.Direction;
 
     /// <summary>By how many metres the last blow missed its mark.</summary>
     public float Miss => _impact.Miss;
-
-    /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
-    public float GripMiss(int side) => _grasp.Miss(side);
 
     /// <summary>How many metres a leg is too short to reach the place of its foot.</summary>
     public float TooShort(int side) => _legs.TooShort(side);
@@ -151,7 +142,7 @@ public sealed class Fighter : Actor
         Yields = 1;
         if (movement.IsAnswer && Rival is { } rival)
             Yields = Math.Clamp(MathF.Sqrt(rival.Robot.Weight / Robot.Weight), LeastPush, MostPush);
-        BlendFromShown(blend, hands: movement.IsReaction ? Dangles : 0);
+        BlendFromShown(blend);
     }
 
     /// <summary>Shows the movement without blending from the old pose.</summary>
@@ -189,12 +180,11 @@ public sealed class Fighter : Actor
         }
     }
 
-    /// <param name="hands">Seconds for the hands, if they need longer.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
-    void BlendFromShown(float seconds, float hands = 0, float longest = float.MaxValue)
+    void BlendFromShown(float seconds, float longest = float.MaxValue)
     {
         ReadMovement();
-        _transition.Begin(_pose, seconds, MathF.Max(seconds, hands), longest, Movement.IsScene);
+        _transition.Begin(_pose, seconds, longest, Movement.IsScene);
         if (Movement.IsEntrance)                        // a robot jumps into the ring without a blend
             _transition.Cut();
     }
@@ -240,11 +230,9 @@ public sealed class Fighter : Actor
         Skeleton.Trunk.Place(_pose);
         _aim.Follow(dt);
         _space.KeepOut(dt);
-        _grasp.Lean();
         _legs.Place(_pose, IsAtEase, dt);
         _aim.Correct();                                 // the legs may have lowered the shoulders
         _arms.Place(_pose, dt);
-        _grasp.Carry();
         _impact.Measure(_aim);
         _glance.Turn(dt);
         Skeleton.Trunk.KeepHeadUp();
@@ -253,12 +241,11 @@ public sealed class Fighter : Actor
         foreach (Mark mark in Robot.Marks)
             Skeleton[mark.Bone] = mark.Place(Skeleton[mark.Parent], Post.IsMirrored);
         Props.Place(Skeleton, this);
-        Held.Step(dt);
     }
 
     void Show()
     {
-        Matrix4x4 place = ToRing, trembling = Matrix4x4.CreateTranslation(Post.Forward * _hitStop.Shake);
+        Matrix4x4 place = Post.Matrix, trembling = Matrix4x4.CreateTranslation(Post.Forward * _hitStop.Shake);
         for (int i = 0; i < World.Length; i++)
         {
             World[i] = Skeleton[i] * place;

@@ -3,32 +3,28 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Follow-through (secondary motion): joints on springs that lag behind, swing on, and give way to blows. Additive: it bends the pose of whatever clip is playing.</summary>
-/// <param name="leg">In metres.</param>
-sealed class FollowThrough(float leg)
+sealed class FollowThrough
 {
     const float Farthest = 32;          // degrees away from the clip
-    const float Jerk = 1.2f;            // metres a second: the largest change of speed in a frame that counts
 
     static readonly Joint[] Joints =
     [
-        new(Rig.Spine, Lag: 0.10f, Hertz: 7, Damp: 0.60f, Inertia: 0.10f, Head: 0.05f, Chest: 0.35f),
-        new(Rig.Belly, Lag: 0.15f, Hertz: 6.5f, Damp: 0.50f, Inertia: 0.20f, Head: 0.10f, Chest: 0.45f),
-        new(Rig.Chest, Lag: 0.20f, Hertz: 6, Damp: 0.45f, Inertia: 0.30f, Head: 0.25f, Chest: 0.45f),
-        new(Rig.Neck, Lag: 0.35f, Hertz: 5.5f, Damp: 0.40f, Inertia: 0.50f, Head: 0.60f, Chest: 0.35f),
-        new(Rig.Head, Lag: 0.50f, Hertz: 5, Damp: 0.35f, Inertia: 0.90f, Head: 1, Chest: 0.50f),
-        new(Rig.Clavicle(0), Lag: 0.30f, Hertz: 6, Damp: 0.35f, Inertia: 0.50f, Head: 0.20f, Chest: 0.40f),
-        new(Rig.Clavicle(1), Lag: 0.30f, Hertz: 6, Damp: 0.35f, Inertia: 0.50f, Head: 0.20f, Chest: 0.40f),
+        new(Rig.Spine, Lag: 0.10f, Hertz: 7, Damp: 0.60f, Head: 0.05f, Chest: 0.35f),
+        new(Rig.Belly, Lag: 0.15f, Hertz: 6.5f, Damp: 0.50f, Head: 0.10f, Chest: 0.45f),
+        new(Rig.Chest, Lag: 0.20f, Hertz: 6, Damp: 0.45f, Head: 0.25f, Chest: 0.45f),
+        new(Rig.Neck, Lag: 0.35f, Hertz: 5.5f, Damp: 0.40f, Head: 0.60f, Chest: 0.35f),
+        new(Rig.Head, Lag: 0.50f, Hertz: 5, Damp: 0.35f, Head: 1, Chest: 0.50f),
+        new(Rig.Clavicle(0), Lag: 0.30f, Hertz: 6, Damp: 0.35f, Head: 0.20f, Chest: 0.40f),
+        new(Rig.Clavicle(1), Lag: 0.30f, Hertz: 6, Damp: 0.35f, Head: 0.20f, Chest: 0.40f),
     ];
 
     readonly Spring[] _off = new Spring[Joints.Length];         // degrees
     readonly Vector3[] _keyed = new Vector3[Joints.Length];     // rotations of the clip in the last frame
-    Vector3 _hips, _hipSpeed;
 
     /// <param name="Lag">The share of a keyed rotation that lags behind.</param>
-    /// <param name="Inertia">How strongly it reacts to the body's jerks.</param>
     /// <param name="Head">The share of a blow that moves the head.</param>
     /// <param name="Chest">The share of a blow that moves the trunk.</param>
-    readonly record struct Joint(int Bone, float Lag, float Hertz, float Damp, float Inertia, float Head, float Chest);
+    readonly record struct Joint(int Bone, float Lag, float Hertz, float Damp, float Head, float Chest);
 
     /// <param name="way">Of the blow, in the fighter's own space.</param>
     public void Yield(Strike strike, Vector3 way)
@@ -43,11 +39,6 @@ sealed class FollowThrough(float leg)
 
     public void Swing(Posture pose, float dt)
     {
-        ref HipGoal goal = ref pose.Hips;
-        Vector3 hips = new Vector3(goal.Side, goal.Up, goal.Forward) * leg, speed = dt > 0 ? (hips - _hips) / dt : default;
-        Vector3 jerk = Vector3.Clamp(speed - _hipSpeed, new(-Jerk), new(Jerk));
-        _hips = hips;
-        _hipSpeed = speed;
         for (int i = 0; i < Joints.Length; i++)
         {
             Joint joint = Joints[i];
@@ -55,7 +46,6 @@ sealed class FollowThrough(float leg)
             ref Vector3 turn = ref pose.Turn(joint.Bone);
             off.At = Vector3.Clamp(off.At - (turn - _keyed[i]) * joint.Lag, new(-Farthest), new(Farthest));
             _keyed[i] = turn;
-            off.Speed += new Vector3(jerk.Y * 0.6f - jerk.Z, 0, jerk.X) * (joint.Inertia * 90);
             off.Step(default, joint.Hertz * MathF.Tau, joint.Damp, dt);
             turn += off.At;
         }

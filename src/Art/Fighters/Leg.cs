@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>Inverse kinematics of a leg: places ankle, knee and hip so that the foot reaches its goal.</summary>
-sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
+sealed class Leg(Skeleton body, Aim aim, int side)
 {
     const float HalfLying = 0.5f;
     const float InAir = 0.02f;                          // legs; a foot that is lifted less than this counts as on the floor
@@ -13,7 +13,6 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
     readonly int _thigh = Rig.Thigh(side), _calf = Rig.Calf(side), _sole = Rig.Foot(side);
     readonly float _outward = side == 0 ? 1 : -1;
     readonly Limb _limb = new(body, Rig.Thigh(side), 1, body.Robot.Knee);
-    readonly Sidestep _sidestep = new(space, side);
     Detour _kick;
     Matrix4x4 _foot;                                    // how it is turned
     Vector3 _ankle;
@@ -40,9 +39,8 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
         float lowest = _ankle.Y - MathF.Max(0, goal.Lift) * leg;
         float highestFoot = MathF.Max(lowest, MathF.Min(_ankle.Y, hip.Y - leg * 0.35f));          // short legs cannot be lifted that high while the body is upright
         _ankle.Y = float.Lerp(highestFoot, _ankle.Y, Ease.InOut(Math.Clamp(lie * 2 - HalfLying, 0, 1)));
-        _ankle = _sidestep.Lead(_ankle + behind, aim.Aimed?.Root != _thigh && lie < HalfLying, dt);
         _kick.Follow(aim.Aimed, dt);
-        _ankle = _kick.Lead(_ankle, aim.Mark, aim.Aimed?.Root == _thigh ? aim.Share : 0);
+        _ankle = _kick.Lead(_ankle + behind, aim.Mark, aim.Aimed?.Root == _thigh ? aim.Share : 0);
         float x = _ankle.X - hip.X, z = _ankle.Z - hip.Z;
         float highestHip = _ankle.Y + MathF.Sqrt(MathF.Max(0.01f, leg * leg * 0.99f - x * x - z * z));
         return (hip.Y - highestHip) * Math.Clamp(1 - goal.Lift * 8, 0, 1) * (1 - lie);

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Both legs. The trunk goes down when one of them is too short for its step, and rests on them when they lie on the floor.</summary>
-sealed class Legs(Skeleton body, Aim aim, PersonalSpace space)
+sealed class Legs(Skeleton body, Aim aim)
 {
     readonly Shuffle _shuffle = new();
-    readonly Leg[] _legs = [new(body, aim, space, 0), new(body, aim, space, 1)];
+    readonly Leg[] _legs = [new(body, aim, 0), new(body, aim, 1)];
 
     float _low;                                         // metres by which the hips are lowered
 

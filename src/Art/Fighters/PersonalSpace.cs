@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>Keeps two robots from overlapping on the screen, because the rules treat all robots as equally large.</summary>
 sealed class PersonalSpace(Actor me, Skeleton body)
 {
-    readonly Body _own = new(me.Robot, bone => body[bone] * me.ToRing);     // in the frame that is being computed
+    readonly Body _own = new(me.Robot, bone => body[bone] * me.Post.Matrix);     // in the frame that is being computed
 
     float _keptOut;                     // metres that the body is moved back
     Vector3 _shieldOut;                 // how far the shield has been moved out of the rival
@@ -41,7 +41,7 @@ sealed class PersonalSpace(Actor me, Skeleton body)
         Vector3 way = default;
         if (AreFree)
         {
-            Vector3 moved = Vector3.TransformNormal(wrist - last, me.ToRing);
+            Vector3 moved = Vector3.TransformNormal(wrist - last, me.Post.Matrix);
             way = me.Post.ToOwnWay(_own.ShieldsWayOut(me.Robot.Screen!.Value, moved, me.Rival!.Body, -me.Post.Forward));
         }
         way -= _shieldOut;
@@ -51,10 +51,6 @@ sealed class PersonalSpace(Actor me, Skeleton body)
         float near = MathF.Max(0, 1 - Vector3.Distance(free, body.Joint(Rig.UpperArm(side))) / Shoulder) * _shieldOut.Length();
         return free + new Vector3(side == 0 ? near : -near, -near, 0);
     }
-
-    /// <summary>The level way for a leg to where it stands beside the rival's legs.</summary>
-    /// <param name="room">Metres between the two.</param>
-    public Vector3 LegsWayOut(int side, float room) => AreFree ? me.Post.ToOwnWay(_own.LegsWayOut(side, me.Rival!.Body, room)) with { Y = 0 } : default;
 
     /// <summary>Moves the body back out of the rival's, for example when both leap at each other.</summary>
     public void KeepOut(float dt)
@@ -72,6 +68,6 @@ sealed class PersonalSpace(Actor me, Skeleton body)
         body.Trunk.Shift(new(0, 0, -_keptOut));
     }
 
-    /// <summary>Whether the movement neither holds the rival, nor is a scene of both, nor leads into the ring or out of it.</summary>
-    static bool IsFree(Movement movement) => !movement.Staged && !movement.EntersOrLeaves && movement.Grips.Count == 0;
+    /// <summary>Whether the movement is neither a scene of both nor leads into the ring or out of it.</summary>
+    static bool IsFree(Movement movement) => !movement.Staged && !movement.EntersOrLeaves;
 }

@@ -46,15 +46,6 @@ sealed class Skeleton
         _bones[bone].Translation = at;
     }
 
-    /// <summary>Height of the skeleton's lowest point above the floor.</summary>
-    public float Lowest()
-    {
-        float lowest = float.MaxValue;
-        for (int i = 0; i < _bones.Length; i++)
-            lowest = MathF.Min(lowest, Lowest(i));
-        return lowest;
-    }
-
     public float Lowest(int bone) => Lowest(bone, out _);
 
     /// <param name="point">The lowest one, in the space of the bone.</param>

@@ -13,7 +13,7 @@ sealed class Transition(float leg)
 
     readonly Posture _shown = new();                    // in the last frame, without procedural movement
     readonly float[] _gap = new float[Posture.Channels * Posture.Width];
-    float _since = LongAgo, _place = 0.1f, _hands = 0.1f;
+    float _since = LongAgo, _place = 0.1f;
     Vector3 _moved;                                     // since the last frame
 
     /// <summary>Length of the last transition in seconds; the body may take longer to reach its place.</summary>
@@ -26,14 +26,12 @@ sealed class Transition(float leg)
 
     public void Step(float dt) => _since += dt;
 
-    /// <param name="hands">Seconds for the hands alone.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
     /// <param name="isScene">Whether the body has to be in time, however far it has to go.</param>
-    public void Begin(Posture next, float seconds, float hands, float longest, bool isScene)
+    public void Begin(Posture next, float seconds, float longest, bool isScene)
     {
         _since = 0;
         Seconds = seconds;
-        _hands = hands;
         for (int i = 0; i < _gap.Length; i++)
         {
             int channel = i / Posture.Width, slot = i % Posture.Width;
@@ -76,18 +74,18 @@ sealed class Transition(float leg)
     /// <summary>Adds what is left of the old pose to the new one.</summary>
     public void Blend(Posture pose)
     {
-        if (_since <= MathF.Max(_place, _hands) * 2.5f)
+        if (_since <= MathF.Max(_place, Seconds) * 2.5f)
             AddGap(pose);
         pose.Value.CopyTo(_shown.Value, 0);
     }
 
     void AddGap(Posture pose)
     {
-        float body = Left(Seconds), place = Left(_place), hands = Left(_hands);
+        float body = Left(Seconds), place = Left(_place);
         for (int i = 0; i < _gap.Length; i++)
         {
             int channel = i / Posture.Width;
-            pose.Value[i] += _gap[i] * (IsPlace(channel, i % Posture.Width) ? place : IsHand(channel) ? hands : body);
+            pose.Value[i] += _gap[i] * (IsPlace(channel, i % Posture.Width) ? place : body);
         }
         for (int side = 0; side < 2; side++)            // a foot that stood elsewhere is lifted, so that it does not slide
         {
@@ -104,8 +102,6 @@ sealed class Transition(float leg)
         float w = 5 / seconds;
         return (1 + w * _since) * MathF.Exp(-w * _since);
     }
-
-    static bool IsHand(int channel) => channel >= Posture.HandChannel || channel == Rig.Hand(0) || channel == Rig.Hand(1);
 
     /// <summary>Whether a channel says where the body is, rather than its pose.</summary>
     static bool IsPlace(int channel, int slot) => channel switch

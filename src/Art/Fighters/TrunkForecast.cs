@@ -15,9 +15,6 @@ sealed class TrunkForecast(Actor me, Skeleton now)
         _body.Trunk.Place(_pose);
     }
 
-    /// <summary>Only its trunk is valid.</summary>
-    public Body Body => new(now.Robot, bone => _body[bone] * me.ToRing);
-
     public HandGoal Hand(int side) => _pose.Hand(side);
 
     public Vector3 Joint(int bone) => _body.Joint(bone);

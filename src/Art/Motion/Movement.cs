@@ -22,7 +22,6 @@ public sealed class Movement
     public (float From, float To) Draw = (1, 0);
 
     public readonly List<Strike> Strikes = [];
-    public readonly List<Grip> Grips = [];
     public readonly List<Cue> Cues = [];
     public readonly List<(float From, float Until, float Tempo)> Slow = [];
     public readonly List<(float From, float Until, Vector4 Coat)> Coats = [];
@@ -87,15 +86,6 @@ public sealed class Movement
     public bool EntersOrLeaves => IsEntrance || Leaves;
 
     public bool Falls => Tracks[Posture.HipChannel].Keys.Any(key => Posture.As<HipGoal>(key.At).Lie > 0);
-
-    /// <summary>Whether a blow is led to its target: not if a prop deals it, or a hand that already holds the rival.</summary>
-    public bool NeedsAim(Strike blow)
-    {
-        foreach (Grip grip in Grips)
-            if (grip.Side == blow.Side && grip.From <= blow.Frame && grip.Until >= blow.Frame)
-                return false;
-        return blow.With != StrikeWith.Prop;
-    }
 
     public bool IsBeforeBlows(float frame) => Lunges.Count > 0 && frame < Lunges[0].First;
 
@@ -163,8 +153,6 @@ public sealed class Movement
             Lines[i] = Lines[i] with { Frame = Map(Lines[i].Frame) };
         for (int i = 0; i < Strikes.Count; i++)
             Strikes[i] = Strikes[i] with { Frame = Map(Strikes[i].Frame) };
-        for (int i = 0; i < Grips.Count; i++)
-            Grips[i] = Grips[i] with { From = Map(Grips[i].From), Until = Map(Grips[i].Until) };
         Trail = (Map(Trail.From), Map(Trail.To));
         Draw = (Map(Draw.From), Map(Draw.To));
         Length = length;

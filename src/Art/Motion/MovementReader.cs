@@ -271,15 +271,9 @@ sealed class MovementReader
             throw new FormatException($"{words[0]}: {count} numbers, not {string.Join(" or ", counts)}");
     }
 
-    // BONE x y z  |  root … | foot L … | hand R … [grip UNTIL BONE x y z]
+    // BONE x y z  |  root … | foot L … | hand R …
     void ReadBody(string[] words)
     {
-        int grip = Array.IndexOf(words, "grip");
-        if (grip > 0)
-        {
-            Clip.Grips.Add(MovementWords.Grip(words, grip, _frame));
-            words = words[..grip];
-        }
         var (channel, value) = MovementWords.Channel(words);
         Place(string.Join(' ', words.TakeWhile(word => !Numeral.TryRead(word, out _))));
         if (_pose != null)

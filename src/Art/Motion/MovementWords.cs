@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Parses the words of one line: a blow, a grip, a place, a channel of the body. docs/moves.md explains them.</summary>
+/// <summary>Parses the words of one line: a blow, a place, a channel of the body. docs/moves.md explains them.</summary>
 static class MovementWords
 {
     const float MostTurned = 90, MostBent = 45;         // degrees that the head, and each bone of the spine, can turn
@@ -66,15 +66,6 @@ static class MovementWords
         };
         string[] options = words[5..];
         return new Strike(Numeral.Read(words[1]), Side(words, 2), with, target, stop, options.Contains("both"), options.Contains("back"));
-    }
-
-    // hand L|R … grip UNTIL BONE x y z
-    public static Grip Grip(string[] words, int at, float frame)
-    {
-        float until = Numeral.Read(words[at + 1]);
-        int bone = Rig.Find(string.Join(' ', words[(at + 2)..^3]));
-        Vector3 place = new(Numeral.Read(words[^3]), Numeral.Read(words[^2]), Numeral.Read(words[^1]));
-        return new(Side(words, 1), frame, until, bone, place);
     }
 
     public static (int Channel, float[] Value) Channel(string[] words)

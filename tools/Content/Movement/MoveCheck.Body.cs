@@ -44,14 +44,11 @@ sealed partial class MoveCheck
             }
             for (int side = 0; side < 2 && !clip.Falls; side++)
                 Foot(clip, f, side, last, lastX, ref slid[side], frame, on);
-            for (int side = 0; side < 2; side++)
-                Report(clip, "grip", Lasting("grip" + side, f.GripMiss(side)) * 100, LetsGo, frame, "a hand is {0:0} cm away from what it holds" + on);
             Joints(clip, f, last, frame, on);
             for (int b = 0; b < f.Robot.Bones; b++)
                 if (!f.Robot.Props.Exists(p => p.Bone == b && p.Parent == Prop.Ring))
                     Report(clip, "sinks", -Lowest(f, b) * 100, Sinks, frame, Name(f, b) + " {0:0} cm below the floor" + on);
-            bool holds = clip.Grips.Exists(g => frame > g.From - 5 && frame < g.Until + 5);      // two robots that hold each other share their balance
-            if (!clip.Falls && !holds)
+            if (!clip.Falls)
                 Report(clip, "balance", Lasting("balance", CentreOfMass.Off(f, last)) * 100, OffBalance, frame, "centre of mass {0:0} cm outside the feet" + on);
             f.World.CopyTo(last, 0);
             lastX = f.Post.Place.X;

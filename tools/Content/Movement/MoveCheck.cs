@@ -11,7 +11,7 @@ sealed partial class MoveCheck
 {
     // Tolerances, in centimetres and degrees.
     const float Slides = 8, Hovers = 3, Sinks = 3, OffBalance = 48, Jumps = 85, Misses = 12,
-        LetsGo = 10, Seam = 1.5f, TooShort = 6.5f, InsideChest = 8, SpineTurn = 50, HeadTurn = 75, Back = 12, AtOnce = 7;
+        Seam = 1.5f, TooShort = 6.5f, InsideChest = 8, SpineTurn = 50, HeadTurn = 75, Back = 12, AtOnce = 7;
 
     const int LongestStep = 24;                         // frames
 

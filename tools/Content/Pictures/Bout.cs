@@ -68,8 +68,7 @@ sealed class Bout
 
     public void Step(float dt)
     {
-        int first = Fighters[0].Movement.Grips.Count > 0 ? 1 : 0;           // a robot that holds the other one is moved after it
-        foreach (int who in (int[])[first, 1 - first])
+        for (int who = 0; who < 2; who++)
         {
             Fighter f = Fighters[who];
             (Movement clip, float before) = (f.Movement, f.Frame);

@@ -107,7 +107,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             puppet.Place(seconds, IsCut);
         foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.PlaysSpecial))
             puppet.Begin(seconds);
-        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // a robot that holds or strikes another one is moved after it
+        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Blow != null))     // a robot that strikes another one is moved after it
             puppet.Move(seconds);
         foreach (Puppet puppet in _shown)
         {
