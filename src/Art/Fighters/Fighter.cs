@@ -180,11 +180,10 @@ public sealed class Fighter : Actor
         }
     }
 
-    /// <param name="longest">Seconds until the body has to be at its place.</param>
-    void BlendFromShown(float seconds, float longest = float.MaxValue)
+    void BlendFromShown(float seconds, bool isInTime = false)
     {
         ReadMovement();
-        _transition.Begin(_pose, seconds, longest, Movement.IsScene);
+        _transition.Begin(_pose, seconds, isInTime);
         if (Movement.IsEntrance)                        // a robot jumps into the ring without a blend
             _transition.Cut();
     }
@@ -211,8 +210,8 @@ public sealed class Fighter : Actor
             Show();
             return;
         }
-        if (_hitStop.Ended)                             // blends to the pose that the clip has reached meanwhile; a slower transition that was under way goes on
-            BlendFromShown(CatchesUp, longest: MathF.Max(CatchesUp, _transition.SecondsOfWay));
+        if (_hitStop.Ended)                             // blends to the pose that the clip has reached meanwhile
+            BlendFromShown(CatchesUp, isInTime: true);
         ReadMovement();
         _transition.Blend(_pose);
         _idling.Breathe(_pose);

@@ -8,7 +8,6 @@ sealed class Transition(float leg)
 {
     const float LongAgo = 9;                            // seconds
     const float Hurries = 0.26f, Crawls = 0.8f;         // seconds a metre to its place, on its feet and on the floor
-    const float Flies = 0.085f;                         // seconds a metre that it takes at least
     const float Walks = 0.25f;                          // metres in a frame; a robot that moves farther was placed there
 
     readonly Posture _shown = new();                    // in the last frame, without procedural movement
@@ -19,16 +18,12 @@ sealed class Transition(float leg)
     /// <summary>Length of the last transition in seconds; the body may take longer to reach its place.</summary>
     public float Seconds { get; private set; } = 0.1f;
 
-    /// <summary>Seconds that the body takes to reach its place; 0 once it is there.</summary>
-    public float SecondsOfWay => _since < _place ? _place : 0;
-
     public HipGoal Hips => _shown.Hips;
 
     public void Step(float dt) => _since += dt;
 
-    /// <param name="longest">Seconds until the body has to be at its place.</param>
-    /// <param name="isScene">Whether the body has to be in time, however far it has to go.</param>
-    public void Begin(Posture next, float seconds, float longest, bool isScene)
+    /// <param name="isInTime">Whether the body reaches its place as soon as its pose, however far it has to go.</param>
+    public void Begin(Posture next, float seconds, bool isInTime)
     {
         _since = 0;
         Seconds = seconds;
@@ -42,8 +37,7 @@ sealed class Transition(float leg)
         }
         HipGoal from = _shown.Hips, to = next.Hips;
         float far = new Vector3(from.Side - to.Side, from.Up - to.Up, from.Forward - to.Forward).Length() * leg;
-        float comfortable = MathF.Max(seconds, far * float.Lerp(Hurries, Crawls, Math.Clamp(_shown.Hips.Lie, 0, 1)));
-        _place = MathF.Max(isScene ? 0 : far * Flies, MathF.Min(longest, comfortable));
+        _place = isInTime ? seconds : MathF.Max(seconds, far * float.Lerp(Hurries, Crawls, Math.Clamp(from.Lie, 0, 1)));
     }
 
     /// <summary>Ends the blend: the next frame shows the new movement as it is.</summary>
@@ -74,7 +68,7 @@ sealed class Transition(float leg)
     /// <summary>Adds what is left of the old pose to the new one.</summary>
     public void Blend(Posture pose)
     {
-        if (_since <= MathF.Max(_place, Seconds) * 2.5f)
+        if (_since <= _place * 2.5f)
             AddGap(pose);
         pose.Value.CopyTo(_shown.Value, 0);
     }
