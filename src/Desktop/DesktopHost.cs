@@ -141,7 +141,7 @@ public sealed class DesktopHost : IHost, IDisposable
             if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
                 return SavePicture(app, wanted.File);
             _slow.Step();
-            _loudspeaker?.Silence(Raylib.IsWindowMinimized());
+            _loudspeaker?.IsSilent = Raylib.IsWindowMinimized();
             _loudspeaker?.Follow();
             Show(app);
         }

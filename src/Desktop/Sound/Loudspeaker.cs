@@ -21,30 +21,25 @@ sealed unsafe class Loudspeaker : IDisposable
     readonly Mixer _mixer = new(new SampleCache());
     readonly Ask _ask;         // the field keeps the garbage collector from taking the callback
     readonly HashSet<string> _mistakes = [];
-    Task _changing;            // opens or closes the card, which may take long or never end
+    Task _opening;             // may take long or never end
     AudioStream _stream;
     long _asked = Environment.TickCount64;
-    bool _isSilent, _hasWarned;
-    volatile bool _isClosing;
     float _volume;             // the present one, changed on the sound card's thread
 
     public Loudspeaker()
     {
-        _ask = (buffer, frames) =>
-        {
-            Volatile.Write(ref _asked, Environment.TickCount64);
-            Span<float> stereo = new(buffer, (int)frames * 2);
-            _mixer.Fill(stereo);
-            Fade(stereo);
-        };
-        _changing = Task.Run(Open);
+        _ask = (buffer, frames) => Fill(new(buffer, (int)frames * 2));
+        _opening = Task.Run(Open);
     }
+
+    /// <summary>While it is silent, sounds and music stand still.</summary>
+    public bool IsSilent { get; set; }
 
     /// <summary>Updates what is heard. An error in one sound must not end the game.</summary>
     public void Follow()
     {
-        if (!_isSilent && _changing.IsCompleted && Environment.TickCount64 - Volatile.Read(ref _asked) > LongestPause)
-            _changing = Task.Run(Reopen);
+        if (_opening.IsCompleted && Environment.TickCount64 - Volatile.Read(ref _asked) > LongestPause)
+            _opening = Task.Run(Reopen);
         try
         {
             _mixer.Follow(Sounds.Listen(), Sounds.Music.Heat);
@@ -56,19 +51,11 @@ sealed unsafe class Loudspeaker : IDisposable
         }
     }
 
-    /// <summary>Suspends or resumes the sound card.</summary>
-    public void Silence(bool isSilent)
-    {
-        if (isSilent == _isSilent || !_changing.IsCompleted)
-            return;
-
-        _isSilent = isSilent;
-        _changing = Task.Run(isSilent ? Close : Open);
-    }
-
     public void Dispose()
     {
-        if (Task.WaitAny([_changing], Timeout) >= 0)
+        IsSilent = true;
+        Thread.Sleep(FadeOut);
+        if (Task.WaitAny([_opening], Timeout) >= 0)
             Task.WaitAny([Task.Run(Close)], Timeout);
     }
 
@@ -84,8 +71,6 @@ sealed unsafe class Loudspeaker : IDisposable
         if (!Raylib.IsAudioDeviceReady())
             return;
 
-        _isClosing = true;
-        Thread.Sleep(FadeOut);
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
     }
@@ -96,25 +81,26 @@ sealed unsafe class Loudspeaker : IDisposable
             Raylib.InitAudioDevice();
         Volatile.Write(ref _asked, Environment.TickCount64);
         if (!Raylib.IsAudioDeviceReady())
-        {
-            if (!_hasWarned)
-                Log.Warning("No sound card was found: the game runs without sound until there is one.");
-            _hasWarned = true;
             return;
-        }
-        _hasWarned = false;
-        _isClosing = false;
+
         _volume = 0;
         _stream = Raylib.LoadAudioStream(Dsp.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(_stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_ask));
         Raylib.PlayAudioStream(_stream);
     }
 
-    /// <summary>Fades in and out, as a sound wave that is cut off clicks.</summary>
-    void Fade(Span<float> stereo)
+    /// <summary>The next samples for the card. Fades in and out, as a sound wave that is cut off clicks.</summary>
+    void Fill(Span<float> stereo)
     {
-        float wanted = _isClosing ? 0 : 1;
-        if (wanted == 1 && _volume == 1)
+        Volatile.Write(ref _asked, Environment.TickCount64);
+        float wanted = IsSilent ? 0 : 1;
+        if (wanted == 0 && _volume == 0)
+        {
+            stereo.Clear();
+            return;
+        }
+        _mixer.Fill(stereo);
+        if (wanted == _volume)
             return;
 
         float step = (wanted - _volume) / stereo.Length;

@@ -36,7 +36,6 @@ public sealed class Performer
     {
         Chance chance = new(_song.Name + track.Name, _pass);
         Voicing voicing = new(_song.Scale, track);
-        (int Place, int[] Keys) hand = (-1, []);
         int lastPitch = 0;
         for (int at = 0; at < Steps; at++)
         {
@@ -50,7 +49,7 @@ public sealed class Performer
             if (track.Reading is Reading.Drum or Reading.Voiced && sign is not ("" or "x" or "X" or "o" or [>= '1' and <= '9']))
                 throw new ContentError(Pattern(track, at)!.Where, $"\"{sign}\" is no stroke (write x, X, o or 1 to 9)");
             (float start, float seconds) = When(track, at, ref chance);
-            (Chord chord, int place) = ChordAt(at);
+            Chord chord = ChordAt(at).Chord;
             void Add(int pitch, float velocity, float later = 0) =>
                 _notes.Add(new(
                     track, at / _song.Grid, at % _song.Grid, start + later, seconds - later,
@@ -62,10 +61,9 @@ public sealed class Performer
                     Add(0, strength * Accent(sign));
                     break;
                 case Reading.Voiced:
-                    if (hand.Place != place)
-                        hand = (place, voicing.Next(chord));
-                    for (int i = 0; i < hand.Keys.Length; i++)   // a hand rolls a little from the thumb upwards
-                        Add(hand.Keys[i], strength * Accent(sign) * 0.9f, i * Loose);
+                    int[] hand = voicing.Of(chord);
+                    for (int i = 0; i < hand.Length; i++)       // a hand rolls a little from the thumb upwards
+                        Add(hand[i], strength * Accent(sign) * 0.9f, i * Loose);
                     break;
                 case Reading.Chord:
                     lastPitch = ChordTone(track, sign, chord, at, lastPitch);

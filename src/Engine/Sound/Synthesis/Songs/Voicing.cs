@@ -5,10 +5,18 @@ sealed class Voicing(Scale scale, Track track)
 {
     readonly float _middle = (track.Range.Low + track.Range.High) / 2f;
     int[]? _last;
+    Chord _chord;
 
-    public int[] Next(Chord chord) =>
-        _last = Hands(chord, new int[track.Voices], 0, track.Range.Low).MinBy(Cost)
+    /// <summary>The keys of the next chord, lowest first. While the chord lasts, they stay the same.</summary>
+    public int[] Of(Chord chord)
+    {
+        if (_last != null && chord == _chord)
+            return _last;
+
+        _chord = chord;
+        return _last = Hands(chord, new int[track.Voices], 0, track.Range.Low).MinBy(Cost)
             ?? throw new ContentError(track.Where, $"the range of {track.Name} has no room for chord {chord.Degree}");
+    }
 
     /// <summary>In semitones of movement.</summary>
     float Cost(int[] hand) => MathF.Abs((float)hand.Average() - _middle) + (_last == null ? 0 : hand.Zip(_last, (now, last) => Math.Abs(now - last)).Sum());
