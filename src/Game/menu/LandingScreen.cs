@@ -55,11 +55,7 @@ public sealed class LandingScreen : BaseScreen
     protected override Action Dismiss => Exhibition.Tile.CloseOffer ?? QuitQuestion.Ask;
 
     /// <summary>Updates the number of rewards, which can be collected without leaving this screen.</summary>
-    protected override void OnStep()
-    {
-        if (_questsDue is { Alive: true })
-            _questsDue.ShowCount(QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0);
-    }
+    protected override void OnStep() => _questsDue?.ShowCount(QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0);
 
     void ShowNews()
     {

@@ -5,13 +5,15 @@ sealed class TasksButton
 {
     const float BesideBar = 76;         // half its width and a gap
 
+    readonly QuestMenuController _quests;
     readonly Node _node;
     readonly Label _number;
 
-    public TasksButton(Node menu)
+    public TasksButton(QuestMenuController quests)
     {
-        _node = menu["QuestButton"];
-        _number = menu.Find<Label>("quest_badge_count");
+        _quests = quests;
+        _node = quests.Node["QuestButton"];
+        _number = quests.Node.Find<Label>("quest_badge_count");
         _node.On = false;
     }
 
@@ -42,7 +44,7 @@ sealed class TasksButton
     /// <summary>Puts the button to the right of the last one in the top bar.</summary>
     void FollowBar()
     {
-        if (MainMenuContoller.Instance?.Bar.Node["TopLeft"].All<HitBox>().LastOrDefault() is { } last)
+        if (_quests.Menu.Bar.Node["TopLeft"].All<HitBox>().LastOrDefault() is { } last)
             _node.World = _node.World with { X = last.Shown.High.X + BesideBar };
     }
 }

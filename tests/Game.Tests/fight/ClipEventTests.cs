@@ -70,7 +70,8 @@ public sealed class ClipEventTests : ArenaTest
     public void A_quick_time_event_slows_its_frames_to_its_seconds(string moment, float speed)
     {
         Fight();
-        Raise("StartSpecialQTE", moment);
+        Player.SetState(eCharacterState.SP1, 0.05f);
+        Player.Node.Own<ClipEvents>().StartSpecialQTE(moment);
         Assert.Equal(speed, Teams.QuickTime.Speed ?? 0, 0.001f);
     }
 }
