@@ -180,7 +180,7 @@ public static class PrefightReel
         {
             eRewardTypes.CoinMultiplier => Texts.Say($"CoinsCard1_text|{Percent(prize.m_fCoinMultiplier)}"),
             eRewardTypes.DamageMultiplier => Texts.Say($"DamageCard_text|{Percent(prize.m_fDamageMultiplier)}"),
-            _ => new CReward { m_eRewardType = prize.Gift.Kind, m_sRewardValue = ValueOf(prize) }.GetRewardName(),
+            _ => new CReward(eRewardConditions.NONE, "NA", prize.Gift.Kind, ValueOf(prize)).GetRewardName(),
         };
 
         public static Node? GetRewardGO(AdmonetizationRewardStructure prize) => prize.Gift.Kind switch

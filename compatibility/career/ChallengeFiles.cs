@@ -47,7 +47,6 @@ public static class ChallengeFiles
         {
             m_skey = row[0].ToUpperInvariant(),
             m_sVisibilityCondition = row[3],
-            m_sChallengeNameTxtId = row[4],
             m_sStartTime = DateOf(row[13]),
             m_sEndTime = DateOf(row[14]),
             m_sVisibilityTime = DateOf(row[15]),
@@ -121,21 +120,20 @@ public static class ChallengeFiles
             int field = FirstReward + slot * RewardFields;
             if (row[field] == nameof(eRewardConditions.NONE))
                 continue;
-            CReward reward = new() { m_sRewardTextId = row[field + 1], m_sConditionValue = row[field + 2], m_sRewardValue = row[field + 4] };
-            isGood &= row.Enum(field, "task", out reward.m_eCondition) & row.Enum(field + 3, "reward", out reward.m_eRewardType) && IsPayable(reward, row, field + 4);
-            fight.m_rewards.Add(reward);
+            isGood &= row.Enum(field, "task", out eRewardConditions task) & row.Enum(field + 3, "reward", out eRewardTypes reward) && IsPayable(reward, row, field + 4);
+            fight.m_rewards.Add(new(task, row[field + 2], reward, row[field + 4]));
         }
         return isGood && (fight.m_rewards.Count > 0 || row.Fail("rewards", "are missing: a fight is passed by its first one"));
     }
 
-    static bool IsPayable(CReward reward, TableRow row, int field) => reward.m_eRewardType switch
+    static bool IsPayable(eRewardTypes reward, TableRow row, int field) => reward switch
     {
         eRewardTypes.RobotCard => row.Enum(field, "robot", out eRobotCardName _),
         eRewardTypes.SupportCard => row.Enum(field, "support card", out eSupportCardID _),
         eRewardTypes.Buff => row.Enum(field, "buff", out eBuffs _),
         eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint =>
             row.Int(field, "amount", out int amount) && (amount > 0 || row.Fail("amount", "has to be more than 0")),
-        _ => row.Fail("reward", $"cannot be {reward.m_eRewardType} here"),
+        _ => row.Fail("reward", $"cannot be {reward} here"),
     };
 
     static bool ReadRivals(CFight fight, TableRow row)

@@ -123,6 +123,7 @@ public static class CareerNames
 
     extension(CChallenge it)
     {
+        public string m_sChallengeNameTxtId => it.m_skey + "_name";
         public bool IsEnrtyAllowed { get => Attached.Get(it, default(bool)); set => Attached.Set(it, value); }
     }
 

@@ -8,8 +8,6 @@ public sealed class CChallenge(CCategory category)
     /// <summary>Also the name of its progress record.</summary>
     public string m_skey = "";
 
-    public string m_sChallengeNameTxtId = "";
-
     /// <summary>Starts at 0; at 1 in the table.</summary>
     public int m_iGroup;
 
@@ -31,7 +29,6 @@ public sealed class CChallenge(CCategory category)
         CChallenge challenge = new(category)
         {
             m_skey = key,
-            m_sChallengeNameTxtId = key + "_name",
             m_ListLevelBasedXpInfo = LevelBasedXp.Read(row),
             m_ChEntryConditions = [ChEntryCondition.Read(row)],
         };
@@ -47,5 +44,5 @@ public sealed class CChallenge(CCategory category)
 
     public int NoOfFights() => m_fights.Count;
     public int GetRewardsCount() => m_fights.Sum(fight => fight.m_iNoOfRewards);
-    public string GetChallengeNameText() => Texts.Of(m_sChallengeNameTxtId);
+    public string GetChallengeNameText() => Texts.Of(m_skey + "_name");
 }

@@ -1,29 +1,18 @@
 namespace Clankdown.Rules;
 
 /// <summary>A reward of a challenge fight, and what has to be done for it.</summary>
-public sealed class CReward
+/// <param name="figures">The parameters of the task: "NA", a number, or the name of a special and a count joined by "-".</param>
+/// <param name="value">The name of a card, or an amount.</param>
+public sealed class CReward(eRewardConditions task, string figures, eRewardTypes reward, string value)
 {
     const char Between = '-';
     const string NoValue = "NA";
 
-    public eRewardConditions m_eCondition = eRewardConditions.NONE;
-    public string m_sRewardTextId = "";
-
-    /// <summary>The parameters of the task: "NA", a number, or the name of a special and a count joined by "-".</summary>
-    public string m_sConditionValue = NoValue;
-
-    public eRewardTypes m_eRewardType = eRewardTypes.None;
-
-    /// <summary>The name of a card, or an amount.</summary>
-    public string m_sRewardValue = "";
-
-    public CReward() { }
-
-    public CReward(eRewardConditions task, string figures, eRewardTypes reward, string value)
-    {
-        (m_eCondition, m_sConditionValue, m_eRewardType, m_sRewardValue) = (task, figures, reward, value);
-        m_sRewardTextId = TextOf($"{task}", figures);
-    }
+    public eRewardConditions m_eCondition { get; } = task;
+    public string m_sConditionValue { get; } = figures;
+    public eRewardTypes m_eRewardType { get; } = reward;
+    public string m_sRewardValue { get; } = value;
+    public string m_sRewardTextId => TextOf($"{m_eCondition}", m_sConditionValue);
 
     /// <summary>Cards come one by one.</summary>
     public int Amount =>
