@@ -34,6 +34,7 @@ public static class SavedNames
 
     extension(RobotBattery battery)
     {
+        public void IncrementBatteryLevelByValue(int levels) => battery.SetBatteryLevel(battery.Level + levels);
         public int m_iLevel { get => battery.Level; set => battery.Level = value; }
         public int m_iBatteryLevelFillingTime => battery.BatteryLevelFillingTime;
         /// <summary>Does nothing: the time is computed from the player's support cards.</summary>
@@ -241,6 +242,8 @@ public static class SavedNames
 
     extension(Wallet it)
     {
+        public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType) => it.DecreaseCoinsByValue(coins, purchaseType);
+        public void DecreaseEnergyUnitsByValue(int energy, eProcessType processType) => it.DecreaseEnergyUnitsByValue(energy);
         public int m_DigiPoints { get => it.DigiPoint; set => it.DigiPoint = value; }
         public int m_GoldPoints { get => it.GoldPoint; set => it.GoldPoint = value; }
         public int m_EnergyUnits { get => it.EnergyUnits; set => it.EnergyUnits = value; }

@@ -33,7 +33,7 @@ public sealed class EqualChances
         if (!CanPay)
             return false;
 
-        Wallet.Instance.DecreaseCoinsByValue(Cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+        Wallet.Instance.DecreaseCoinsByValue(Cost, ePurchaseType.GOLD_POINTS);
         return true;
     }
 }

@@ -94,7 +94,7 @@ public sealed class DailyExhibitionSystem : Component
             if (isFree)
                 (IsNextFree, ReelsSeen) = (false, 0);
             else
-                Purse.DecreaseCoinsByValue(PreponePrice, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+                Purse.DecreaseCoinsByValue(PreponePrice, ePurchaseType.GOLD_POINTS);
             next.State = Exhibition.ExhibitionState.Fight;
         }
         if (!isFree)

@@ -124,7 +124,7 @@ public sealed class Quest
         using IDisposable one = Prefs.Together();
         Close();                                    // the price does not count for a task about spending
         if (price > 0)
-            wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);
+            wallet.DecreaseCoinsByValue(price, currency);
         State = QuestSkipped;
         return true;
     }

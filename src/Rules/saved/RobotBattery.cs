@@ -52,7 +52,7 @@ public sealed class RobotBattery(eRobotCardName robotName)
         using IDisposable one = Prefs.Together();
         while (elapsed > fillingTime)
         {
-            IncrementBatteryLevelByValue(1);
+            SetBatteryLevel(Level + 1);
             EnergyChanged.Send(m_RobotName, Level);
             if (Level >= m_maxBatteryLevel)
                 return true;
@@ -83,10 +83,8 @@ public sealed class RobotBattery(eRobotCardName robotName)
     {
         using IDisposable one = Prefs.Together();
         FillFullBattery();
-        Wallet.Instance.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
+        Wallet.Instance.DecreaseEnergyUnitsByValue(1);
     }
-
-    public void IncrementBatteryLevelByValue(int levels) => SetBatteryLevel(Level + levels);
 
     public void SetBatteryLevel(int level)
     {

@@ -52,17 +52,17 @@ public sealed class Wallet
     }
 
     /// <summary>Takes what there is if the balance is smaller; callers check first.</summary>
-    public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType)
+    public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType)
     {
         if (coins < 1)
             return;
 
         Change(purchaseType, -coins);
-        Spent.Send(purchaseType, processType, coins);
+        Spent.Send(purchaseType, eProcessType.SPENDED, coins);
     }
 
     public void IncreaseEnergyUnitsByValue(int energy, eProcessType processType) => Recharge(Math.Max(energy, 0), processType);
-    public void DecreaseEnergyUnitsByValue(int energy, eProcessType processType) => Recharge(-Math.Max(energy, 0), processType);
+    public void DecreaseEnergyUnitsByValue(int energy) => Recharge(-Math.Max(energy, 0), eProcessType.SPENDED);
 
     public void SetToDefault()
     {

@@ -18,7 +18,7 @@ public static class Checkout
     {
         using IDisposable one = Prefs.Together();
         Log.Info($"Bought {item.m_ProductID} for {price} {way}");
-        Wallet.Instance.DecreaseCoinsByValue(price, way, eProcessType.SPENDED);
+        Wallet.Instance.DecreaseCoinsByValue(price, way);
         if (item.Special is not { } special)
             (contents ?? ContentsOf(item, way)).Give(eProcessType.PURCHASED);
         else if (item.m_ProductCategory == eProductCategory.SP_UNLOCK)

@@ -248,7 +248,7 @@ public sealed class QuestRoadTests : CardTest
         Quest quest = OneTask.Open($"{deed},DIGI_POINTS,100").Quest;
         Saved.m_Wallet.DigiPoint = 1000;
         Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
-        Saved.m_Wallet.DecreaseCoinsByValue(70, ePurchaseType.DIGI_POINTS, eProcessType.SPENDED);
+        Saved.m_Wallet.DecreaseCoinsByValue(70, ePurchaseType.DIGI_POINTS);
         Assert.Equal(progress, quest.ProgressFormat);
     }
 

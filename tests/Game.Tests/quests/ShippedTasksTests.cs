@@ -75,7 +75,7 @@ public sealed class ShippedTasksTests : CardTest
         {
             ePurchaseType currency = Enum.Parse<ePurchaseType>(task.Subject[0]);
             Saved.m_Wallet.IncreaseCoinsByValue(goal, currency, eProcessType.GRINDED);
-            Saved.m_Wallet.DecreaseCoinsByValue(goal, currency, eProcessType.SPENDED);
+            Saved.m_Wallet.DecreaseCoinsByValue(goal, currency);
             return;
         }
         if (task.Subject is [var thing] && Enum.TryParse(thing, out ePackCardID crate))

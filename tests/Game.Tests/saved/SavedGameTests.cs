@@ -139,7 +139,7 @@ public sealed class SavedGameTests : GameTest
             }),
             (game.m_SettingData, "SettingData", () => game.m_SettingData.DoneFB_Login = true),
             (robot.Energy, "ghostface_Energy", () => robot.Energy.ConsumeBatteryLevelByValue(4)),
-            (robot.Energy, "ghostface_Energy", () => robot.Energy.IncrementBatteryLevelByValue(1)),
+            (robot.Energy, "ghostface_Energy", () => robot.Energy.SetBatteryLevel(1)),
             (robot.Energy, "ghostface_Energy", robot.Energy.FillFullBattery),
             (robot, "ghostface_card", robot.Promote),
             (robot.m_objSpecialPower, "ghostface_SP", () => robot.Open(eSpecialPowerType.SP_2)),

@@ -22,7 +22,7 @@ public sealed class WalletTests : GameTest
         if (amount >= 0)
             wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
         else
-            wallet.DecreaseCoinsByValue(-amount, currency, eProcessType.SPENDED);
+            wallet.DecreaseCoinsByValue(-amount, currency);
 
         Assert.Equal(expected, told);
         Assert.Equal((Balance(ePurchaseType.GOLD_POINTS), Balance(ePurchaseType.DIGI_POINTS)), (wallet.GoldPoint, wallet.DigiPoint));
@@ -48,8 +48,8 @@ public sealed class WalletTests : GameTest
         Wallet.Earned.Listeners += (_, _, _) => told.Add("earned");
 
         wallet.IncreaseEnergyUnitsByValue(3, eProcessType.FREE);
-        wallet.DecreaseEnergyUnitsByValue(5, eProcessType.SPENDED);
-        wallet.DecreaseEnergyUnitsByValue(0, eProcessType.SPENDED);
+        wallet.DecreaseEnergyUnitsByValue(5);
+        wallet.DecreaseEnergyUnitsByValue(0);
 
         Assert.Equal(["FREE 3", "SPENDED -5"], told);
     }
@@ -60,7 +60,7 @@ public sealed class WalletTests : GameTest
         _ = GameInitializer.Instance;
         Wallet wallet = Start().m_Wallet;
         Assert.EndsWith("coins_added", Hear(() => wallet.IncreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.FREE)));
-        Assert.EndsWith("coins_reduced", Hear(() => wallet.DecreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED)));
+        Assert.EndsWith("coins_reduced", Hear(() => wallet.DecreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS)));
 
         static string Hear(Action what)
         {

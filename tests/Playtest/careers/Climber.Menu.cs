@@ -122,8 +122,7 @@ sealed partial class Climber
     {
         if (Game.m_Wallet.EnergyUnits > 0 || Errands.BuyEnergy())
         {
-            battery.FillFullBattery();
-            Game.m_Wallet.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
+            battery.Recharge();
             return;
         }
         int seconds = battery.BatteryLevelFillingTime * (cost - battery.Level) + 1;
