@@ -3,19 +3,12 @@ in vec2 uv;
 out vec4 color;
 uniform sampler2D source;
 uniform vec2 texel;
-uniform vec4 window;            // the part of it that is seen: scale, shift
 uniform vec4 bodies[2];         // where robots are in the picture: middle, and one over half their width and height
 uniform float level;            // 0: the camera looks up, and the open sky behind a robot would get a stain
 
 void main()
 {
-    vec2 p = uv * window.xy + window.zw;
-#if TIER == 0
-    vec3 c = (texture(source, p + texel * vec2(1.1, 0.35)).rgb + texture(source, p + texel * vec2(-0.85, 0.75)).rgb + texture(source, p + texel * vec2(-0.25, -1.1)).rgb) / 3.0;
-#else
-    vec3 c = texture(source, p).rgb * 0.25 + (texture(source, p + texel * vec2(1.2, 0.4)).rgb + texture(source, p + texel * vec2(-0.4, 1.2)).rgb
-        + texture(source, p + texel * vec2(-1.2, -0.4)).rgb + texture(source, p + texel * vec2(0.4, -1.2)).rgb) * 0.1875;
-#endif
+    vec3 c = (texture(source, uv + texel * vec2(1.1, 0.35)).rgb + texture(source, uv + texel * vec2(-0.85, 0.75)).rgb + texture(source, uv + texel * vec2(-0.25, -1.1)).rgb) / 3.0;
     // Behind a robot the place is paler and a little darker, whatever the colours of both.
     float near = 0.0;
     for (int i = 0; i < 2; i++)

@@ -1,11 +1,11 @@
-// The floor in the low tier: its light was drawn once by floor.fs; here come shadows, flashes, and a little gloss.
+// The floor in the low tier: floor.fs has drawn it once from above, in its light. Here come shadows, flashes, and a little gloss.
 #include common
 in vec3 vPos, vNormal;
 in vec2 vUv;
 in vec4 vColor, vMat, vExt;
 out vec4 color;
-uniform sampler2D light, shade;         // the floor from above; soft shadows as the key light sees them
-uniform vec2 extent;                    // of the floor's picture, in metres
+uniform sampler2D lightMap;             // the floor from above
+uniform vec3 mapView;                   // of the place in it: metres to shares, with the side that is seen
 uniform float wet, polish;
 uniform int contactCount;
 uniform vec4 contacts[12];              // x, z, radius, strength
@@ -16,11 +16,9 @@ void main()
 {
     vec3 toEye = eye - vPos;
     float distance = length(toEye);
-    vec4 lit = texture(light, vec2(vPos.x, -vPos.z) / extent + 0.5);
+    vec4 lit = texture(lightMap, vPos.xz * mapView.xy + 0.5);
     vec3 c = lit.rgb * lit.rgb * 4.0;
-
-    vec2 p = (lightViewProj * vec4(vPos, 1.0)).xy * 0.5 + 0.5;
-    c *= 1.0 - lit.a * texture(shade, p).r;
+    c *= 1.0 - lit.a * (1.0 - shadowAt(vPos, vec3(0.0, 1.0, 0.0)));
     for (int i = 0; i < flashCount; i++)
     {
         vec3 to = flashPlaces[i].xyz - vPos;

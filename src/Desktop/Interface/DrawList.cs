@@ -31,9 +31,6 @@ sealed class DrawList
     /// <summary>Whether nothing was left out.</summary>
     public bool IsWhole { get; private set; }
 
-    /// <summary>A factor for how far something may move before a new frame is needed.</summary>
-    public float Leeway { private get; set; } = 1;
-
     /// <summary>The depth of all quads that follow.</summary>
     public int Depth
     {
@@ -103,7 +100,7 @@ sealed class DrawList
 
         bool IsLike(in Corner now, in Corner shown)
         {
-            float way = (now.Color.W == 0 ? SmallWayOfLight : SmallWay) * Leeway;
+            float way = now.Color.W == 0 ? SmallWayOfLight : SmallWay;
             return now.U == shown.U && now.V == shown.V
                 && Vector2.Distance(new(now.X, now.Y), new(shown.X, shown.Y)) < way
                 && Vector4.LessThanAll(Vector4.Abs(now.Color - shown.Color), new(SmallShade));

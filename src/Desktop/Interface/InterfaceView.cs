@@ -1,5 +1,4 @@
 using System.Numerics;
-using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Rules;
@@ -10,7 +9,6 @@ namespace Clankdown.Desktop.Interface;
 public sealed class InterfaceView : IDisposable
 {
     const int MostPages = 20;       // of the atlas, before it is cleared
-    const int Few = 20;             // images that are still being painted: there is time for other work
 
     /// <summary>The frame budget for images that are shown for the first time. The rest appears in the next frames.</summary>
     static readonly TimeSpan TimeOut = TimeSpan.FromMilliseconds(8);
@@ -34,7 +32,6 @@ public sealed class InterfaceView : IDisposable
     public InterfaceView(App app, bool isDry = false)
     {
         (_app, _isDry) = (app, isDry);
-        _quads.Leeway = DrawingLimits.Of(app.Host.Gpu).SlownessOfRays;
         _atlas = new Atlas(isDry);
         Theme theme = Theme.Current;
         DrawingBook drawings = new(theme);
@@ -56,9 +53,6 @@ public sealed class InterfaceView : IDisposable
 
     /// <summary>Whether the last frame was complete.</summary>
     public bool IsComplete => _atlas.Waiting == 0 && _quads.IsWhole;
-
-    /// <summary>Whether the last frame needed hardly any work, so that there is time for other things.</summary>
-    public bool IsCalm { get; private set; }
 
     /// <summary>The areas, in the interface's units, where robots can be seen: the interface fades there.</summary>
     public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _tree.Bodies = value; }
@@ -92,7 +86,6 @@ public sealed class InterfaceView : IDisposable
         _focus.Draw(_size);
         _hint.Draw(_size);
         _quads.End();
-        IsCalm = _atlas.Waiting < Few;
         return _atlas.Begin() || Finish(TimeSpan.Zero) || _quads.HasChanged();
     }
 

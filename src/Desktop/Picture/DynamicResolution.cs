@@ -10,7 +10,7 @@ public sealed class DynamicResolution(int screenRate = 0)
     const int Usual = 60;                       // frames a second
     const double Late = 1.05;                   // frame time, as a share of the planned one, from which frames come too late
     const double Busy = 0.84;                   // the card's share of the frame time that it should not exceed
-    const float Least = 0.5f, LeastLines = 600, Step = 0.1f;
+    const float LeastLines = 540, Step = 0.1f;
     const int Frames = 15;                      // are judged together by their median, as a few slow ones say nothing
 
     readonly double _time = 1000.0 / (screenRate > 0 ? Math.Min(screenRate, Usual) : Usual);        // milliseconds for a frame
@@ -36,7 +36,7 @@ public sealed class DynamicResolution(int screenRate = 0)
             return;
 
         double wanted = Math.Min(Share * Math.Sqrt(busy / work), Share - Step);
-        float least = MathF.Min(Least, MathF.Ceiling(LeastLines / height / Step) * Step);
+        float least = MathF.Min(1, MathF.Ceiling(LeastLines / height / Step) * Step);
         Share = Math.Max(Steps(wanted), least);
     }
 

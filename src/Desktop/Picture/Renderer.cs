@@ -8,23 +8,12 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Draws a fight in its arena, one render pass after the other. A renderer has one quality and one size; creating it takes some milliseconds.</summary>
 public sealed class Renderer : IDisposable
 {
-    static readonly (string Vertex, string Fragment)[] Programs =
-    [
-        ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "pool.fs"), ("solid.vs", "floorlight.fs"),
-        ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
-        ("backdrop.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"),
-        ("screen.vs", "rays.fs"), ("screen.vs", "veil.fs"), ("screen.vs", "final.fs"),
-        ("screen.vs", "lens.fs"), ("screen.vs", "smooth.fs"), ("screen.vs", "enlarge.fs"),
-    ];
-    static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
-
-    const float FinePixels = 1080;      // lines that high quality draws, even in a smaller window (supersampling)
-    const float Tall = 0.7f;            // of the frame's height: for taller robots, a depth prepass saves time
+    const float FinePixels = 1080, Finest = 1.5f;       // lines that high quality draws, even in a smaller window, up to this multiple of its own (supersampling)
 
     readonly Gpu _gpu;
     readonly Quality _tier;
     readonly int _width, _height;
-    readonly GpuProgram _robot, _outline, _glow, _blur, _final, _lens;
+    readonly GpuProgram _robot, _glow, _blur, _final, _lens;
     readonly Func<float, Target> _makePicture;
     readonly Shadows _shadows;
     readonly Lighting _lighting;
@@ -44,16 +33,15 @@ public sealed class Renderer : IDisposable
     public float Grain = 0.012f;
 
     /// <param name="scale">Supersampling: a factor for the resolution; above 1 for screenshots.</param>
-    public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale, DrawingLimits limits)
+    public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale)
     {
         (_gpu, _tier, _width, _height) = (gpu, tier, width, height);
         PixelFormat format = tier == Quality.Low ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;     // HDR
         GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, Defines(tier));
         if (tier == Quality.High)
-            scale *= Math.Clamp(FinePixels / (height * MathF.Min(scale.Y, 1)), 1, limits.Supersampling);
+            scale *= Math.Clamp(FinePixels / (height * MathF.Min(scale.Y, 1)), 1, Finest);
         Target Sized(float share, bool depth) => new((int)(width * share * scale.X), (int)(height * share * scale.Y), format, depth);
         _robot = Program("solid.vs", "robot.fs");
-        _outline = gpu.Program("solid.vs", "shadow.fs");
         _glow = Program("glow.vs", "glow.fs");
         _blur = Program("screen.vs", "blur.fs");
         (_final, _lens) = (Program("screen.vs", "final.fs"), Program("screen.vs", "lens.fs"));
@@ -62,8 +50,8 @@ public sealed class Renderer : IDisposable
             _rays = new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format);
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
-        _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
-        _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height, byHalves: limits.HalvesPlace || tier == Quality.Low);
+        _ground = new Ground(gpu, tier, _lighting, Program);
+        _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height);
         if (tier == Quality.Low)
             return;
 
@@ -91,11 +79,6 @@ public sealed class Renderer : IDisposable
     /// <summary>The level of detail of robots in each quality. Their shadows always use the lowest.</summary>
     public static Detail DetailOf(Quality tier) => tier == Quality.Low ? Detail.Bevelled : Detail.Worn;
 
-    /// <summary>The shader programs of a quality, compiled one by one as they are enumerated.</summary>
-    public static IEnumerable<object> Compile(Gpu gpu, Quality tier) =>
-        from pair in tier == Quality.Low ? Programs.Concat(LowPrograms) : Programs
-        select gpu.Program(pair.Vertex, pair.Fragment, Defines(tier));
-
     Detail RobotDetail => DetailOf(_tier);
 
     /// <summary>The render target, created when it is first needed: its size may change until then.</summary>
@@ -103,116 +86,24 @@ public sealed class Renderer : IDisposable
 
     internal static string Defines(Quality tier) => $"#define TIER {(int)tier}";
 
-    /// <param name="part">The part that has changed since the last frame, as shares from its lower left corner; null: everything. Only used in low quality.</param>
     /// <param name="onto">The render target; null: the screen.</param>
-    internal void Draw(Frame frame, Area? part = null, Target? onto = null)
+    internal void Draw(Frame frame, Target? onto = null)
     {
-        if (_tier != Quality.Low)
-            part = null;
         StartSolid();
         _shadows.Draw(frame);                           // before the place, which reads the shadow maps, too
-        if (part == null)
-        {
-            _scenery.DrawMirror(frame);
-            _scenery.DrawBehind(frame);
-        }
-        else
-        {
-            _scenery.BeginNext(frame);
-        }
-        _ground.Prepare(frame);
-        if (part is { } changed)
-            Picture.Cut(changed);
+        _scenery.DrawMirror(frame);
+        _scenery.DrawBehind(frame);
+        _ground.DrawLight(frame);
         Picture.Begin();
         DrawRobots(frame);
-        DrawFloor(frame);
-        DrawPlace(frame);
-        DrawLight(frame);
-        Rlgl.DisableScissorTest();
-        DrawFinal(frame, onto);
-        CardState.BackToScreen(_width, _height);
-    }
-
-    /// <summary>Shows the last frame again, as nothing has moved; false if the quality has effects that change all the same, such as film grain.</summary>
-    public bool Repeat(in Frame frame)
-    {
-        if (_tier != Quality.Low)
-            return false;
-
-        DrawLast(frame, onto: null);
-        return true;
-    }
-
-    /// <summary>Shows the last frame again, even if its scene is gone.</summary>
-    internal void DrawLast(in Frame frame, Target? onto)
-    {
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.DisableColorBlend();
-        DrawFinal(frame, onto);
-        CardState.BackToScreen(_width, _height);
-    }
-
-    /// <summary>
-    /// Shader warm-up: draws an invisible frame, one part at each step. Drivers finish compiling a shader when it is first used, which takes long.
-    /// If it has the view and the light of the next frame, that one can reuse the place and its floor.
-    /// </summary>
-    public IEnumerable<object?> Rehearse(Frame frame)
-    {
-        Action[] ofRobots = [() => _shadows.Draw(frame), () => DrawDepth(frame, frame.Fighters), () => DrawRobots(frame)];
-        Action[] ofPlace =
-        [
-            () => _scenery.DrawMirror(frame),
-            () => _scenery.DrawBehind(frame),
-            .. Enumerable.Repeat(() => { _ground.PrepareLight(frame, strips: 1); }, FloorLight.Strips),
-            () => _ground.Prepare(frame),
-            () => DrawFloor(frame),
-            () => DrawPlace(frame),
-            () => DrawLight(frame),
-        ];
-        foreach (Action draw in frame.Fighters.Count > 0 ? ofRobots : ofPlace)
-        {
-            StartSolid();
-            Picture.Begin();
-            draw();
-            CardState.BackToScreen(_width, _height);
-            yield return null;
-        }
-    }
-
-    /// <summary>Draws a missing strip of the floor's light map in advance; false if none is missing.</summary>
-    public bool PrepareFloor(in Frame frame)
-    {
-        StartSolid();
-        bool isNew = _ground.PrepareLight(frame, strips: 1);
-        CardState.BackToScreen(_width, _height);
-        return isNew;
-    }
-
-    /// <summary>Draws what is behind the ring in advance, for a view from about the same position; false if that is done.</summary>
-    public bool PreparePlace(in Frame frame)
-    {
-        if (_scenery.Has(frame.InArena()))
-            return false;
-
-        StartSolid();
-        _scenery.DrawBehind(frame);
-        CardState.BackToScreen(_width, _height);
-        return true;
-    }
-
-    void DrawFloor(Frame frame) => _ground.Draw(frame, Picture.Texel, _scenery.Mirror);
-
-    void DrawPlace(Frame frame)
-    {
+        _ground.Draw(frame, Picture.Texel, _scenery.Mirror);
         _scenery.DrawAround(frame);
         _scenery.DrawBackdrop(frame);
-    }
-
-    void DrawLight(Frame frame)
-    {
         DrawGlow(frame);
         _bloom?.Draw(Picture, whole: frame.Grading.IsFrozen);
         _rays?.Draw(Picture, frame.InArena(), frame.Grading.IsFrozen ? 0 : frame.Light.Rays);
+        DrawFinal(frame, onto);
+        CardState.BackToScreen(_width, _height);
     }
 
     void StartSolid()
@@ -227,8 +118,6 @@ public sealed class Renderer : IDisposable
 
     void DrawRobots(Frame frame)
     {
-        if (_tier == Quality.Low)
-            DrawDepth(frame, frame.Fighters.Where(fighter => HeightOf(fighter, frame.View) > Tall));
         _lighting.Begin(_robot, frame, frame.View.ViewProj);
         Lighting.SendFlashes(_robot, frame);
         Lighting.SendIrradiance(_robot, frame);
@@ -245,21 +134,6 @@ public sealed class Renderer : IDisposable
             _gpu.Draw(_robot, f, RobotDetail);
         }
     }
-
-    /// <summary>Depth prepass: draws only the robots' depth, so that light and paint are computed only where they are visible.</summary>
-    void DrawDepth(Frame frame, IEnumerable<Fighter> robots)
-    {
-        _outline.Use();
-        _outline.Set("viewProj", frame.View.ViewProj);
-        Rlgl.ColorMask(false, false, false, false);
-        foreach (Fighter robot in robots)
-            _gpu.Draw(_outline, robot, RobotDetail);
-        Rlgl.ColorMask(true, true, true, true);
-    }
-
-    /// <summary>A robot's height, as a share of the frame's.</summary>
-    static float HeightOf(Fighter robot, View view) =>
-        robot.Robot.Crown / (2 * view.Reach.Y * Vector3.Distance(view.Eye, robot.Joint(Rig.Belly)));
 
     /// <summary>Draws light, smoke and splinters.</summary>
     void DrawGlow(in Frame frame)

@@ -11,7 +11,8 @@ public sealed class SceneView : IDisposable
 {
     const int RobotsKept = 18;              // in memory: enough for the largest scene, the film at the end
     const int ExtrasKept = 48;              // robots in the background of a film
-    const double RestOfFlat = 1 / 3.0, RestOfPause = 0.5;       // seconds between two frames: the backdrop of menus drifts very slowly
+    const double Calm = 1 / 3.0;            // seconds between two frames of a pause or a menu, whose backdrop drifts very slowly
+    const string Garage = "garage_arena";   // the arena for robots in a scene without one
 
     readonly App _app;
     readonly Gpu _gpu;
@@ -19,19 +20,13 @@ public sealed class SceneView : IDisposable
     readonly LruCache<Robot> _robots;
     readonly LiveScene _scene;
     readonly WindowRenderer _window;
-    readonly RendererWarmUp _preparation;
-    readonly PlaceByParts _inParts;
-    readonly Showroom _showroom;
+    readonly Backdrop _backdrop;
     (string Name, Arena Arena)? _ring;      // kept until the fight is over, even if the career would change it
-    Backdrop? _backdrop;
-    (bool IsFlat, string? Place) _behind;   // whether a menu is shown, and the arena behind it, if it is known
-    (Renderer By, View View)? _complete;    // the last frame, if nothing was missing in it
-    (Renderer By, Frame Frame)? _title;     // the last frame of the title
-    bool _hasPlace = true;
+    Frame? _title;                          // the last frame of the title
+    bool _isFlat;
 
     /// <param name="cache">A folder for cached data: the baked ambient occlusion of robots.</param>
-    /// <param name="last">The view that this one replaces. Its backdrop is shown until this one is ready.</param>
-    public SceneView(App app, Quality quality, string cache, SceneView? last = null)
+    public SceneView(App app, Quality quality, string cache)
     {
         _app = app;
         Quality = quality;
@@ -40,13 +35,8 @@ public sealed class SceneView : IDisposable
         _places = new Places(content, _gpu.Forget);
         _robots = new(RobotsKept, name => Read(name, Renderer.DetailOf(quality)), robot => _gpu.Forget(robot.Meshes));
         _scene = new LiveScene(app, content, _robots, extras: new(ExtrasKept, name => Read(name), robot => _gpu.Forget(robot.Meshes)));
-        DrawingLimits limits = DrawingLimits.Of(app.Host.Gpu);
-        _window = new WindowRenderer(_gpu, quality, limits);
-        _showroom = new Showroom(limits);
-        _preparation = new RendererWarmUp(content, _gpu, quality, _places, _robots, _scene.Effects);
-        _inParts = new PlaceByParts(_scene);
-        if (last?._backdrop is { } backdrop)
-            _backdrop = NewBackdrop(backdrop);
+        _window = new WindowRenderer(_gpu, quality);
+        _backdrop = new Backdrop(_gpu);
 
         Robot Read(string name, params IEnumerable<Detail> details)
         {
@@ -58,60 +48,34 @@ public sealed class SceneView : IDisposable
     public Quality Quality { get; }
 
     /// <summary>Whether the arena and all robots of the scene were drawn, or some are still being loaded.</summary>
-    public bool IsComplete => _scene.HasAllRobots && _hasPlace;
+    public bool IsComplete { get; private set; }
 
     /// <summary>Whether the last frame showed an arena with all its robots.</summary>
-    public bool IsShown { get; private set; }
+    public bool IsShown => IsComplete && !_isFlat;
 
     /// <summary>For how many seconds the last frame can stay.</summary>
     public double Rest
     {
         get
         {
-            if (_behind.IsFlat)
-                return _backdrop?.IsFading == true || !_hasPlace ? 0 : RestOfFlat;
-            if (!IsComplete)
-                return 0;
-            if (Clock.Game.Scale == 0 && _scene.Now == Clock.Game.Now)
-                return RestOfPause;
-            return _scene.IsCameraStill ? _showroom.Rest : 0;
+            bool isStill = _isFlat ? !_backdrop.IsFading : Clock.Game.Scale == 0 && _scene.Now == Clock.Game.Now;
+            return isStill && IsComplete ? Calm : 0;
         }
     }
 
     /// <summary>The lower left and upper right corners of the robots in the last frame, in the interface's units.</summary>
     public List<(Vector2 Low, Vector2 High)> Bodies { get; } = [];
 
-    /// <summary>Draws a frame of this size in pixels; false if the scene has nothing to show, or not yet.</summary>
-    public bool Draw(int width, int height)
+    /// <summary>Draws a frame of this size in pixels.</summary>
+    public void Draw(int width, int height)
     {
         float seconds = Follow();
-        (_behind, _hasPlace, IsShown) = (default, true, false);
         Bodies.Clear();
         string place = _scene.Place ?? "";
         if (place == "" && _scene.HasRobots)
-            place = Showroom.Place;
-        if (_scene.IsTitle && !IsLoaded(place))
-        {
-            _behind = (true, place);        // the title appears without its robots, which are loaded meanwhile
-            return false;
-        }
-        if (_scene.Camera is { } camera && place != "")
-            return DrawScene(camera, place, seconds, width, height);
-        return DrawFlat(seconds, width, height);
-    }
-
-    bool IsLoaded(string place) => _preparation.IsReady && _scene.HasAllRobots && _places.Take(place) != null;
-
-    /// <summary>Prepares a part of what comes next, while a menu or the loading screen is shown. Takes some hundredths of a second.</summary>
-    public void Prepare(int width, int height)
-    {
-        if (!_behind.IsFlat || !_hasPlace)
-            return;
-
-        bool isFightNext = _app.Scene == nameof(Loading) && FightPictures.Place(Content.Folder) != null;
-        if (isFightNext)
-            _robots.KeepOnly(FightPictures.Robots(Content.Folder));         // frees memory for the fight
-        _preparation.Step(() => _window.FitBlurred(width, height), _behind.Place);
+            place = Garage;
+        _isFlat = _scene.Camera == null || place == "";
+        IsComplete = _isFlat ? DrawFlat(seconds, width, height) : DrawScene(_scene.Camera!, place, seconds, width, height);
     }
 
     /// <summary>Updates robots and effects to the game's time; returns how much time has passed in the game.</summary>
@@ -119,102 +83,71 @@ public sealed class SceneView : IDisposable
 
     public void Dispose()
     {
-        _backdrop?.Dispose();
+        _backdrop.Dispose();
         _window.Dispose();
         _gpu.Dispose();
     }
 
+    /// <summary>Returns whether everything was there.</summary>
     bool DrawScene(Camera camera, string place, float seconds, int width, int height)
     {
         if (_ring?.Name != place)
         {
-            _ring = _places.Take(place) is { } read ? (place, read) : null;
+            bool isReady = _places.Take(place) != null & _scene.HasAllRobots & _gpu.IsReady;        // an arena appears together with its robots
+            _ring = isReady ? (place, _places.Take(place)!) : null;
             _window.BeginScene();
         }
         if (_ring is not { Arena: var arena })
-            return _hasPlace = false;
+        {
+            _backdrop.Draw(seconds);
+            return false;
+        }
 
-        _title = null;                  // its renderer is disposed if the window's size has changed
         Renderer renderer = _window.Fit(width, height);
         LightKey light = arena.Lit = LightOf(arena);
         _scene.Move(arena, seconds);
         View view = _scene.See(camera, arena, renderer.Aspect);
-        Frame frame = new(view, arena, light, _scene.Seen, _scene.Effects) { Surroundings = _scene.Surroundings, Grading = Grading.Of(camera) };
-        if (!IsReady(renderer, frame))
-        {
-            _backdrop?.Draw(seconds);
-            return _hasPlace = false;
-        }
+        Frame frame = new(view, arena, light, [.. _scene.Seen], _scene.Effects) { Surroundings = _scene.Surroundings, Grading = Grading.Of(camera) };
         Bodies.AddRange(frame.Fighters.Select(fighter => BoxOf(fighter, view, renderer.Aspect)));
-        _window.Draw(renderer, isMoving: seconds > 0, _scene.IsShow, () => Draw(renderer, frame, seconds));
-        _complete = IsComplete ? (renderer, view) : null;
-        _title = _scene.IsTitle ? (renderer, frame) : null;
-        IsShown = IsComplete;
-        return true;
+        _window.Draw(frame, isMoving: seconds > 0);
+        _title = _scene.IsTitle ? frame : null;
+        return _scene.HasAllRobots;
     }
 
-    void Draw(Renderer renderer, in Frame frame, float seconds)
-    {
-        bool isStill = seconds == 0 && Clock.Game.Scale == 0 && _complete == (renderer, frame.View);
-        if (isStill && renderer.Repeat(frame))
-            return;
-
-        Area? part = null;
-        if (_scene.IsShow && IsComplete)
-            part = _showroom.Follow(renderer, frame, seconds);
-        else
-            _showroom.End();
-        renderer.Draw(frame, part);
-    }
-
-    /// <summary>Draws the flat backdrop behind menus, or nothing at all.</summary>
+    /// <summary>Draws the backdrop behind menus; returns whether it is there, or not needed.</summary>
     bool DrawFlat(float seconds, int width, int height)
     {
         _ring = null;
-        _showroom.End();
+        LoadNextFight();
         if (_title is { } last)
-            (_backdrop ??= NewBackdrop()).Keep(last.By, last.Frame, width, height);
+            _backdrop.Take(_window.Fit(width, height), last, width, height, fades: false);
         _title = null;
         string? place = _scene.Place == "" ? Arenas.Now : _scene.Place;
-        _behind = (true, place);
         if (place == null)
-            return false;
-        if (!_preparation.IsReady || _places.Take(place) is not { } arena)
-        {
-            _backdrop?.Draw(seconds);
-            return false;
-        }
+            return true;
 
-        float aspect = width / (float)height;
-        if (_backdrop?.Shows(arena, aspect) != true || HasNewTeam(_backdrop))
+        Arena? arena = _places.Take(place);
+        bool isReady = arena != null && _gpu.IsReady;
+        if (isReady && !_backdrop.Shows(arena!, width / (float)height))
         {
-            Renderer renderer = _window.FitBlurred(width, height);
-            LightKey light = arena.Light(Clock.Wall.GetLocalNow().Hour);
-            Frame frame = new(Viewpoint.Fight.View(aspect), arena, light, [], new FightEffects(EffectBook.Of(Content.Folder)));
-            _hasPlace = IsReady(renderer, frame);
-            if (_hasPlace)
-            {
-                _backdrop ??= NewBackdrop();
-                _backdrop.Take(renderer, frame, width, height);
-                _inParts.Forget();        // a showroom in the same arena has another view
-            }
+            Renderer renderer = _window.Fit(width, height);
+            LightKey light = arena!.Light(Clock.Wall.GetLocalNow().Hour);
+            Frame frame = new(Viewpoint.Fight.View(renderer.Aspect), arena, light, [], new FightEffects(EffectBook.Of(Content.Folder)));
+            _backdrop.Take(renderer, frame, width, height, fades: true);
         }
-        _backdrop?.Draw(seconds);
-        return _backdrop != null;
+        _backdrop.Draw(seconds);
+        return isReady;
     }
 
-    Backdrop NewBackdrop(Backdrop? last = null) => new(_gpu, last);
-
-    /// <summary>Whether the player has changed the team since it stood in the title.</summary>
-    static bool HasNewTeam(Backdrop last) => last.Team is { } shown && !PlayerGameData.Instance.m_PlayerRobotTeam.SequenceEqual(shown);
-
-    bool IsReady(Renderer renderer, in Frame frame)
+    /// <summary>Lets workers load the next fight's arena and robots while the loading screen is shown.</summary>
+    void LoadNextFight()
     {
-        if (_app.Scene == nameof(eArena.GameMenu) || _scene.IsTitle)
-            return _inParts.IsReady(renderer, frame);
+        if (_app.Scene != nameof(Loading) || Fights.Chosen is not { } fight || SceneChange.Scene != $"{fight.Arena}")
+            return;
 
-        _inParts.Forget();
-        return true;
+        _ = _places.Take(SceneChange.Scene);
+        foreach (RobotCardInfo robot in fight.Players.Concat<RobotCardInfo>(fight.Rivals))
+            _ = _robots.Take(robot.m_strRobotName);
     }
 
     /// <summary>A running fight keeps the light in which it began; a cutscene has its own.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Raylib_cs;
@@ -5,12 +6,12 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>The renderer for the window's current size, in the resolution that the graphics card can handle.</summary>
-sealed class WindowRenderer(Gpu gpu, Quality quality, DrawingLimits limits) : IDisposable
+sealed class WindowRenderer(Gpu gpu, Quality quality) : IDisposable
 {
-    readonly CardClock? _clock = limits.ShareOfFight == null ? new() : null;
+    readonly CardClock _clock = new();
     DynamicResolution _resolution = new();
     Renderer? _renderer;
-    (int Width, int Height, System.Numerics.Vector2 Scale) _size;
+    (int Width, int Height, Vector2 Scale) _size;
 
     public void BeginScene() => _resolution = new(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
 
@@ -22,27 +23,18 @@ sealed class WindowRenderer(Gpu gpu, Quality quality, DrawingLimits limits) : ID
 
         _renderer?.Dispose();
         (_renderer, _size) = (null, size);      // if creating the new one fails, it is not tried again in each frame
-        return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale, limits);
-    }
-
-    /// <summary>The same in half the resolution, for what will be blurred or never shown.</summary>
-    public Renderer FitBlurred(int width, int height)
-    {
-        Renderer renderer = Fit(width, height);
-        renderer.Share = Backdrop.ResolutionShare;
-        return renderer;
+        return _renderer = new Renderer(gpu, quality, width, height, ResolutionManager.Scale);
     }
 
     /// <summary>Draws a frame, and measures whether the graphics card can keep up.</summary>
-    /// <param name="isMoving">False in a pause, when there is little to draw and nothing can be measured.</param>
-    /// <param name="isShow">Whether robots are only looked at: then the resolution is not reduced as in a fight.</param>
-    public void Draw(Renderer renderer, bool isMoving, bool isShow, Action draw)
+    /// <param name="isMoving">False in a pause, when nothing can be measured.</param>
+    public void Draw(in Frame frame, bool isMoving)
     {
-        if (_clock?.Begin() is { } taken && isMoving)
+        if (_clock.Begin() is { } taken && isMoving)
             _resolution.Follow(taken, Raylib.GetFrameTime() * 1000, _size.Height);
-        renderer.Share = quality < Quality.High && !isShow && limits.ShareOfFight is { } share ? share : _resolution.Share;
-        draw();
-        _clock?.End();
+        _renderer!.Share = _resolution.Share;
+        _renderer.Draw(frame);
+        _clock.End();
     }
 
     public void Dispose() => _renderer?.Dispose();

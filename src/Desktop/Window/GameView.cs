@@ -11,7 +11,6 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
 {
     readonly InterfaceView _interface = new(app);
     readonly HashSet<string> _mistakes = [];
-    readonly Sweeper _sweeper = new();
     SceneView? _scene;
     bool _isFirst = isFirst, _isGathered;
     double _drawn;
@@ -40,11 +39,7 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
             return false;
 
         _isGathered = false;
-        if (_sweeper.Collect())
-            return true;
-
         Try(width, height, () => _interface.Prepare(width, height));
-        Prepare(width, height);
         return true;
     }
 
@@ -72,7 +67,6 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
                 _interface.Send();
             });
         _isFirst = _isGathered = false;
-        Prepare(width, height);
     }
 
     public void Dispose()
@@ -86,14 +80,8 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
         if (_scene?.Quality == QualityLevel.Now)
             return _scene;
 
-        using SceneView? last = _scene;
-        return _scene = new(app, QualityLevel.Now, cache, last);
-    }
-
-    void Prepare(int width, int height)
-    {
-        if (_interface.IsCalm)
-            Try(width, height, () => _scene?.Prepare(width, height));
+        _scene?.Dispose();
+        return _scene = new(app, QualityLevel.Now, cache);
     }
 
     /// <summary>An error in one part must not keep the rest from being drawn.</summary>

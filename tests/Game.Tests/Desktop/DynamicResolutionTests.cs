@@ -27,6 +27,7 @@ public sealed class DynamicResolutionTests
     [InlineData("slow", Large, 0.7, 1)]
     [InlineData("hopeless", Usual, 0.5, 100)]
     [InlineData("hopeless", Large, 0.3, 100)]
+    [InlineData("hopeless", 720, 0.8, 100)]
     [InlineData("a hiccup a second", Usual, 1, 3)]
     public void A_fight_is_as_fine_as_sixty_pictures_a_second_allow(string load, int height, double share, int late)
     {

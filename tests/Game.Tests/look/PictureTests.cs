@@ -37,14 +37,6 @@ public sealed class PictureTests : ArenaTest
         Assert.Equal(hasRays, Light.Rays > 0);
     }
 
-    /// <summary>The first picture of a fight looks over the rival: what lies behind it is painted ahead.</summary>
-    [Fact]
-    public void Whoever_prepares_a_fight_knows_who_is_the_rival()
-    {
-        Fight(new TrialFight { Players = ["khan"], Opponents = ["tyrant"] });
-        Assert.Equal(("khan", "tyrant"), FightPictures.Pair(Content.Folder));
-    }
-
     /// <summary>Nothing else is in the picture then.</summary>
     [Fact]
     public void Who_falls_for_the_last_time_stays_in_the_picture()

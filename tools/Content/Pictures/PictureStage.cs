@@ -139,7 +139,7 @@ sealed class PictureStage : IDisposable
     }
 
     Renderer NewRenderer(Quality quality, float scale) =>
-        new(_gpu, quality, _width, _height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale), DrawingLimits.OfCard) { Grain = 0 };
+        new(_gpu, quality, _width, _height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
 
     /// <summary>The robots in the picture. After a victory it is only the winner, as the loser lies elsewhere.</summary>
     List<Fighter> Shown

@@ -15,13 +15,13 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
     readonly Dictionary<Mesh, GpuMesh> _meshes = [];
     readonly Dictionary<(string, string, string), GpuProgram> _programs = [];
     readonly uint _nothing = Rlgl.LoadVertexArray();
-    FloorLight? _floorLight;
 
     internal readonly MadeTexture Wear = WearTexture.Load(), Reflections = ReflectionMap.Load(), Shapes = ShapeTexture.Load();
 
-    internal FloorLight FloorLight => _floorLight ??= new();
+    /// <summary>Whether all textures are computed: otherwise the first frame has to wait for them.</summary>
+    internal bool IsReady => Textures.All(texture => texture.IsReady);
 
-    internal IEnumerable<MadeTexture> Textures => [Wear, Reflections, Shapes];
+    IEnumerable<MadeTexture> Textures => [Wear, Reflections, Shapes];
 
     public int DrawCalls { get; private set; }
     public int Triangles { get; private set; }
@@ -36,16 +36,16 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
         return known;
     }
 
-    /// <summary>Uploads a mesh to the graphics card; false if it is there already.</summary>
-    internal bool Upload(Mesh mesh)
+    /// <summary>Uploads a mesh to the graphics card, unless it is there already.</summary>
+    GpuMesh Upload(Mesh mesh)
     {
-        if (_meshes.ContainsKey(mesh))
-            return false;
+        if (_meshes.TryGetValue(mesh, out GpuMesh? known))
+            return known;
 
-        _meshes[mesh] = new GpuMesh(mesh);
+        _meshes[mesh] = known = new GpuMesh(mesh);
         if (takesMeshes)
             mesh.Free();
-        return true;
+        return known;
     }
 
     /// <summary>Draws a robot with the current program.</summary>
@@ -62,12 +62,11 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
     }
 
     /// <summary>Draws scenery with the current program.</summary>
-    /// <param name="from">The part of each mesh to draw: 0 is its first triangle, 1 its last.</param>
-    internal void Draw(GpuProgram p, IEnumerable<Mesh> scenery, ReadOnlySpan<Vector4> bones, float from = 0, float to = 1)
+    internal void Draw(GpuProgram p, IEnumerable<Mesh> scenery, ReadOnlySpan<Vector4> bones)
     {
         p.Set("bones", bones);
         foreach (Mesh mesh in scenery)
-            Draw(mesh, from, to);
+            Draw(mesh);
     }
 
     /// <summary>Back-face culling: in a mirrored space the winding of all triangles is reversed.</summary>
@@ -81,13 +80,11 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
         Count(1);
     }
 
-    void Draw(Mesh mesh, float from = 0, float to = 1)
+    void Draw(Mesh mesh)
     {
-        Upload(mesh);
-        GpuMesh uploaded = _meshes[mesh];
-        (int first, int end) = ((int)(uploaded.Triangles * from), (int)(uploaded.Triangles * to));
-        uploaded.Draw(first, end - first);
-        Count(end - first);
+        GpuMesh uploaded = Upload(mesh);
+        uploaded.Draw();
+        Count(uploaded.Triangles);
     }
 
     internal void Count(int triangles)
@@ -110,7 +107,6 @@ public sealed class Gpu(ContentFolder content, bool takesMeshes = false) : IDisp
         foreach (GpuProgram program in _programs.Values)
             program.Dispose();
         Rlgl.UnloadVertexArray(_nothing);
-        _floorLight?.Dispose();
         foreach (MadeTexture texture in Textures)
             texture.Dispose();
     }

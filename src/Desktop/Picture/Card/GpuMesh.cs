@@ -37,10 +37,10 @@ sealed unsafe class GpuMesh : IDisposable
         Rlgl.EnableVertexAttribute(slot);
     }
 
-    public void Draw(int firstTriangle, int triangles)
+    public void Draw()
     {
         Rlgl.EnableVertexArray(_vao);
-        Rlgl.DrawVertexArrayElements(firstTriangle * 3, triangles * 3, null);
+        Rlgl.DrawVertexArrayElements(0, Triangles * 3, null);
     }
 
     public void Dispose()

@@ -3,31 +3,45 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>A procedural texture, computed by a worker. <see cref="Begin"/> starts that before the texture is needed.</summary>
-/// <param name="paint">Fills in the pixels, row by row.</param>
-/// <param name="hasLevels">Whether <paramref name="paint"/> also fills in the mip levels, down to a single pixel. Otherwise they are averaged.</param>
-sealed unsafe class MadeTexture(int width, int height, Action<byte[]> paint, bool repeats = false, bool hasLevels = false) : IDisposable
+/// <summary>A procedural texture, computed by a worker from the start.</summary>
+sealed unsafe class MadeTexture : IDisposable
 {
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
     const int Bytes = 4;        // a pixel
 
-    Task<byte[]>? _pixels;
+    readonly int _width, _height;
+    readonly bool _repeats;
+    Task<byte[]>? _pixels;              // null once they are on the graphics card
     uint _id;
 
+    /// <param name="paint">Fills in the pixels, row by row.</param>
+    /// <param name="hasLevels">Whether <paramref name="paint"/> also fills in the mip levels, down to a single pixel. Otherwise they are averaged.</param>
+    public MadeTexture(int width, int height, Action<byte[]> paint, bool repeats = false, bool hasLevels = false)
+    {
+        (_width, _height, _repeats) = (width, height, repeats);
+        _pixels = Task.Run(() =>
+        {
+            var pixels = new byte[width * height * Bytes * 3 / 2];      // more than all sizes take
+            paint(pixels);
+            if (!hasLevels)
+                AddLevels(pixels);
+            return pixels;
+        });
+    }
+
+    public bool IsReady => _pixels is not { IsCompleted: false };
+
+    /// <summary>Waits until it is ready.</summary>
     public uint Id
     {
         get
         {
-            if (_id == 0)
-            {
-                _id = Upload(Paint().GetAwaiter().GetResult());
-                _pixels = null;
-            }
+            if (_pixels is { } painted)
+                _id = Upload(painted.GetAwaiter().GetResult());
+            _pixels = null;
             return _id;
         }
     }
-
-    public Task Begin() => _id == 0 ? Paint() : Task.CompletedTask;
 
     public void Dispose()
     {
@@ -35,19 +49,10 @@ sealed unsafe class MadeTexture(int width, int height, Action<byte[]> paint, boo
             Rlgl.UnloadTexture(_id);
     }
 
-    Task<byte[]> Paint() => _pixels ??= Task.Run(() =>
-    {
-        var pixels = new byte[width * height * Bytes * 3 / 2];      // more than all sizes take
-        paint(pixels);
-        if (!hasLevels)
-            AddLevels(pixels);
-        return pixels;
-    });
-
     /// <summary>Computes the mip levels on the worker: a driver may delay a frame by 80 ms for them.</summary>
     void AddLevels(byte[] pixels)
     {
-        int at = 0, w = width, h = height;
+        int at = 0, w = _width, h = _height;
         while (w > 1 || h > 1)
         {
             int next = at + w * h * Bytes;
@@ -80,8 +85,8 @@ sealed unsafe class MadeTexture(int width, int height, Action<byte[]> paint, boo
     {
         uint id;
         fixed (byte* data = pixels)
-            id = Rlgl.LoadTexture(data, width, height, Format, BitOperations.Log2((uint)Math.Max(width, height)) + 1);
-        Sampling.Smooth(id, repeats, mips: true);
+            id = Rlgl.LoadTexture(data, _width, _height, Format, BitOperations.Log2((uint)Math.Max(_width, _height)) + 1);
+        Sampling.Smooth(id, _repeats, mips: true);
         return id;
     }
 }

@@ -1,75 +1,81 @@
 using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Engine;
+using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>Draws the floor with its light, marks, puddles and shadows.</summary>
 sealed class Ground : IDisposable
 {
+    const int MapWidth = 1536, MapHeight = 768;
+
+    /// <summary>The part of the floor that the light map covers, in metres.</summary>
+    static readonly Vector2 Extent = new(28, 14);
+
+    /// <summary>An orthographic view from above.</summary>
+    static readonly Matrix4x4 FromAbove = new(
+        2 / Extent.X, 0, 0, 0,
+        0, 0, 0, 0,
+        0, -2 / Extent.Y, 0, 0,
+        0, 0, 0, 1);
+
     static readonly Vector4[] Still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)];
     static readonly Vector4[] HalfTurn = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
 
     readonly Gpu _gpu;
     readonly Lighting _lighting;
-    readonly Shadows _shadows;
-    readonly GpuProgram _floor, _pool, _light;          // the floor, the floor under water, the floor's light map
-    readonly LitFloor? _lit;
+    readonly GpuProgram _floor, _pool, _light;          // the floor, the floor under water, the light map
+    readonly bool _isLow;
+    readonly Target _map = new(MapWidth, MapHeight, PixelFormat.UncompressedR8G8B8A8, depth: false);
+    (Arena, LightKey)? _mapped;                         // what the light map shows
 
-    public Ground(Gpu gpu, Quality tier, Lighting lighting, Shadows shadows, Func<string, string, GpuProgram> program)
+    public Ground(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program)
     {
-        (_gpu, _lighting, _shadows) = (gpu, lighting, shadows);
-        (_floor, _pool) = (program("solid.vs", "floor.fs"), program("solid.vs", "pool.fs"));
-        _light = tier == Quality.Low ? _floor : program("solid.vs", "floorlight.fs");
-        if (tier == Quality.Low)
-            _lit = new LitFloor(gpu, shadows, program);
+        (_gpu, _lighting, _isLow) = (gpu, lighting, tier == Quality.Low);
+        _light = program("solid.vs", _isLow ? "floor.fs" : "floorlight.fs");
+        _floor = program("solid.vs", _isLow ? "litfloor.fs" : "floor.fs");
+        _pool = _isLow ? _floor : program("solid.vs", "pool.fs");
     }
 
-    /// <summary>Updates the cached parts of the floor: its light map and, in low quality, its shadows.</summary>
-    public void Prepare(in Frame frame)
+    /// <summary>Draws the light map (baked lighting), unless that is done. In low quality, it shows the whole floor in its light.</summary>
+    public void DrawLight(in Frame frame)
     {
-        PrepareLight(frame, FloorLight.Strips);
-        _lit?.DrawShadows(frame);
-    }
+        Frame place = frame.InArena() with { Flashes = [] };
+        if (_mapped == (place.Arena, place.Light))
+            return;
 
-    /// <summary>Draws up to this many strips of the light map; false if none were missing.</summary>
-    public bool PrepareLight(in Frame frame, int strips)
-    {
-        Frame seen = _lit == null ? frame.InArena() : frame;
-        _shadows.DrawPlace(seen);
-        if (!_gpu.FloorLight.Begin(_light, seen, strips))
-            return false;
-
-        Draw(_light, seen with { Flashes = [] }, LitFloor.FromAbove);
-        _gpu.FloorLight.End();
-        return true;
+        _mapped = (place.Arena, place.Light);
+        _map.Begin();
+        Begin(_light, place, FromAbove);
+        if (!_isLow)
+            Lighting.SendSteadyLamps(_light, place);
+        Draw(_light, place);
     }
 
     /// <param name="texel">The size of a pixel.</param>
     /// <param name="mirror">The reflection; only in the best quality.</param>
     public void Draw(in Frame frame, Vector2 texel, uint? mirror)
     {
-        GpuProgram p = _lit?.Program ?? FloorOf(frame);
-        p.Use();
+        GpuProgram p = frame.Surroundings.HasWater ? _pool : _floor;
+        Begin(p, frame, frame.View.ViewProj);
+        Lighting.SendFlashes(p, frame);
+        Lighting.SendRestlessLamps(p, frame);
         SendContacts(p, frame.Fighters);
         p.Set("texel", texel);
         if (mirror is { } picture)
             p.Texture("mirror", 4, picture);
-        Draw(p, frame, frame.View.ViewProj);
+        p.Texture("lightMap", 6, _map.Color);
+        p.Set("mapView", new Vector3(new Vector2(frame.Turn.M11, -frame.Turn.M11) / Extent, frame.Arena.Air.Left));
+        Draw(p, frame);
     }
 
-    public void Dispose() => _lit?.Dispose();
+    public void Dispose() => _map.Dispose();
 
-    GpuProgram FloorOf(in Frame frame) => frame.Surroundings.HasWater ? _pool : _floor;
-
-    void Draw(GpuProgram p, in Frame frame, Matrix4x4 viewProj)
+    void Begin(GpuProgram p, in Frame frame, Matrix4x4 viewProj)
     {
         Floor floor = frame.Arena.Floor;
         _lighting.Begin(p, frame, viewProj);
-        Lighting.SendFlashes(p, frame);
-        _lit?.Send(p);
-        if (_lit == null)
-            SendLightMap(p, frame);
         p.Set("wet", MathF.Max(floor.Wet, frame.Light.Wet));
         p.Set("polish", floor.Polish);
         p.Set("pool", floor.Pool);
@@ -77,21 +83,9 @@ sealed class Ground : IDisposable
         p.Set("markCount", floor.Marks);
         p.Set("marks", floor.MarkShapes);
         p.Set("markColors", floor.MarkColors);
-        _gpu.Draw(p, [floor.Mesh], frame.Turn.M11 > 0 ? Still : HalfTurn);
     }
 
-    void SendLightMap(GpuProgram p, in Frame frame)
-    {
-        if (p == _light)
-        {
-            Lighting.SendSteadyLamps(p, frame);
-            return;
-        }
-        Lighting.SendRestlessLamps(p, frame);
-        Vector2 shares = new Vector2(frame.Turn.M11, -frame.Turn.M11) / LitFloor.Extent;
-        p.Texture("lightMap", 6, _gpu.FloorLight.Color);
-        p.Set("mapView", new Vector3(shares, frame.Arena.Air.Left));
-    }
+    void Draw(GpuProgram p, in Frame frame) => _gpu.Draw(p, [frame.Arena.Floor.Mesh], frame.Turn.M11 > 0 ? Still : HalfTurn);
 
     /// <summary>Sends the blob shadows under feet and hips: position on the floor, radius, strength.</summary>
     static void SendContacts(GpuProgram p, IReadOnlyList<Fighter> fighters)

@@ -19,24 +19,16 @@ sealed class Scenery : IDisposable
     static readonly Vector4 Nobody = new(-9, -9, 1, 1);     // far outside the frame
 
     const float Half = 0.5f;                            // the resolution of what is behind the ring
-    const float Middle = 0.5f;                          // of its meshes, where the second half begins
-    const float Moved = 0.03f;                          // share of the frame by which the view may shift before the arena is drawn again
-    static readonly Vector3 DistantLeft = new(-5, 2, -14), DistantRight = new(5, 2, -14);
 
     readonly Gpu _gpu;
     readonly Lighting _lighting;
     readonly GpuProgram _sky, _solid, _water, _corners, _backdrop;
     readonly Target? _darkened;
     readonly MirrorImage? _mirror;
-    Target _behind;
-    View _behindView;
-    (Arena?, LightKey?) _seen;                          // what _behind shows
-    Target? _next;                                      // its successor, drawn in two halves, so that all frames take the same time; null: drawn at once
-    View _nextView;
-    bool _isHalfDone;
+    readonly Target _behind;
     readonly View _frontView;                           // the foreground does not move with the camera, so that it never hides a robot
 
-    public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float aspect, bool byHalves)
+    public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float aspect)
     {
         (_gpu, _lighting) = (gpu, lighting);
         _frontView = Viewpoint.Fight.View(aspect);
@@ -44,11 +36,8 @@ sealed class Scenery : IDisposable
         _solid = program("solid.vs", "scenery.fs");
         _water = program("solid.vs", "water.fs");
         _corners = program("screen.vs", "corners.fs");
-        bool isPlain = byHalves && tier != Quality.High;
-        _backdrop = gpu.Program("backdrop.vs", "backdrop.fs", Renderer.Defines(isPlain ? Quality.Low : tier));
+        _backdrop = program("backdrop.vs", "backdrop.fs");
         _behind = target(Half, true);
-        if (byHalves)
-            _next = target(Half, true);
         if (tier == Quality.High)
             (_darkened, _mirror) = (target(Half, false), new MirrorImage(gpu, program("screen.vs", "blur.fs"), PixelFormat.UncompressedR16G16B16A16));
     }
@@ -70,7 +59,7 @@ sealed class Scenery : IDisposable
 
         Frame place = frame.InArena();
         float surface = frame.Surroundings.Water;
-        _mirror.Begin(_next == null ? wanted.RenderTextureSize : wanted.RenderTextureSize / 2);      // half the resolution for software rendering
+        _mirror.Begin(wanted.RenderTextureSize);
         _lighting.Begin(_solid, frame, MirrorImage.See(frame.View.ViewProj, surface, wanted.clipPlaneOffset));
         foreach (Fighter f in frame.Fighters)
             _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
@@ -82,33 +71,13 @@ sealed class Scenery : IDisposable
             _mirror.Blur();
     }
 
-    /// <summary>Whether the image behind the ring can be reused, as the view is about the same.</summary>
-    public bool Has(in Frame place) => _seen == (place.Arena, place.Light) && IsNear(WindowFrom(place.View));
-
     public void DrawBehind(in Frame frame)
     {
         Frame place = frame.InArena();
-        if (_next == null || !Has(place))
-        {
-            _seen = (place.Arena, place.Light);
-            _behindView = place.View;
-            _isHalfDone = false;
-            _behind.Begin();
-            DrawPart(place, 0, 1);
-        }
-        else if (!_isHalfDone)
-        {
-            BeginNext(frame);
-            return;
-        }
-        else
-        {
-            _next.Begin(clear: false);
-            DrawPart(place with { View = _nextView }, Middle, 1);
-            (_behind, _next) = (_next, _behind);
-            _behindView = _nextView;
-            _isHalfDone = false;
-        }
+        _behind.Begin();
+        Draw(_solid, place.Arena.Behind, place, place.View.ViewProj);
+        Draw(_water, place.Arena.Water, place, place.View.ViewProj);
+        DrawSky(place, mirrored: false);                // last, as it is only drawn where nothing hides it
         if (_darkened == null)
             return;
 
@@ -123,29 +92,6 @@ sealed class Scenery : IDisposable
         Rlgl.EnableDepthTest();
     }
 
-    /// <summary>Draws the first half of the next image behind the ring, unless that is done. <see cref="DrawBehind"/> completes it.</summary>
-    public void BeginNext(in Frame frame)
-    {
-        if (_next == null || _isHalfDone)
-            return;
-
-        Frame place = frame.InArena();
-        (_nextView, _isHalfDone) = (place.View, true);
-        _next.Begin();
-        DrawPart(place, 0, Middle);
-    }
-
-    /// <summary>Draws the arena from one share of its meshes to another. The sky comes last, as it is only drawn where nothing hides it.</summary>
-    void DrawPart(in Frame place, float from, float to)
-    {
-        Draw(_solid, place.Arena.Behind, place, place.View.ViewProj, from, to);
-        if (to < 1)
-            return;
-
-        Draw(_water, place.Arena.Water, place, place.View.ViewProj);
-        DrawSky(place, mirrored: false);
-    }
-
     /// <summary>Fills the rest of the frame with the image of the arena behind the ring.</summary>
     public void DrawBackdrop(in Frame frame)
     {
@@ -153,7 +99,6 @@ sealed class Scenery : IDisposable
         _backdrop.Use();
         _backdrop.Texture("source", 1, Behind);
         _backdrop.Set("texel", _behind.Texel);
-        _backdrop.Set("window", WindowFrom(frame.InArena().View));
         _backdrop.Set("bodies", BodiesIn(frame));
         _backdrop.Set("level", 1 - Math.Clamp((frame.View.Forward.Y - Level) / (Up - Level), 0, 1));
         _gpu.DrawScreen();
@@ -174,18 +119,6 @@ sealed class Scenery : IDisposable
         return bodies;
     }
 
-    static bool IsNear(Vector4 window) => MathF.Abs(window.X - 1) < Moved && MathF.Abs(window.Z) < Moved && MathF.Abs(window.W) < Moved;
-
-    /// <summary>The part of the image behind the ring that the camera sees now (reprojection): scale and shift, measured by two distant points.</summary>
-    Vector4 WindowFrom(View now)
-    {
-        Vector2 left = now.OnScreen(DistantLeft), right = now.OnScreen(DistantRight);
-        Vector2 leftBefore = _behindView.OnScreen(DistantLeft), rightBefore = _behindView.OnScreen(DistantRight);
-        float scale = (rightBefore.X - leftBefore.X) / (right.X - left.X);
-        Vector2 shift = leftBefore - left * scale;
-        return new(scale, scale, shift.X, shift.Y);
-    }
-
     /// <summary>Draws what is beside the ring and in the corners of the frame, in full resolution.</summary>
     public void DrawAround(in Frame frame)
     {
@@ -200,13 +133,13 @@ sealed class Scenery : IDisposable
             Draw(_solid, place.Arena.Behind, place, place.View.ViewProj);
     }
 
-    void Draw(GpuProgram p, List<Mesh> meshes, in Frame place, Matrix4x4 viewProj, float from = 0, float to = 1)
+    void Draw(GpuProgram p, List<Mesh> meshes, in Frame place, Matrix4x4 viewProj)
     {
         if (meshes.Count == 0)
             return;
 
         _lighting.Begin(p, place, viewProj);
-        _gpu.Draw(p, meshes, place.Arena.Palette, from, to);
+        _gpu.Draw(p, meshes, place.Arena.Palette);
     }
 
     void DrawSky(in Frame place, bool mirrored)
@@ -221,7 +154,7 @@ sealed class Scenery : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _behind, _next, _darkened, _mirror })
+        foreach (IDisposable? used in new IDisposable?[] { _behind, _darkened, _mirror })
             used?.Dispose();
     }
 }

@@ -35,10 +35,6 @@ sealed class Shadows : IDisposable
             _place = new Target(size, size, null, depth: true);
     }
 
-    /// <summary>The fighters' shadow map.</summary>
-    public uint Depth => _fighters.Depth;
-    public int Size => _fighters.Width;
-
     public void Draw(in Frame frame)
     {
         DrawPlace(frame);
@@ -50,7 +46,7 @@ sealed class Shadows : IDisposable
     }
 
     /// <summary>Draws the arena's shadow map, unless that is done.</summary>
-    public void DrawPlace(in Frame frame)
+    void DrawPlace(in Frame frame)
     {
         if (_place == null || _shown == (frame.Arena, frame.Light))
             return;
@@ -65,7 +61,7 @@ sealed class Shadows : IDisposable
     }
 
     /// <summary>The view and projection of the main light.</summary>
-    public static Matrix4x4 KeyView(in Frame frame)
+    static Matrix4x4 KeyView(in Frame frame)
     {
         var middle = new Vector3(0, 1, 0);
         Matrix4x4 projection = new(

@@ -18,7 +18,6 @@ sealed class LiveScene
     readonly Opening _opening = new();
     readonly Tour _tour = new();
     Camera? _filming;                   // in the last frame
-    Viewpoint _seenFrom;
 
     public LiveScene(App app, ContentFolder content, LruCache<Robot> robots, LruCache<Robot> extras)
     {
@@ -54,14 +53,8 @@ sealed class LiveScene
     /// <summary>Whether it is the title, with the player's robots behind it.</summary>
     public bool IsTitle => Camera?.Node.Get<TitleTeam>() != null;
 
-    /// <summary>Whether robots are only looked at, and do not fight.</summary>
-    public bool IsShow => IsTitle || Camera?.Node.Get<DealerCameraController>() != null;
-
     /// <summary>The game's time in the last frame.</summary>
     public double Now { get; private set; }
-
-    /// <summary>Whether the camera has not moved since the last frame.</summary>
-    public bool IsCameraStill => Camera is { Active: true } camera && _seenFrom == ViewpointOf(camera);
 
     /// <summary>Updates robots, effects and the camera to the game's time; returns how many seconds have passed in the game.</summary>
     public float Follow()
@@ -80,8 +73,7 @@ sealed class LiveScene
     /// <summary>The camera's view of an arena.</summary>
     public View See(Camera camera, Arena arena, float aspect)
     {
-        _seenFrom = ViewpointOf(camera);
-        Viewpoint corrected = _tour.Film(_framing.Move(_seenFrom));
+        Viewpoint corrected = _tour.Film(_framing.Move(ViewpointOf(camera)));
         View view = _opening.Film(corrected, Fighters).Shaken(aspect, Effects.Shake, arena.Time);
         _troupe.TellHips(view, aspect);
         return view;

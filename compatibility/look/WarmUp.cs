@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// Shader warm-up: once on each computer, all shaders that fights need are run in advance, so that the driver has them in its cache.
