@@ -139,7 +139,7 @@ public static class LessonNames
     {
         List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
         if ((team.Find(robot => robot.ExtraCards > 0) ?? team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze)) is { } promoted)
-            row.PlayerRobotHandlers[team.IndexOf(promoted)].Node.Parent!.Pulse(0.9f, 1, 0.3f);
+            row.PlayerRobotHandlers[team.IndexOf(promoted)].Node.Parent!.Pulse(0.9f, 0.3f);
     }
 
     public static void AnimateFtueUpgradeBtn(this UpgradeCardScreen page) => page.Node["promote_button"].On = true;

@@ -105,7 +105,7 @@ public sealed class QNPluginsManager : PluginsManager
     }
 
     public static void SendAnalyticsEvent(string eventName, string subEvent, string currencyName = "", string currencyValue = "", string accountBalance = "") =>
-        Analytics.Send(eventName, subEvent, currencyName, currencyValue, accountBalance);
+        Analytics.Write(eventName, subEvent, currencyName, currencyValue, accountBalance);
     public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
     public static void RegisterQNPushNotification() => QNPushNotification.RegisterForPushNotification(gameId, ProjectManager.GetInstance()?.pushNotificationUrl);
     public static Plateform GetPlateform() => DeviceInfoManager.GetPlatform();

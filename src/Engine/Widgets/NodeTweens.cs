@@ -55,11 +55,11 @@ public static class NodeTweens
             plate.Color = plate.Color with { W = alpha };
     }
 
-    /// <summary>Makes it pulse between two sizes from now on.</summary>
-    public static void Pulse(this Node node, float from, float to, float seconds)
+    /// <summary>Makes it pulse between its own size and another from now on.</summary>
+    public static void Pulse(this Node node, float to, float seconds)
     {
         TweenScale tween = node.Add<TweenScale>();
-        tween.From = new(from, from, 1);
+        tween.From = Vector3.One;
         tween.To = new(to, to, 1);
         tween.Duration = seconds;
         tween.Repeat = Repeat.PingPong;

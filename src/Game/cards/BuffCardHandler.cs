@@ -56,7 +56,7 @@ public sealed class BuffCardHandler : Component
         if (m_eBuffType == eBuffs.FREE_BUFF)
         {
             Show(price_0, $"{Currency.GoldColour}{Texts.Capitals("free_text")}[-]");
-            price_0.Node.Pulse(1, PulseTo, PulseSeconds);
+            price_0.Node.Pulse(PulseTo, PulseSeconds);
         }
         else if (item.m_ePurchaseType == ePurchaseType.DIGI_POINTS)
         {

@@ -39,7 +39,7 @@ public sealed class PrefightSupportCardHandler : Component
     {
         foreach (Widget part in parts)
             if (part.Color == Vector4.One)
-                part.Node.Pulse(1, 2, PulseSeconds);
+                part.Node.Pulse(2, PulseSeconds);
     }
 }
 

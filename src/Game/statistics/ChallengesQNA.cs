@@ -21,7 +21,7 @@ public static class ChallengesQNA
         string subEvent = string.Concat(fields.Select(field => field + SEPARATOR)) + unused;
         (string currency, string value, string balance) = Money(aEventName, aAction1);
         bool isOfMenu = aEventName is CHALLENGES_MENU_CAT or CHALLENGES_MENU_GROUP or CHALLENGES_MENU_CH or CHALLENGES_MENU_FT;
-        Analytics.Send(isOfMenu ? CHALLENGES_MENU : aEventName, subEvent, currency, value, balance);
+        Analytics.Write(isOfMenu ? CHALLENGES_MENU : aEventName, subEvent, currency, value, balance);
     }
 
     public static string GetPlayerRobotName(int id) =>

@@ -56,6 +56,6 @@ static class Statistics
     {
         bool isWanted = name == "FTUE" ? Course.IsActive : !Course.IsActive || !AfterTutorial.Contains(name);
         if (isWanted)
-            Analytics.Send(name, line, currency, amount, balance);
+            Analytics.Write(name, line, currency, amount, balance);
     }
 }

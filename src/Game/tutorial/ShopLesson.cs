@@ -50,7 +50,7 @@ public static class ShopLesson
                 continue;
 
             Content.Make("screens/parts/store_robot_intro", holder);
-            card.Node.Pulse(1, PulseTo, PulseSeconds);
+            card.Node.Pulse(PulseTo, PulseSeconds);
         }
         grid.Reposition();
     }

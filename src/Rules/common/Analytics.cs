@@ -14,11 +14,7 @@ public static class Analytics
 
     public static string File => $"{Folder}/{Name}";
 
-    /// <param name="subEvent">Its fields, with ";" between them.</param>
-    public static void Send(string eventName, string subEvent, string currencyName = "", string currencyValue = "", string accountBalance = "") =>
-        Write(eventName, subEvent, currencyName, currencyValue, accountBalance);
-
-    /// <summary>Adds a line with the time and these fields.</summary>
+    /// <summary>Adds a line with the time and these fields, such as the event, what is known of it (with ";" between), a currency, an amount and the balance.</summary>
     public static void Write(params string[] fields) => App.State<Log>().Write(fields);
 
     sealed class Log : IDisposable

@@ -11,10 +11,8 @@ public static class QNJsonHelper
     public static string? Serialize(object? obj, JsonSerializerOptions settings) =>
         obj == null ? null : Try("Serialize", () => JsonSerializer.Serialize(obj, obj.GetType(), settings));
 
-    public static T? Deserialize<T>(string? jsonData) => Deserialize<T>(jsonData, JsonSettings.Plain);
-
-    public static T? Deserialize<T>(string? jsonString, JsonSerializerOptions settings) =>
-        string.IsNullOrEmpty(jsonString) ? default : Try("Deserialize", () => JsonSerializer.Deserialize<T>(jsonString, settings));
+    public static T? Deserialize<T>(string? jsonData) =>
+        string.IsNullOrEmpty(jsonData) ? default : Try("Deserialize", () => JsonSerializer.Deserialize<T>(jsonData, JsonSettings.Plain));
 
     /// <summary>Reads a file that people edit. A mistake is logged once, with its line.</summary>
     public static T? Read<T>(string file, string? text)
