@@ -20,7 +20,17 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
 
     /// <summary>The shortest way for a hand out of the other's trunk and legs.</summary>
     /// <param name="deep">Metres that it may go in.</param>
-    internal Vector3 HandsWayOut(int side, Body other, float deep) => WayOut([Rig.Hand(side)], other, Parts, -deep);
+    internal Vector3 HandsWayOut(int side, Body other, float deep)
+    {
+        Vector3 moved = default;
+        foreach (int part in Parts)
+        {
+            var (depth, way) = Overlap(Rig.Hand(side), moved, other, part);
+            if (depth > deep)
+                moved -= way * (depth - deep);
+        }
+        return moved;
+    }
 
     /// <summary>The way for a shield out of the other's trunk: back in front of it or, where there is no room, beside it.</summary>
     /// <param name="moved">How far the shield has gone from where it is.</param>
@@ -135,19 +145,6 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
             foreach (int of in its)
                 most = MathF.Max(most, Overlap(part, default, other, of).Depth);
         return most;
-    }
-
-    Vector3 WayOut(ReadOnlySpan<int> parts, Body other, ReadOnlySpan<int> its, float room)
-    {
-        Vector3 moved = default;
-        foreach (int part in parts)
-            foreach (int of in its)
-            {
-                var (depth, way) = Overlap(part, moved, other, of);
-                if (depth > -room)
-                    moved -= way * (depth + room);
-            }
-        return moved;
     }
 
     /// <param name="moved">How far this part has gone from where it is.</param>

@@ -6,7 +6,6 @@ namespace Clankdown.Art;
 sealed class Glance(Actor me, Skeleton body)
 {
     const float Wanted = 28, Most = 42;                 // degrees that the face should look aside of the rival; degrees that the head turns for that at most
-    const float Behind = 90, Back = 150;                // degrees away from the rival between which the effect fades out
     const float OverShoulder = 70;                      // degrees between face and chest; beyond that the shoulder hides the face
     const float Bowed = 0.6f, Upright = 0.9f;           // how far a head points up; the effect fades out between them
     const float Pace = 5;                               // share of the effect that is faded in or out in a second
@@ -20,9 +19,8 @@ sealed class Glance(Actor me, Skeleton body)
         ref Matrix4x4 head = ref body[Rig.Head];
         float away = Away(head), shoulder = MathF.IEEERemainder(Away(body[Rig.Chest]) - away, 360);
         float most = Math.Clamp(OverShoulder - shoulder, 0, Most);
-        float facesRival = Math.Clamp((Back - away) / (Back - Behind), 0, 1);
         float isUpright = Math.Clamp((head.M22 - Bowed) / (Upright - Bowed), 0, 1);
-        float turn = Math.Clamp(away + Wanted, 0, most) * _share * facesRival * isUpright;
+        float turn = Math.Clamp(away + Wanted, 0, most) * _share * isUpright;
         Vector3 at = head.Translation;
         head.Translation = default;
         head *= Matrix4x4.CreateRotationY(float.DegreesToRadians(-turn));

@@ -2,10 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>
-/// What is added to the keyed step so that a blow reaches the rival, in legs. It changes between two blows, if the rival has moved:
-/// first for the rear foot, then for the hips, then for the front foot; before a kick the other way round.
-/// </summary>
+/// <summary>What is added to the keyed step so that a blow reaches the rival, in legs. It changes between two blows, if the rival has moved.</summary>
 /// <param name="From">The frame in which it begins to change.</param>
 /// <param name="Before">What was added for the blow before.</param>
 /// <param name="More">What is added for this blow.</param>
@@ -26,10 +23,9 @@ sealed record LongerStep(Strike Blow, float From, float Before, float More)
         return (t < Starts ? t * t / (2 * Starts) : t - Starts / 2) / (1 - Starts / 2);
     }
 
-    /// <param name="late">The delay of this part of the body, as a share of the time.</param>
-    public (float More, float Lift) At(float frame, float late)
+    public (float More, float Lift) At(float frame)
     {
-        float t = Math.Clamp(Passed(frame) * 1.5f - late, 0, 1), way = More - Before;
+        float t = Math.Clamp(Passed(frame) * 1.5f - 0.25f, 0, 1), way = More - Before;
         float lift = MathF.Abs(way) < Least ? 0 : FootSteps.LeapHeight(way) * 4 * t * (1 - t);
         return (Before + way * Ease.InOut(t), lift);
     }

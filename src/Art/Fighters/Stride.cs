@@ -3,7 +3,6 @@ namespace Clankdown.Art;
 /// <summary>Lengthens the step of a clip so that its blow reaches the rival: one clip fits every distance.</summary>
 sealed class Stride(Actor me, Aim aim)
 {
-    const float RearFootStays = 0.1f;                   // legs by which the rear foot's step is shorter
     const float Longest = 1.55f;                        // metres
     const float Fastest = 0.34f;                        // metres a frame
     const float Leaps = 0.3f;                           // legs by which the blow's own step may be longer; the rest is covered by a run-up
@@ -37,7 +36,7 @@ sealed class Stride(Actor me, Aim aim)
         if (_lunge != null && (_step is { IsAsKeyed: false } || _ahead != 0))
         {
             if (me.Frame < _lunge.From)
-                RunUp(pose, _lunge.Start);
+                RunUp(pose);
             else
                 StepUp(pose, _lunge, _step!);
         }
@@ -88,20 +87,17 @@ sealed class Stride(Actor me, Aim aim)
     }
 
     /// <summary>Moves the whole body nearer before the clip's own step begins.</summary>
-    void RunUp(Posture pose, Footing start)
+    void RunUp(Posture pose)
     {
         for (int side = 0; side < 2; side++)
         {
             ref FootGoal foot = ref pose.Foot(side);
-            (float way, float lift) = _runUp!.At(me.Frame, Late(start.IsRear(side)));
+            (float way, float lift) = _runUp!.At(me.Frame);
             foot.Forward += way;
             foot.Lift += lift;
         }
         pose.Hips.Forward += _runUp!.Glide(me.Frame);
     }
-
-    /// <summary>The delay of a foot: before a kick the rear one steps last, otherwise the front one.</summary>
-    float Late(bool isRear) => isRear == (_step!.Blow.With == StrikeWith.Foot) ? 0.5f : 0;
 
     void StepUp(Posture pose, Lunge lunge, LongerStep step)
     {
@@ -112,17 +108,15 @@ sealed class Stride(Actor me, Aim aim)
         float left = StepFoot(0, rest.Left, lunge.Struck.Left), right = StepFoot(1, rest.Right, lunge.Struck.Right);
         if (me.Frame > lunge.Last)
             done = MathF.Max(done, (left + right) / 2);        // the hips do not return before the feet
-        pose.Hips.Forward += (isBefore ? _runUp!.Glide(me.Frame) : 0) + (step.At(me.Frame, 0.25f).More - run) * done;
+        pose.Hips.Forward += (isBefore ? _runUp!.Glide(me.Frame) : 0) + (step.At(me.Frame).More - run) * done;
 
         // Returns the foot's progress, as "done" is that of the hips.
         float StepFoot(int side, float from, float to)
         {
             ref FootGoal foot = ref pose.Foot(side);
-            bool isRear = rest.IsRear(side), steps = MathF.Abs(to - from) > 0.05f;
-            (float more, float lift) = step.At(me.Frame, Late(isRear));
-            (float ahead, float leap) = isBefore ? _runUp!.At(me.Frame, Late(isRear)) : default;
-            if (isRear)
-                more = MathF.Max(0, more - RearFootStays);
+            bool steps = MathF.Abs(to - from) > 0.05f;
+            (float more, float lift) = step.At(me.Frame);
+            (float ahead, float leap) = isBefore ? _runUp!.At(me.Frame) : default;
             float length = MathF.Abs(more - ahead), moved = done;
             if (steps)                                  // its keyed step becomes longer, and higher
             {

@@ -3,8 +3,5 @@ namespace Clankdown.Art;
 /// <summary>How far forward hips and feet are, in legs.</summary>
 public readonly record struct Footing(float Hips, float Left, float Right)
 {
-    /// <summary>Whether this foot is behind the hips.</summary>
-    public bool IsRear(int side) => (side == 0 ? Left : Right) < Hips;
-
     public static Footing Of(Movement movement, float time) => new(movement.Hips(time).Forward, movement.Foot(0, time).Forward, movement.Foot(1, time).Forward);
 }

@@ -30,11 +30,8 @@ public sealed class Movement
     /// <summary>The paths of the props that stand in the ring.</summary>
     public readonly Dictionary<string, KeyedPath> Props = [];
 
-    /// <summary>The props that the rival hangs on.</summary>
-    public string[] Carriers = [];
-
-    /// <summary>The props that follow the rival's height: those that carry it, and those that hit its head from far above or below.</summary>
-    public IReadOnlySet<string> OnHeads => field ??= Props.Keys.Where(HitsHead).Union(Carriers).ToHashSet();
+    /// <summary>The props that follow the rival's height, because they hit its head from far above or below.</summary>
+    public IReadOnlySet<string> OnHeads => field ??= Props.Keys.Where(HitsHead).ToHashSet();
 
     /// <summary>The path of the camera.</summary>
     public KeyedPath? Flight;

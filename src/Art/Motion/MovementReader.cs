@@ -109,9 +109,6 @@ sealed class MovementReader
             case "draw":
                 Clip.Draw = (Numeral.Read(words[1]), Numeral.Read(words[2]));
                 break;
-            case "carry":
-                Clip.Carriers = words[1..];
-                break;
             case "strike":
                 Clip.Strikes.Add(MovementWords.Strike(words));
                 break;

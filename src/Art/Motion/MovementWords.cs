@@ -15,7 +15,7 @@ static class MovementWords
     static readonly string[] Eases = ["hit", "out", "linear"], Builds = ["loop", "light", "heavy"], Blows = ["foot", "weapon", "prop", "both", "back"];
     static readonly string[] Verbs =
     [
-        "pose", "way", "then", "trail", "draw", "carry", "clip", "frame", "strike", "sound", "shake", "slow", "coat", "effect", "camera", "prop",
+        "pose", "way", "then", "trail", "draw", "clip", "frame", "strike", "sound", "shake", "slow", "coat", "effect", "camera", "prop",
     ];
 
     /// <summary>Throws unless the line has the form that its first word asks for: a word too many is usually a typo.</summary>
@@ -23,7 +23,7 @@ static class MovementWords
     {
         bool isWhole = words switch
         {
-            ["pose", _] or ["pose", _, "like", _] or ["way", _] or ["then", _, _] or ["trail" or "draw", _, _] or ["carry", _, ..] => true,
+            ["pose", _] or ["pose", _, "like", _] or ["way", _] or ["then", _, _] or ["trail" or "draw", _, _] => true,
             ["clip", _, .. var options] => options.All(Builds.Contains),
             ["frame", _, .. var how] => IsFrame(how),
             ["strike", _, "L" or "R", _, _, .. var options] => options.All(Blows.Contains),
