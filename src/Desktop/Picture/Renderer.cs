@@ -13,15 +13,13 @@ public sealed class Renderer : IDisposable
     readonly Gpu _gpu;
     readonly Quality _tier;
     readonly int _width, _height;
-    readonly GpuProgram _robot, _glow, _blur, _final, _lens;
+    readonly GpuProgram _robot, _glow, _final, _lens;
     readonly Func<float, Target> _makePicture;
     readonly Shadows _shadows;
     readonly Lighting _lighting;
     readonly Ground _ground;
     readonly Scenery _scenery;
-    readonly Bloom? _bloom;
     readonly Veil? _veil;
-    readonly SunRays? _rays;
     readonly AntiAliasing? _smoothing;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
@@ -43,11 +41,8 @@ public sealed class Renderer : IDisposable
         Target Sized(float share, bool depth) => new((int)(width * share * scale.X), (int)(height * share * scale.Y), format, depth);
         _robot = Program("solid.vs", "robot.fs");
         _glow = Program("glow.vs", "glow.fs");
-        _blur = Program("screen.vs", "blur.fs");
         (_final, _lens) = (Program("screen.vs", "final.fs"), Program("screen.vs", "lens.fs"));
         _makePicture = share => Sized(share, depth: true);
-        if (tier == Quality.High)
-            _rays = new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format);
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
         _ground = new Ground(gpu, tier, _lighting, Program);
@@ -55,8 +50,7 @@ public sealed class Renderer : IDisposable
         if (tier == Quality.Low)
             return;
 
-        _bloom = new Bloom(gpu, _blur, width, height, format);
-        _veil = new Veil(Program("screen.vs", "veil.fs"), width, height);
+        _veil = new Veil(gpu, tier, Program, width, height, format);
         _smoothing = new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Program("screen.vs", "enlarge.fs"));
     }
 
@@ -100,8 +94,7 @@ public sealed class Renderer : IDisposable
         _scenery.DrawAround(frame);
         _scenery.DrawBackdrop(frame);
         DrawGlow(frame);
-        _bloom?.Draw(Picture, whole: frame.Grading.IsFrozen);
-        _rays?.Draw(Picture, frame.InArena(), frame.Grading.IsFrozen ? 0 : frame.Light.Rays);
+        _veil?.Draw(Picture, frame);
         DrawFinal(frame, onto);
         CardState.BackToScreen(_width, _height);
     }
@@ -160,8 +153,6 @@ public sealed class Renderer : IDisposable
 
     void DrawFinal(in Frame frame, Target? onto)
     {
-        if (_veil != null)
-            DrawVeil(_veil, frame);
         if (_smoothing == null)
         {
             Open(onto);
@@ -199,15 +190,6 @@ public sealed class Renderer : IDisposable
         _gpu.DrawScreen();
     }
 
-    void DrawVeil(Veil veil, in Frame frame)
-    {
-        GpuProgram p = veil.Begin(frame.Light.Exposure);
-        _bloom?.Send(p);
-        _rays?.Send(p);
-        p.Set("frozen", frame.Grading.Frozen ?? default);
-        _gpu.DrawScreen();
-    }
-
     /// <summary>Begins to draw onto a target, or the screen.</summary>
     void Open(Target? onto)
     {
@@ -222,7 +204,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _made, _shadows, _ground, _scenery, _bloom, _rays, _veil, _smoothing, _quadBatch })
+        foreach (IDisposable? used in new IDisposable?[] { _made, _shadows, _ground, _scenery, _veil, _smoothing, _quadBatch })
             used?.Dispose();
     }
 }
