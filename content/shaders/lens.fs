@@ -1,3 +1,3 @@
-// The picture behind a menu, or drawn finer than it is shown.
+// The picture behind a menu, or drawn in another size than it is shown.
 #define LENS
 #include final

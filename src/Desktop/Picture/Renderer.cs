@@ -51,7 +51,7 @@ public sealed class Renderer : IDisposable
             return;
 
         _veil = new Veil(gpu, tier, Program, width, height, format);
-        _smoothing = new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Program("screen.vs", "enlarge.fs"));
+        _smoothing = new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), width, height);
     }
 
     /// <summary>The aspect ratio.</summary>
@@ -160,19 +160,11 @@ public sealed class Renderer : IDisposable
             return;
         }
 
-        (int width, int height) = (Math.Min(_width, Picture.Width), Math.Min(_height, Picture.Height));
-        bool isShrunk = (width, height) != (Picture.Width, Picture.Height);
-        _smoothing.Begin(width, height);
-        bool isBlurred = _tier == Quality.High && frame.Grading.IsFrozen;
-        DrawColors(frame, isShrunk || isBlurred ? _lens : _final);
-        float sharpness = _tier == Quality.High ? frame.Grading.Sharpness : 0;
-        if (Picture.Width < _width)
-        {
-            _smoothing.DrawSmall(frame.Time, Grain, sharpness, () => Open(onto));
-            return;
-        }
+        bool isResized = (Picture.Width, Picture.Height) != (_width, _height), isBlurred = _tier == Quality.High && frame.Grading.IsFrozen;
+        _smoothing.Begin();
+        DrawColors(frame, isResized || isBlurred ? _lens : _final);
         Open(onto);
-        _smoothing.Draw(frame.Time, Grain, sharpness);
+        _smoothing.Draw(frame.Time, Grain, _tier == Quality.High ? frame.Grading.Sharpness : 0);
     }
 
     /// <summary>From light to display colours: exposure, tone mapping and grading.</summary>
