@@ -4,5 +4,4 @@ namespace Clankdown.Art;
 /// <param name="Strength">From 0, a jab, to 1, the blow that ends a combo.</param>
 /// <param name="Colours">A palette of colours.txt; each of the three material families has one of its name.</param>
 /// <param name="With">Lines of the recipe with "only" and this word are used, too.</param>
-/// <param name="Rank">Number of promotions, 0 to 5.</param>
-public readonly record struct Dose(float Strength, string Colours, string Grade = "", int Rank = 0, float Size = 1, string With = "");
+public readonly record struct Dose(float Strength, string Colours, string Grade = "", float Size = 1, string With = "");

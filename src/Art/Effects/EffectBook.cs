@@ -100,9 +100,9 @@ public sealed class EffectBook
                     throw new FormatException($"'{words[i]}' means nothing here");
             }
         }
-        foreach (var (name, grade, rank) in Spell(line.Verb))
+        foreach (var (name, grade) in Spell(line.Verb))
         {
-            Dose own = dose with { Grade = grade ?? dose.Grade, Rank = rank, Colours = dose.Colours == "GRADE" ? grade! : dose.Colours };
+            Dose own = dose with { Grade = grade ?? dose.Grade, Colours = dose.Colours == "GRADE" ? grade! : dose.Colours };
             var entry = new Entry(name, words[0], own, heavier, lasts, on, line);
             if (!_entries.TryAdd(entry.Name, entry))
                 throw new FormatException($"the name {entry.Name} stands here twice");
@@ -110,15 +110,15 @@ public sealed class EffectBook
     }
 
     /// <summary>GRADE and RANK in a name stand for each grade and each rank.</summary>
-    static IEnumerable<(string Name, string? Grade, int Rank)> Spell(string name)
+    static IEnumerable<(string Name, string? Grade)> Spell(string name)
     {
         if (!name.Contains("GRADE"))
-            return [(name, null, 0)];
+            return [(name, null)];
 
         int ranks = name.Contains("RANK") ? Ranks : 1;
         return from grade in Grades
                from rank in Enumerable.Range(0, ranks)
-               select (name.Replace("GRADE", grade).Replace("RANK", $"{rank}"), (string?)grade, rank);
+               select (name.Replace("GRADE", grade).Replace("RANK", $"{rank}"), (string?)grade);
     }
 
     /// <summary>Recipes that no name uses.</summary>

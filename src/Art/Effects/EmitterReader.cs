@@ -12,7 +12,7 @@ sealed class EmitterReader
 
     internal static readonly HashSet<string> Options =
     [
-        "only", "above", "more", "wait", "over", "steady", "life", "at", "around", "circle", "floor", "held", "loose", "home",
+        "only", "above", "wait", "over", "steady", "life", "at", "around", "circle", "floor", "held", "loose", "home",
         "speed", "spread", "up", "weight", "drag", "bounce", "whirl", "facing", "along", "across", "flat",
         "size", "long", "sag", "turn", "spin", "behind", "colour", "bright", "alpha", "worn", "solid", "lit",
     ];
@@ -69,7 +69,7 @@ sealed class EmitterReader
         Emitter layer = usual with
         {
             Colors = [.. Word("colour", colour).Split('>').Select(_palette.Find)],
-            Count = (int)MathF.Round(Value("", new(usual.Count)).At(0, 0) + _dose.Rank * Number("more", 0)),
+            Count = (int)MathF.Round(Value("", new(usual.Count)).At(0, 0)),
             Wait = Number("wait", usual.Wait),
             Over = Number("over", usual.Over),
             Steady = Flag("steady"),

@@ -203,7 +203,6 @@ public sealed class Fighter : Actor
     void Advance(float time, float dt)
     {
         Time = time;
-        _idling.Step(Movement, dt * Robot.Tempo);
         _transition.Step(dt);
         if (_hitStop.Step(dt))
         {
@@ -214,7 +213,7 @@ public sealed class Fighter : Actor
             BlendFromShown(CatchesUp, isInTime: true);
         ReadMovement();
         _transition.Blend(_pose);
-        _idling.Breathe(_pose);
+        _idling.Breathe(_pose, Movement, dt * Robot.Tempo);
         _followThrough.Swing(_pose, dt);
         Solve(dt);
         _landing.Follow(Skeleton.Trunk.Height(), dt);
