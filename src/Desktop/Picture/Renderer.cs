@@ -13,7 +13,7 @@ public sealed class Renderer : IDisposable
     readonly Gpu _gpu;
     readonly Quality _tier;
     readonly int _width, _height;
-    readonly GpuProgram _robot, _glow, _final, _lens;
+    readonly GpuProgram _robot, _glow, _final;
     readonly Func<float, Target> _makePicture;
     readonly Shadows _shadows;
     readonly Lighting _lighting;
@@ -41,7 +41,7 @@ public sealed class Renderer : IDisposable
         Target Sized(float share, bool depth) => new((int)(width * share * scale.X), (int)(height * share * scale.Y), format, depth);
         _robot = Program("solid.vs", "robot.fs");
         _glow = Program("glow.vs", "glow.fs");
-        (_final, _lens) = (Program("screen.vs", "final.fs"), Program("screen.vs", "lens.fs"));
+        _final = Program("screen.vs", "final.fs");
         _makePicture = share => Sized(share, depth: true);
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
@@ -156,29 +156,28 @@ public sealed class Renderer : IDisposable
         if (_smoothing == null)
         {
             Open(onto);
-            DrawColors(frame, _final);
+            DrawColors(frame);
             return;
         }
 
-        bool isResized = (Picture.Width, Picture.Height) != (_width, _height), isBlurred = _tier == Quality.High && frame.Grading.IsFrozen;
         _smoothing.Begin();
-        DrawColors(frame, isResized || isBlurred ? _lens : _final);
+        DrawColors(frame);
         Open(onto);
         _smoothing.Draw(frame.Time, Grain, _tier == Quality.High ? frame.Grading.Sharpness : 0);
     }
 
     /// <summary>From light to display colours: exposure, tone mapping and grading.</summary>
-    void DrawColors(in Frame frame, GpuProgram p)
+    void DrawColors(in Frame frame)
     {
-        p.Use();
-        p.Texture("picture", 1, Picture.Color);
-        _veil?.Send(p);
-        p.Set("texel", Picture.Texel);
-        p.Set("spare", (new Vector2(1f / _width, 1f / _height) - Picture.Texel) / 2);
-        p.Set("exposure", frame.Light.Exposure);
-        p.Set("flash", frame.Effects.Flash);
+        _final.Use();
+        _final.Texture("picture", 1, Picture.Color);
+        _veil?.Send(_final);
+        _final.Set("texel", Picture.Texel);
+        _final.Set("spare", (new Vector2(1f / _width, 1f / _height) - Picture.Texel) / 2);
+        _final.Set("exposure", frame.Light.Exposure);
+        _final.Set("flash", frame.Effects.Flash);
         if (_tier == Quality.High)
-            frame.Grading.Send(p);
+            frame.Grading.Send(_final);
         _gpu.DrawScreen();
     }
 

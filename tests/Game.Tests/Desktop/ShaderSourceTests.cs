@@ -7,7 +7,7 @@ public sealed partial class ShaderSourceTests
 {
     /// <summary>As a driver counts them: "#line 7 2" says that the next line is the seventh of the third file.</summary>
     [Theory]
-    [InlineData("lens.fs")]
+    [InlineData("pool.fs")]
     [InlineData("robot.fs")]
     public void A_mistake_is_found_in_the_file_and_line_where_it_stands(string shader)
     {
