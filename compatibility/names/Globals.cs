@@ -147,7 +147,7 @@ public static class Globals
     public static ref float TheamSound => ref SettingData.Instance.MusicVolume;
     public static ref float EventSound => ref SettingData.Instance.EffectsVolume;
     public static ref bool bIsDamageButtonTick => ref SettingData.Instance.ShowsDamage;
-    public static ref bool bIsEnableVideoButtonTick => ref SettingData.Instance.MayShare;
+    public static bool bIsEnableVideoButtonTick { get => Prefs.GetInt("MayShare", 1) == 1; set => Prefs.Set("MayShare", value ? 1 : 0); }
 
     public static bool bContentLock => GameVariables.IsOn("content_lock");
     public static eTiers m_ComingSoonTierId => Strings.ParseEnum(eTiers.Tier6, PluginsManager.GetVariableValue("comingsoontier_id"));

@@ -116,8 +116,8 @@ public static class SavedNames
         static int Owned(eRobotCardTypes type) => PlayerGameData.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
         public bool IsAllPlayerRobotOverClocked() => PlayerGameData.Instance.IsOverclocked;
         public bool isOwnAllRobotInSynergy(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => robot.IsOwned);
-        public ref int m_iTotalGrindCurrencyEarnedCoin => ref figures[Total.OlderCoins];
-        public int TotalGrindCurrencyEarnedCoin => figures[Total.OlderCoins];
+        public ref int m_iTotalGrindCurrencyEarnedCoin => ref Attached.Value<int>();
+        public int TotalGrindCurrencyEarnedCoin => figures.m_iTotalGrindCurrencyEarnedCoin;
         /// <summary>The figures of a single fight.</summary>
         public bool m_SPButtonPressed
         {
@@ -194,12 +194,12 @@ public static class SavedNames
         public ref float m_TheamSound => ref it.MusicVolume;
         public ref float m_EventSound => ref it.EffectsVolume;
         public ref bool m_bIsDamageButtonTick => ref it.ShowsDamage;
-        public ref bool m_bIsEnableVideoButtonTick => ref it.MayShare;
+        public bool m_bIsEnableVideoButtonTick { get => Globals.bIsEnableVideoButtonTick; set => Globals.bIsEnableVideoButtonTick = value; }
         public bool m_bDoneFB_Login => it.DoneFB_Login;
 
         public void SetSettingValue(float themeVolume, float eventVolume, bool damageTick, bool videoTick)
         {
-            (it.MusicVolume, it.EffectsVolume, it.ShowsDamage, it.MayShare) = (themeVolume, eventVolume, damageTick, videoTick);
+            (it.MusicVolume, it.EffectsVolume, it.ShowsDamage, it.m_bIsEnableVideoButtonTick) = (themeVolume, eventVolume, damageTick, videoTick);
             it.SaveToPrefs();
         }
     }

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Playtest;
 
-/// <summary>Parses a line of a script: words, and texts in quotes. "#" begins a comment.</summary>
+/// <summary>Parses a line of a script: words, and texts in single or double quotes. "#" begins a comment.</summary>
 sealed partial class ScriptLine
 {
     readonly Queue<string> _words;
@@ -11,7 +11,7 @@ sealed partial class ScriptLine
     public ScriptLine(string text)
     {
         Text = text.Trim();
-        _words = new(Word().Matches(Text).Select(m => m.Value).TakeWhile(word => word[0] != '#').Select(word => word.Trim('"')));
+        _words = new(Word().Matches(Text).Select(m => m.Value).TakeWhile(word => word[0] != '#').Select(word => word[0] is '"' or '\'' ? word[1..^1] : word));
     }
 
     public string Text { get; }
@@ -64,6 +64,6 @@ sealed partial class ScriptLine
             throw new Failure($"the command does not know \"{string.Join(' ', _words)}\"");
     }
 
-    [GeneratedRegex("\"[^\"]*\"|[^\\s\"]+")]
+    [GeneratedRegex("\"[^\"]*\"|'[^']*'|[^\\s\"']+")]
     private static partial Regex Word();
 }

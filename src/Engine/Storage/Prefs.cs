@@ -19,6 +19,8 @@ public static class Prefs
 
     public static string GetText(string key, string fallback = "") => Kept.Get(key, fallback);
 
+    public static IReadOnlyCollection<string> Keys => Kept.Keys;
+
     public static bool Has(string key) => Kept.Has(key);
 
     /// <summary>The value, whatever its type is; null if there is none.</summary>

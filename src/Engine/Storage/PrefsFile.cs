@@ -32,6 +32,8 @@ sealed class PrefsFile
 
     public T Get<T>(string key, T fallback) => _values.GetValueOrDefault(key) is T value ? value : fallback;
 
+    public IReadOnlyCollection<string> Keys => _values.Keys;
+
     public bool Has(string key) => _values.ContainsKey(key);
 
     public void Set(string key, object value)

@@ -71,20 +71,17 @@ public sealed class Achievement
     public void SaveToPrefs()
     {
         if (name != "")
-            Prefs.Set(Key + name, ToString());
+            SavedRecord.Save(Key + name, Fields);
     }
 
-    public bool LoadFromPrefs() => SavedFields.Load(Key + name, least: 6, Fields);
-    public override string ToString() => SavedFields.Join(Fields);
+    public bool LoadFromPrefs() => SavedRecord.Load(Key + name, Fields);
 
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        saved.Unused(name);
-        saved.Unused(missionId);
-        curPrgress = saved.Int(curPrgress);
-        curlevel = saved.Int(curlevel, None, Last);
-        levelCompletion = saved.Float(levelCompletion);
-        pendingReward = saved.Int(pendingReward, None, Last);
+        curPrgress = saved.Int("progress", curPrgress);
+        curlevel = saved.Int("level", curlevel, None, Last);
+        levelCompletion = saved.Float("share", levelCompletion);
+        pendingReward = saved.Int("waiting", pendingReward, None, Last);
     }
 
     internal string TitleOf(int level) => Texts.Of($"title_{name}_{level}".ToLowerInvariant());

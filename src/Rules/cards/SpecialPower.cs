@@ -1,11 +1,8 @@
-using System.Globalization;
-
 namespace Clankdown.Rules;
 
 /// <summary>A robot's three specials, and the highest one that is unlocked.</summary>
 public sealed class SpecialPower(string robotName)
 {
-    const string Separator = "||||";
     const int Specials = (int)eSpecialPowerType.Max_COUNT;
 
     public string m_strRobotName = robotName;
@@ -23,17 +20,16 @@ public sealed class SpecialPower(string robotName)
     /// <param name="special">Counted from 0.</param>
     public int GetDamageLevel(int special) => SpecialPowerInfoList[special].DamageLevel;
 
-    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 2, Fields, Separator);
-    public void SaveToPrefs() => Prefs.Set(Key, SavedFields.Join(Fields, Separator));
+    public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
+    public void SaveToPrefs() => SavedRecord.Save(Key, Fields);
 
     public override string ToString() => MaxSPUnlockLevel.ToString();
 
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        MaxSPUnlockLevel = saved.Enum(MaxSPUnlockLevel);
+        MaxSPUnlockLevel = saved.Enum("open", MaxSPUnlockLevel);
         foreach (SpecialPowerData special in SpecialPowerInfoList)
-            if (!special.LoadFromString(saved.Text($"{special}")))
-                DamagedRecords.Keep(Key, Prefs.GetText(Key), $"{special.m_eSpecialPowerType} begins anew");      // the others stay
+            special.DamageLevel = saved.Int($"{special.m_eSpecialPowerType}", special.DamageLevel, 0, SpecialPowerData.MaxDamageLevel);
     }
 }
 
@@ -48,20 +44,6 @@ public sealed class SpecialPowerData(eSpecialPowerType type, int damageLevel, st
 
     /// <summary>0 to 10; anything else is ignored.</summary>
     public int DamageLevel { get => m_iDamageLevel; set => m_iDamageLevel = value is >= 0 and <= MaxDamageLevel ? value : m_iDamageLevel; }
-
-    public bool LoadFromString(string data)
-    {
-        if (data.Split(SavedRecord.Separator, StringSplitOptions.TrimEntries) is not [var type, var level, ..]
-            || SavedRecord.Member<eSpecialPowerType>(type) is not { } special
-            || !int.TryParse(level, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int damageLevel))
-            return false;
-
-        m_eSpecialPowerType = special;
-        DamageLevel = damageLevel;
-        return true;
-    }
-
-    public override string ToString() => string.Join(SavedRecord.Separator, m_eSpecialPowerType, m_iDamageLevel);
 }
 
 /// <summary>A robot's three specials.</summary>

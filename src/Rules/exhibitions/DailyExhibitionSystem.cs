@@ -165,12 +165,7 @@ public sealed class DailyExhibitionSystem : Component
     {
         _timerId = Prefs.GetLong(TimerKey, None);
         coolDownCount = Prefs.GetInt(CoolDownKey);
-        if (SavedRecord.Open(PlayedKey, ",", least: 1) is not { } played)
-            return;
-
-        List<eRobotCardName> robots = [.. Enumerable.Range(0, played.Count).Select(played.Enum<eRobotCardName>)];
-        if (played.IsGood())
-            playedRobotList = robots;
+        playedRobotList = [.. Prefs.GetText(PlayedKey).Split(',').Select(SavedRecord.Member<eRobotCardName>).OfType<eRobotCardName>()];
     }
 
     void SaveToPrefs()
@@ -178,7 +173,7 @@ public sealed class DailyExhibitionSystem : Component
         using IDisposable one = Prefs.Together();
         Prefs.Set(TimerKey, _timerId);
         Prefs.Set(CoolDownKey, coolDownCount);
-        Prefs.Set(PlayedKey, string.Join(',', playedRobotList.Select(robot => (int)robot)));
+        Prefs.Set(PlayedKey, string.Join(',', playedRobotList));
     }
 
     /// <summary>

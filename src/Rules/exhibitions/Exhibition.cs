@@ -14,7 +14,7 @@ public sealed class Exhibition
         Completed,
     }
 
-    const string Key = "Exhibition_", Separator = "!!!";
+    const string Key = "Exhibition_";
     const int DamageLevel = 1;
 
     ExhibitionState _state;
@@ -87,7 +87,7 @@ public sealed class Exhibition
     public static Exhibition? GetExhibition(long timerId)
     {
         Exhibition found = new();
-        if (timerId < 0 || !SavedFields.Load(Key + timerId, least: 9, found.Fields, Separator))
+        if (timerId < 0 || !SavedRecord.Load(Key + timerId, found.Fields))
             return null;
         if (!found.IsOver)
             return found;
@@ -105,22 +105,19 @@ public sealed class Exhibition
     /// <summary>Records that the exhibition was fought to the end, whoever has won.</summary>
     public void SetExhibitionUnderClaim() => Move(ExhibitionState.Intransit, ExhibitionState.Claim);
 
-    public override string ToString() => SavedFields.Join(Fields, Separator);
-
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        TimerId = saved.Long(TimerId);
-        _state = saved.Number(_state);
-        player = saved.Number(player);
-        opponent = saved.Number(opponent);
-        levelPerc = saved.Float(levelPerc);
-        difficulty = saved.Number(difficulty);
-        Reward = saved.Int(Reward);
-        saved.Unused(0);                // once the price to bring it forward
-        arena = saved.Number(arena);
+        TimerId = saved.Long("day", TimerId);
+        _state = saved.Enum("state", _state);
+        player = saved.Enum("player", player);
+        opponent = saved.Enum("opponent", opponent);
+        levelPerc = saved.Float("level", levelPerc);
+        difficulty = saved.Enum("mind", difficulty);
+        Reward = saved.Int("reward", Reward);
+        arena = saved.Enum("arena", arena);
     }
 
-    internal void SaveToPrefs() => Prefs.Set(Key + TimerId, ToString());
+    internal void SaveToPrefs() => SavedRecord.Save(Key + TimerId, Fields);
 
     void Move(ExhibitionState from, ExhibitionState to)
     {

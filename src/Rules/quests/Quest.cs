@@ -140,21 +140,15 @@ public sealed class Quest
         return true;
     }
 
-    public void SaveToPrefs() => Prefs.Set(TextId, ToString());
+    public void SaveToPrefs() => SavedRecord.Save(TextId, Fields);
 
-    public bool LoadFromPrefs()
+    public bool LoadFromPrefs() => SavedRecord.Load(TextId, Fields);
+
+    void Fields(SavedRecord saved)
     {
-        OlderTaskRecord.Renew(TextId);
-        return SavedFields.Load(TextId, least: 3, Fields);
-    }
-
-    public override string ToString() => SavedFields.Join(Fields);
-
-    void Fields(SavedFields saved)
-    {
-        _state = saved.Enum(_state);
-        string counted = saved.Text(Terms.Counted);
-        Counts = saved.Field(Counts, (record, field) => [.. record[field].Split(':').Select(Strings.ToInt)], string.Join(':', Counts));
+        _state = saved.Enum("state", _state);
+        string counted = saved.Text("counted", Terms.Counted);
+        Counts = [.. saved.Text("counts", string.Join(':', Counts)).Split(':').Select(Strings.ToInt)];
         if (counted != Terms.Counted)
             Counts = [];            // since a new version the task asks for something else
     }

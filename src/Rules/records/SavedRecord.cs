@@ -4,91 +4,102 @@ using System.Globalization;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// A saved record: a text in the preferences whose fields are joined by a separator. A field that cannot be read spoils the record,
-/// but never the player's progress: the text is kept aside and the player is told.
+/// A saved record: named values, as JSON in one text of the preferences. A class lists them once, for loading and saving:
+/// <code>GoldPoint = saved.Int("gold", GoldPoint);</code>
+/// Whatever a record lacks keeps its value (save migration). So does what cannot be read: then the text is kept aside, and the player is told.
 /// </summary>
 public sealed class SavedRecord
 {
-    public const string Separator = "|||";
-
-    readonly string _key, _text;
-    readonly string[] _fields;
+    readonly Dictionary<string, string> _values;
+    readonly bool _isLoading;
     string? _mistake;
 
-    SavedRecord(string key, string text, string separator)
-    {
-        (_key, _text) = (key, text);
-        _fields = text.Split(separator, StringSplitOptions.TrimEntries);
-    }
+    SavedRecord(Dictionary<string, string> values, bool isLoading) => (_values, _isLoading) = (values, isLoading);
 
-    /// <summary>Null if there is no record yet, or most of its fields are lost.</summary>
-    public static SavedRecord? Open(string key, string separator = Separator, int least = 2)
+    /// <summary>False if there is none.</summary>
+    public static bool Load(string key, Action<SavedRecord> fields)
     {
         if (Prefs.GetText(key) is not { Length: > 0 } text)
-            return null;
+            return false;
+        if (QNJsonHelper.Deserialize<Dictionary<string, string>>(text) is not { } values)
+        {
+            DamagedRecords.Keep(key, text, "is no record");
+            return false;
+        }
 
-        SavedRecord record = new(key, text, separator);
-        if (record.Count < least)
-            record.Fail(record.Count, "is missing");
-        return record.IsGood() ? record : null;
+        SavedRecord record = new(values, isLoading: true);
+        fields(record);
+        if (record._mistake is { } mistake)
+        {
+            DamagedRecords.Keep(key, text, mistake);
+            Save(key, fields);
+        }
+        return true;
     }
 
-    public int Count => _fields.Length;
+    public static void Save(string key, Action<SavedRecord> fields)
+    {
+        SavedRecord record = new([], isLoading: false);
+        fields(record);
+        Write(key, record._values);
+    }
 
-    public string this[int field] => field < Count ? _fields[field] : Fail(field, "is missing", "");
+    internal static void Write(string key, Dictionary<string, string> values) => Prefs.Set(key, QNJsonHelper.Serialize(values)!);
 
-    public int Int(int field, int least = int.MinValue, int most = int.MaxValue) =>
-        int.TryParse(this[field], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) && value >= least && value <= most
-            ? value : Fail(field, "is no such number", 0);
+    public int Int(string name, int value, int least = int.MinValue, int most = int.MaxValue) =>
+        Find(name, value) is not { } text ? value
+        : int.TryParse(text, CultureInfo.InvariantCulture, out int saved) && saved >= least && saved <= most ? saved : Wrong(name, text, value);
 
-    public long Long(int field) =>
-        long.TryParse(this[field], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) ? value : Fail(field, "is no number", 0L);
+    public long Long(string name, long value) =>
+        Find(name, value) is not { } text ? value : long.TryParse(text, CultureInfo.InvariantCulture, out long saved) ? saved : Wrong(name, text, value);
 
-    public float Float(int field) =>
-        float.TryParse(this[field], CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : Fail(field, "is no number", 0f);
+    public float Float(string name, float value) =>
+        Find(name, value) is not { } text ? value
+        : float.TryParse(text, CultureInfo.InvariantCulture, out float saved) && float.IsFinite(saved) ? saved : Wrong(name, text, value);
 
-    public bool Bool(int field) => bool.TryParse(this[field], out bool value) ? value : Fail(field, "is neither True nor False", false);
+    public bool Bool(string name, bool value) =>
+        Find(name, value) is not { } text ? value : bool.TryParse(text, out bool saved) ? saved : Wrong(name, text, value);
 
-    public T Enum<T>(int field) where T : struct, Enum => Member<T>(this[field]) ?? Fail(field, $"is no {typeof(T).Name}", default(T));
+    public string Text(string name, string value) => Find(name, value) ?? value;
 
-    /// <summary>The member of an enumeration that a part of a field stands for: records contain names and numbers.</summary>
+    public T Enum<T>(string name, T value) where T : struct, Enum => Find(name, value) is not { } text ? value : Member<T>(text) ?? Wrong(name, text, value);
+
+    /// <summary>Counts, one byte each. If fewer are saved, the others are 0.</summary>
+    public byte[] Bytes(string name, byte[] value)
+    {
+        if (Find(name, Convert.ToBase64String(value)) is not { } text)
+            return value;
+
+        byte[] saved = new byte[value.Length];
+        return Convert.TryFromBase64String(text, saved, out _) ? saved : Wrong(name, text, value);
+    }
+
+    /// <summary>Flags, one character each. If fewer are saved, the others are false.</summary>
+    public BitArray Bits(string name, BitArray value)
+    {
+        if (Find(name, string.Concat(value.Cast<bool>().Select(bit => bit ? '1' : '0'))) is not { } text)
+            return value;
+
+        return text.Length <= value.Length ? new([.. text.PadRight(value.Length, '0').Select(bit => bit == '1')]) : Wrong(name, text, value);
+    }
+
+    /// <summary>The member of an enumeration by its name or its number; null if there is none.</summary>
     internal static T? Member<T>(string text) where T : struct, Enum =>
         System.Enum.TryParse(text, out T value) && System.Enum.IsDefined(value) ? value : null;
 
-    /// <summary>Counts, one byte each; if the text is shorter, the rest stays at 0.</summary>
-    public byte[] Bytes(int field, int length)
+    /// <summary>The saved text; null if the record lacks it. While saving, it is always null, and the value joins the record.</summary>
+    string? Find(string name, object value)
     {
-        byte[] bytes = new byte[length];
-        string text = this[field];
-        return Convert.TryFromBase64String(text, bytes, out _) ? bytes : Fail(field, "is no list of counts", bytes);
+        if (_isLoading)
+            return _values.GetValueOrDefault(name);
+
+        _values[name] = Convert.ToString(value, CultureInfo.InvariantCulture)!;
+        return null;
     }
 
-    /// <summary>Flags, one character each; if the text is shorter, the rest stays false.</summary>
-    public BitArray Bits(int field, int length)
+    T Wrong<T>(string name, string text, T value)
     {
-        BitArray bits = new(length);
-        string text = this[field];
-        if (text.Length > length)
-            return Fail(field, "has too many flags", bits);
-
-        for (int i = 0; i < text.Length; i++)
-            bits[i] = text[i] == '1';
-        return bits;
-    }
-
-    /// <summary>Whether all fields so far were valid. If not, the record is put aside.</summary>
-    public bool IsGood()
-    {
-        if (_mistake != null)
-            DamagedRecords.Keep(_key, _text, _mistake);
-        return _mistake == null;
-    }
-
-    public void Fail(int field, string mistake) => Fail(field, mistake, 0);
-
-    T Fail<T>(int field, string mistake, T value)
-    {
-        _mistake ??= $"field {field + 1} {mistake}";
+        _mistake ??= $"{name} cannot be \"{text}\"";
         return value;
     }
 }

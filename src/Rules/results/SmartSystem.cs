@@ -72,7 +72,7 @@ public sealed partial class SmartSystem
     {
         Load(SS_ConditionCheckedKey, conditionChecked);
         Load(SS_SubConditionCheckedKey, subConditionChecked);
-        SavedFields.Load(SS_Progresskey, least: 2, Fields);
+        SavedRecord.Load(SS_Progresskey, Fields);
 
         static void Load(string key, HashSet<eSmartSystemConditions> shown)
         {
@@ -87,7 +87,7 @@ public sealed partial class SmartSystem
         using IDisposable one = Prefs.Together();
         Save(SS_ConditionCheckedKey, conditionChecked);
         Save(SS_SubConditionCheckedKey, subConditionChecked);
-        Prefs.Set(SS_Progresskey, SavedFields.Join(Fields));
+        SavedRecord.Save(SS_Progresskey, Fields);
 
         // as JSON, in which each of them has the value 1
         static void Save(string key, HashSet<eSmartSystemConditions> shown)
@@ -97,10 +97,10 @@ public sealed partial class SmartSystem
         }
     }
 
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        fightLost = saved.Int(fightLost, least: 0);
-        cooldownPeriod = saved.Int(cooldownPeriod, least: NoCooldown);
+        fightLost = saved.Int("lostFights", fightLost, least: 0);
+        cooldownPeriod = saved.Int("cooldown", cooldownPeriod, least: NoCooldown);
     }
 
     /// <param name="Item">Its name in the catalogue.</param>

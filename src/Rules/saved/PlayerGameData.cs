@@ -27,7 +27,7 @@ public sealed class PlayerGameData
     /// <summary>The last works whose foreman is beaten, counted from 0.</summary>
     public int LastWorksWon = -1;
 
-    public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[TeamSize];
+    public eRobotCardName[] m_PlayerRobotTeam = [.. Enumerable.Repeat(eRobotCardName.none, TeamSize)];
 
     // how many of each card the player has, by its number
     public byte[] m_robotCards = new byte[(int)eRobotCardName.max];
@@ -56,7 +56,8 @@ public sealed class PlayerGameData
         m_TauntData = new TauntData();
         m_SettingData = new SettingData();
 
-        if (!LoadFromPrefs())
+        LoadFromPrefs();
+        if (OwnedRobotCardNameList.Count == 0)
         {
             AllotRobot();
             SaveToPrefs();
@@ -87,41 +88,28 @@ public sealed class PlayerGameData
             m_robotCards[(int)robot] = 1;
     }
 
-    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 14, Fields);
-    public void SaveToPrefs() => Prefs.Set(Key, ToString());
-    public override string ToString() => SavedFields.Join(Fields);
+    public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
+    public void SaveToPrefs() => SavedRecord.Save(Key, Fields);
 
-    /// <summary>New fields belong at the end.</summary>
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        Reached = Reached with { Works = saved.Int(Reached.Works, 0, Career.WorksCount) };
-        Reached = Reached with { Ladder = saved.Int(Reached.Ladder, 0, Career.MaxLadders) };
-        Playing = Playing with { Works = saved.Int(Playing.Works, 0, Career.WorksCount) };
-        Playing = Playing with { Ladder = saved.Int(Playing.Ladder, 0, Career.MaxLadders) };
-        m_robotCards = saved.Bytes(m_robotCards);
-        m_supportCards = saved.Bytes(m_supportCards);
-        m_freeCoin = saved.Bits(m_freeCoin);
-        m_freeEnergy = saved.Bits(m_freeEnergy);
-        Playing = Playing with { Fight = saved.Int(Playing.Fight, 0) };
-        m_FightRewards = saved.Bits(m_FightRewards);
-        Reached = Reached with { Fight = saved.Int(Reached.Fight, 0) };
-        m_PlayerRobotTeam = saved.Field(m_PlayerRobotTeam, ReadTeam, string.Join(',', m_PlayerRobotTeam.Select(robot => (int)robot)));
-        saved.Unused(m_PlayerRobotTeam.Synergy);
-        LastWorksWon = saved.Int(LastWorksWon, -1, Career.WorksCount);
-        m_noOfRobotCards = saved.Int(m_noOfRobotCards);
-        m_buffCards = saved.Bytes(m_buffCards);
-    }
+        Reached = Place("reached", Reached);
+        Playing = Place("playing", Playing);
+        LastWorksWon = saved.Int("lastWorksWon", LastWorksWon, -1, Career.WorksCount);
+        m_PlayerRobotTeam = [.. saved.Text("team", string.Join(',', m_PlayerRobotTeam)).Split(',').Take(TeamSize)
+            .Select(robot => SavedRecord.Member<eRobotCardName>(robot) ?? eRobotCardName.none)];
+        m_robotCards = saved.Bytes("robots", m_robotCards);
+        m_supportCards = saved.Bytes("supportCards", m_supportCards);
+        m_buffCards = saved.Bytes("buffs", m_buffCards);
+        m_noOfRobotCards = saved.Int("robotsReceived", m_noOfRobotCards);
+        m_freeCoin = saved.Bits("freeCoins", m_freeCoin);
+        m_freeEnergy = saved.Bits("freeEnergy", m_freeEnergy);
+        m_FightRewards = saved.Bits("fightRewards", m_FightRewards);
 
-    static eRobotCardName[] ReadTeam(SavedRecord record, int field)
-    {
-        string[] robots = record[field].Split(',');
-        eRobotCardName[] team = new eRobotCardName[TeamSize];
-        for (int i = 0; i < team.Length; i++)
-            if (i < robots.Length && SavedRecord.Member<eRobotCardName>(robots[i]) is { } robot)
-                team[i] = robot;
-            else
-                record.Fail(field, "is no team of three");
-        return team;
+        CareerPlace Place(string name, CareerPlace place) => new(
+            saved.Int($"{name}Works", place.Works, 0, Career.WorksCount),
+            saved.Int($"{name}Ladder", place.Ladder, 0, Career.MaxLadders),
+            saved.Int($"{name}Fight", place.Fight, least: 0));
     }
 
     void FillPlace(int place)

@@ -8,11 +8,11 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     public PlayerRobotCardInfo(string robotName) : base(robotName)
     {
         Energy = new RobotBattery(m_eRobotName);
-        bool isSaved = SavedFields.Load(Key, least: 11, Fields);
+        bool isSaved = SavedRecord.Load(Key, Fields);
 
         // records of their own: a card that is damaged costs neither specials nor battery
-        if (!m_objSpecialPower.LoadFromPrefs())
-            UpdateSpecialPowerLevel();
+        m_objSpecialPower.LoadFromPrefs();
+        UpdateSpecialPowerLevel();
         Energy.LoadFromPrefs();
         if (!isSaved)
             SaveToPrefs();
@@ -58,34 +58,18 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     public void SaveToPrefs()
     {
         using IDisposable one = Prefs.Together();
-        Prefs.Set(Key, ToString());
+        SavedRecord.Save(Key, Fields);
         m_objSpecialPower.SaveToPrefs();
         Energy.SaveToPrefs();
     }
 
-    public override string ToString() => SavedFields.Join(Fields);
 
     /// <summary>What the player has made of the robot. Everything else is in the tables, or computed.</summary>
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        saved.Unused(m_strRobotName);
-        RobotRank = saved.Enum(RobotRank);
-        CurrentLevel = saved.Int(CurrentLevel, least: 1);
-        saved.Unused(HitReach);
-        saved.Unused("Agg");                // once how it fights
-        saved.Unused(RobotCardType);
-        saved.Unused(BaseAPS.Armor);
-        saved.Unused(BaseAPS.Power);
-        saved.Unused(BaseAPS.Armor);        // once its strength now, which is computed today
-        saved.Unused(BaseAPS.Power);
-        CurrentXP = saved.Float(CurrentXP);
-        saved.Unused($"{m_strRobotName}_name");
-        saved.Unused(m_fInnerRadious);
-        saved.Unused(m_fRobotHeight);
-        saved.Unused(m_fOuterRadious);
-        saved.Unused(RobotSoundType);
-        saved.Unused((int)RobotRank);
-        saved.Unused(1);                    // once whether its skills are told of in the ring
+        RobotRank = saved.Enum("rank", RobotRank);
+        CurrentLevel = saved.Int("level", CurrentLevel, least: 1);
+        CurrentXP = saved.Float("xp", CurrentXP);
     }
 
     float HelpFor(eSupportCardType type) =>

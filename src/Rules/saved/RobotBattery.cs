@@ -101,15 +101,13 @@ public sealed class RobotBattery(eRobotCardName robotName)
 
     long Elapsed => (Now() - LastFillingTick) / TimeSpan.TicksPerSecond;
 
-    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 2, Fields);
-    public void SaveToPrefs() => Prefs.Set(Key, ToString());
-    public override string ToString() => SavedFields.Join(Fields);
+    public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
+    public void SaveToPrefs() => SavedRecord.Save(Key, Fields);
 
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        Level = saved.Int(Level, 0, m_maxBatteryLevel);
-        LastFillingTick = saved.Long(LastFillingTick);
-        saved.Unused(BatteryLevelFillingTime);
+        Level = saved.Int("level", Level, 0, m_maxBatteryLevel);
+        LastFillingTick = saved.Long("since", LastFillingTick);
     }
 
     int WaitFor(int levels) => Level >= m_maxBatteryLevel ? 0 : (int)Math.Max(0, levels * BatteryLevelFillingTime - Elapsed);

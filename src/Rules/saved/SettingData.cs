@@ -10,9 +10,6 @@ public sealed class SettingData
     /// <summary>Whether damage is shown as floating numbers.</summary>
     public bool ShowsDamage = true;
 
-    /// <summary>Whether a won fight could be shared. Only older versions ask for it.</summary>
-    public bool MayShare = true;
-
     bool _doneLogin;
 
     public SettingData()
@@ -41,16 +38,14 @@ public sealed class SettingData
         Sounds.Bus("GameSFX").Volume = Sounds.Bus("InGameSFX").Volume = EffectsVolume;
     }
 
-    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 5, Fields);
-    public void SaveToPrefs() => Prefs.Set(Key, ToString());
-    public override string ToString() => SavedFields.Join(Fields);
+    public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
+    public void SaveToPrefs() => SavedRecord.Save(Key, Fields);
 
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        MusicVolume = saved.Float(MusicVolume);
-        EffectsVolume = saved.Float(EffectsVolume);
-        ShowsDamage = saved.Bool(ShowsDamage);
-        MayShare = saved.Bool(MayShare);
-        _doneLogin = saved.Bool(_doneLogin);
+        MusicVolume = saved.Float("music", MusicVolume);
+        EffectsVolume = saved.Float("effects", EffectsVolume);
+        ShowsDamage = saved.Bool("showsDamage", ShowsDamage);
+        _doneLogin = saved.Bool("hasSigned", _doneLogin);
     }
 }

@@ -14,7 +14,7 @@ public sealed class StatsData
 
     public StatsData()
     {
-        SavedFields.Load(ImagesKey, least: 1, saved => m_robotImageShared = saved.Bytes(m_robotImageShared));
+        SavedRecord.Load(ImagesKey, Pictures);
         LoadFromPrefs();
     }
 
@@ -25,20 +25,21 @@ public sealed class StatsData
     public void NotePicture(eRobotCardName robot)
     {
         m_robotImageShared[(int)robot] = 1;
-        Prefs.Set(ImagesKey, Convert.ToBase64String(m_robotImageShared));
+        SavedRecord.Save(ImagesKey, Pictures);
     }
 
     public int GetImageSharedCount() => m_robotImageShared.Count(taken => taken != 0);
 
-    public void SaveToPrefs() => Prefs.Set(Key, ToString());
+    public void SaveToPrefs() => SavedRecord.Save(Key, Fields);
 
     /// <summary>Loads the record. Without one everything stays 0; nothing is written before the first save.</summary>
-    public bool LoadFromPrefs() => SavedFields.Load(Key, least: (int)Total.DailyBonuses, Fields);       // older records end before it
-    public override string ToString() => SavedFields.Join(Fields);
+    public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
 
-    void Fields(SavedFields saved)
+    void Pictures(SavedRecord saved) => m_robotImageShared = saved.Bytes("robots", m_robotImageShared);
+
+    void Fields(SavedRecord saved)
     {
-        foreach (ref int total in _totals.AsSpan())
-            total = saved.Int(total);
+        foreach (Total total in Enum.GetValues<Total>())
+            this[total] = saved.Int($"{total}", this[total]);
     }
 }

@@ -20,15 +20,14 @@ public sealed class TauntData
     public bool BeginLadder(int tier, int ladder) => IsDue(ref m_LadderIntro[tier * Career.MaxLadders + ladder]);
     public bool CompleteTier(int tier) => IsDue(ref m_TierCompleted[tier]);
 
-    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 3, Fields);
-    public void SaveToPrefs() => Prefs.Set(Key, ToString());
-    public override string ToString() => SavedFields.Join(Fields);
+    public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
+    public void SaveToPrefs() => SavedRecord.Save(Key, Fields);
 
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        m_TierIntro = saved.Bytes(m_TierIntro);
-        m_TierCompleted = saved.Bytes(m_TierCompleted);
-        m_LadderIntro = saved.Bytes(m_LadderIntro);
+        m_TierIntro = saved.Bytes("worksBegun", m_TierIntro);
+        m_TierCompleted = saved.Bytes("worksWon", m_TierCompleted);
+        m_LadderIntro = saved.Bytes("laddersBegun", m_LadderIntro);
     }
 
     bool IsDue(ref byte shown)

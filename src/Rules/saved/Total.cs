@@ -1,12 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the player has done so far: <c>stats[Total.Promotions]</c>. Saved games have the totals in this order, so new ones belong at the end.</summary>
+/// <summary>What the player has done so far: <c>stats[Total.Promotions]</c>. Saved games know the totals by these names.</summary>
 public enum Total
 {
     WinsWithoutSpecials,
-
-    /// <summary>For other people's scripts: the game counts nothing here.</summary>
-    OlderCoins,
 
     /// <summary>The rivals had a synergy.</summary>
     WinsAgainstSynergies,

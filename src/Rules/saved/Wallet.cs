@@ -70,15 +70,14 @@ public sealed class Wallet
         SaveToPrefs();
     }
 
-    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 3, Fields);
-    public void SaveToPrefs() => Prefs.Set(Key, ToString());
-    public override string ToString() => SavedFields.Join(Fields);
+    public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
+    public void SaveToPrefs() => SavedRecord.Save(Key, Fields);
 
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        DigiPoint = saved.Int(DigiPoint, 0);
-        GoldPoint = saved.Int(GoldPoint, 0);
-        EnergyUnits = saved.Int(EnergyUnits, 0);
+        DigiPoint = saved.Int("digi", DigiPoint, least: 0);
+        GoldPoint = saved.Int("gold", GoldPoint, least: 0);
+        EnergyUnits = saved.Int("energy", EnergyUnits, least: 0);
     }
 
     void Change(ePurchaseType currency, int amount)

@@ -83,18 +83,17 @@ public sealed class PromotionalDeals
         SaveToPrefs();
     }
 
-    public bool LoadFromPrefs() => SavedFields.Load(Key, least: 6, Fields);
-    public void SaveToPrefs() => Prefs.Set(Key, ToString());
-    public override string ToString() => SavedFields.Join(Fields);
+    public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
+    public void SaveToPrefs() => SavedRecord.Save(Key, Fields);
 
-    void Fields(SavedFields saved)
+    void Fields(SavedRecord saved)
     {
-        isStarterPackOn = saved.Bool(isStarterPackOn);
-        eCurrentMode = saved.Field(eCurrentMode, (record, field) => record.Enum<ePROMO_MODE>(field), $"{(int)eCurrentMode}");
-        CurrentOffer = saved.Int(CurrentOffer, -1);
-        m_showDateTime = Time(saved.Long(m_showDateTime.Ticks));
-        m_waitDateTime = Time(saved.Long(m_waitDateTime.Ticks));
-        ProductStr = saved.Text(ProductStr);
+        isStarterPackOn = saved.Bool("isStarter", isStarterPackOn);
+        eCurrentMode = saved.Enum("mode", eCurrentMode);
+        CurrentOffer = saved.Int("offer", CurrentOffer, -1);
+        m_showDateTime = Time(saved.Long("shownUntil", m_showDateTime.Ticks));
+        m_waitDateTime = Time(saved.Long("pauseUntil", m_waitDateTime.Ticks));
+        ProductStr = saved.Text("products", ProductStr);
     }
 
     void Begin()

@@ -35,12 +35,12 @@ public sealed class OlderSavedTests : GameTest
 
         Assert.Equal(expected, string.Join(", ", told));
         Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance[Total.DigiPointsEarned]);
-        Assert.Equal(StatsData.Instance.ToString(), Prefs.GetText("GameStatsData"));
+        Assert.Contains($"\"DigiPointsEarned\":\"{StatsData.Instance[Total.DigiPointsEarned]}\"", Prefs.GetText("GameStatsData"));
 
         void Tell(string what, int value, ePurchaseType money)
         {
             Assert.Equal(currency, money);
-            Assert.Equal(wallet.ToString(), Prefs.GetText("Wallet"));
+            Assert.Equal($$"""{"digi":"{{wallet.DigiPoint}}","gold":"{{wallet.GoldPoint}}","energy":"0"}""", Prefs.GetText("Wallet"));
             told.Add($"{what} {value}");
         }
     }

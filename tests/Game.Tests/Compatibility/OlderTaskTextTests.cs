@@ -85,13 +85,16 @@ public sealed class OlderTaskTextTests : FightTest
     public void Every_task_of_an_older_save_keeps_its_counts()
     {
         Content.Folder = PackagedContent.Folder;
-        for (int works = 0; works < Career.WorksCount; works++)
-            foreach (Quest quest in QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(list => list.QuestList))
-            {
-                Prefs.Set(quest.TextId, $"{works}!!!{quest.Id}!!!1!!!0!!!1!!!0.5!!!{quest.TargetData}!!!{quest.RewardData}!!!{quest.SkipData}!!!8:4:0:0");
-                Assert.True(quest.LoadFromPrefs());
-                Assert.Equal((Quest.QuestState.QuestActive, "4:0"), (quest.State, string.Join(':', quest.Counts)));
-            }
+        List<Quest> quests = [.. Enumerable.Range(0, Career.WorksCount).SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList).SelectMany(list => list.QuestList)];
+        using (Prefs.Together())
+            foreach (Quest quest in quests)
+                Prefs.Set(quest.TextId, $"{quest.sectionId}!!!{quest.Id}!!!1!!!0!!!1!!!0.5!!!{quest.TargetData}!!!{quest.RewardData}!!!{quest.SkipData}!!!8:4:0:0");
+        OlderRecords.Rename();
+        Assert.All(quests, quest =>
+        {
+            Assert.True(quest.LoadFromPrefs());
+            Assert.Equal((Quest.QuestState.QuestActive, "4:0"), (quest.State, string.Join(':', quest.Counts)));
+        });
     }
 
     [Fact]

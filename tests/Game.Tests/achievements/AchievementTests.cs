@@ -44,7 +44,7 @@ public sealed class AchievementTests : GameTest
         Start();
         Read("Punctual,1,5,10,5,10,15,GoldPoint");
         AchievementsController.SetAchievementProgress(Punctual, 10);
-        Assert.Equal("Punctual|||1|||10|||2|||100|||0", Prefs.GetText("ACHIEVEMENT_Punctual"));
+        Assert.Equal("""{"progress":"10","level":"2","share":"100","waiting":"0"}""", Prefs.GetText("ACHIEVEMENT_Punctual"));
         Achievement third = AchievementsController.GetAchievementInfo(Punctual)!;
         Assert.Equal((Texts.Of("title_punctual_0"), Texts.Of("title_punctual_2")), (third.Title, third.LastTitle));      // the reward that waits; what is announced
 

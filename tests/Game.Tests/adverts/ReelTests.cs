@@ -43,7 +43,7 @@ public sealed class ReelTests : ShopTest
 
         string Saved() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));
         static (int Seen, int Gold) Parse(string saved) =>
-            (Regex.Count(saved, "\tQN_AD_FREQUENCY_COUNT_FOR_DAYS_"), int.Parse(Regex.Match(saved, @"\tWallet\t\d+\|\|\|(\d+)").Groups[1].Value));
+            (Regex.Count(saved, "\tQN_AD_FREQUENCY_COUNT_FOR_DAYS_"), int.Parse(Regex.Match(saved, @"\tWallet\t.*""gold"":""(\d+)").Groups[1].Value));
     }
 
     [Fact]

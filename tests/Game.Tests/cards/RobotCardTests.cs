@@ -61,18 +61,18 @@ public sealed class RobotCardTests : GameTest
     {
         Start();
         Prefs.Set("ronin_card", "ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5||||||0.3|||2.1|||0.45|||None|||2");
+        Restart();
         PlayerRobotCardInfo card = new("ronin");
         Assert.Equal((40, 30, eRobotRanks.Elite2), (card.CurrentLevel, card.m_iMaxLevel, card.RobotRank));
         card.SaveToPrefs();
-        Assert.Equal("ronin|||Elite2|||40|||Medium|||Agg|||gold|||1000|||50|||1000|||50|||77.5|||ronin_name|||0.3|||1.8|||0.45|||Grungy|||2|||1",
-            Prefs.GetText("ronin_card"));
+        Assert.Equal("""{"rank":"Elite2","level":"40","xp":"77.5"}""", Prefs.GetText("ronin_card"));
     }
 
     [Theory]
-    [InlineData("ronin_card", "ronin|||Elite2|||much", "SP_3", 7, 4)]       // the card begins anew, with its upgrades
-    [InlineData("ronin_SP", "SP_9||||SP_1|||7", "SP_2", 1, 4)]              // at level 6 the second special is open
-    [InlineData("ronin_SP", "SP_3||||SP_1|||7||||SP_2|||much||||SP_3|||1", "SP_3", 7, 4)]      // only the damaged special begins anew
-    [InlineData("ronin_Energy", "11|||0|||600", "SP_3", 7, 10)]
+    [InlineData("ronin_card", """{"rank":"Elite2","level":"much"}""", "SP_3", 7, 4)]
+    [InlineData("ronin_SP", """{"open":"SP_9","SP_1":"7"}""", "SP_2", 7, 4)]       // at level 6 the second special is open
+    [InlineData("ronin_SP", """{"open":"SP_3","SP_1":"7","SP_2":"much"}""", "SP_3", 7, 4)]      // only the damaged special begins anew
+    [InlineData("ronin_Energy", """{"level":"11"}""", "SP_3", 7, 10)]
     public void One_damaged_record_of_a_robot_costs_no_other(string key, string text, string highest, int special, int battery)
     {
         ExpectedErrors.Add(key);

@@ -71,18 +71,20 @@ public sealed class ExhibitionTests : GameTest
     public void Whoever_comes_back_finds_the_same_exhibition()
     {
         Open();
-        string before = $"{Current}";
+        string before = Prefs.GetText($"Exhibition_{Current.TimerId}");
         Open();
-        Assert.Equal(before, $"{Current}");
+        Current.SaveToPrefs();
+        Assert.Equal(before, Prefs.GetText($"Exhibition_{Current.TimerId}"));
     }
 
     [Fact]
     public void Each_field_of_a_saved_exhibition_comes_back_into_its_own_place()
     {
-        const string Saved = "20000!!!1!!!6!!!9!!!0.7!!!2!!!150!!!0!!!4";
-        Prefs.Set("Exhibition_20000", Saved);
+        Prefs.Set("Exhibition_20000", "20000!!!1!!!6!!!9!!!0.7!!!2!!!150!!!0!!!4");
+        Restart();
         Exhibition exhibition = Exhibition.GetExhibition(20000)!;
-        Assert.Equal(Saved, $"{exhibition}");
+        Assert.Equal((20000, Exhibition.ExhibitionState.Fight, (eRobotCardName)6, (eRobotCardName)9), (exhibition.TimerId, exhibition.State, exhibition.player, exhibition.opponent));
+        Assert.Equal((0.7f, eTiers.Tier3, 150, (eArena)4), (exhibition.levelPerc, exhibition.difficulty, exhibition.Reward, exhibition.arena));
         Assert.Equal((exhibition.player, exhibition.opponent), (exhibition.playerCardInfo.m_eRobotName, exhibition.opponentCardInfo.m_eRobotName));
     }
 

@@ -91,7 +91,7 @@ public sealed class MenuStartTests : MenuTest
 
         Directory.Delete(obstacle);
         Run(StepsBetweenTries);
-        Assert.Contains("|||77\n", File.ReadAllText(settings));
+        Assert.Contains("\"energy\":\"77\"}\n", File.ReadAllText(settings));
     }
 
     /// <summary>Slots that have paid (-1) pay no more; the paying days take what is left.</summary>

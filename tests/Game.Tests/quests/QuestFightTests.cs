@@ -193,7 +193,7 @@ public sealed class QuestFightTests : FightTest
     public void A_damaged_count_begins_anew_and_its_task_can_still_be_done()
     {
         (Quest quest, QuestSet list) = Open("Earn,DIGI_POINTS,5");
-        Prefs.Set(quest.TextId, "QuestActive|||Earn;DIGI_POINTS|||?");
+        Prefs.Set(quest.TextId, """{"state":"QuestActive","counted":"Earn;DIGI_POINTS","counts":"?"}""");
         Assert.True(quest.LoadFromPrefs());
         OneTask.LookAt(list);
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);

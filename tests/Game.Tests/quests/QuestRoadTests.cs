@@ -273,10 +273,11 @@ public sealed class QuestRoadTests : CardTest
             Prefs.Set($"Quest_0_1_{i + 1}", $"0!!!{i + 1}!!!1!!!0!!!{state}");
         Prefs.Set("QuestSet_0_1", "0^^^1^^^0^^^5^^^0.3333333");
         Prefs.Set("QuestSection_0", "0|||4|||0");
+        OlderRecords.Rename();
         Restart();
         Assert.Equal("Completed WaitingForClaim Active", States);
         Assert.StartsWith("10/", Set.QuestList[2].ProgressFormat);
-        Assert.Equal("QuestCompleted|||Buy;silver|||1:0", Prefs.GetText("Quest_0_1_1"));
+        Assert.Equal("""{"state":"QuestCompleted","counted":"Buy;silver","counts":"1:0"}""", Prefs.GetText("Quest_0_1_1"));
     }
 
     /// <summary>It falls due in the fight that ends the works, and the next ones are already open.</summary>

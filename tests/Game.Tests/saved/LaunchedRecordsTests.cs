@@ -17,23 +17,13 @@ public sealed class LaunchedRecordsTests : IDisposable
         Launch();
         PlayerGameData game = PlayerGameData.Instance;
         eRobotCardName[] team = game.m_PlayerRobotTeam;
-        byte[] robots = new byte[48];
         foreach (eRobotCardName robot in team)
         {
-            RobotCardInfo card = new(robot.ToString());
-            robots[(int)robot] = 1;
-            Assert.Equal($"10|||0|||{Balance.BatteryLevel}", Prefs.GetText($"{robot}_Energy"));
-            Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText($"{robot}_SP"));
-            Assert.Equal(FormattableString.Invariant(
-                $"{robot}|||Normal|||1|||{card.HitReach}|||Agg|||bronze|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||0|||{robot}_name|||")
-                + FormattableString.Invariant($"{card.m_fInnerRadious}|||{card.m_fRobotHeight}|||{card.m_fOuterRadious}|||{card.RobotSoundType}|||0|||1"),
-                Prefs.GetText($"{robot}_card"));
+            Assert.Equal("""{"level":"10","since":"0"}""", Prefs.GetText($"{robot}_Energy"));
+            Assert.Equal("""{"open":"SP_1","SP_1":"1","SP_2":"1","SP_3":"1"}""", Prefs.GetText($"{robot}_SP"));
+            Assert.Equal("""{"rank":"Normal","level":"1","xp":"0"}""", Prefs.GetText($"{robot}_card"));
         }
-        Assert.Equal(
-            $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{new string('0', 751)}|||0|||{string.Join(',', team.Select(robot => (int)robot))}"
-            + $"|||{new PlainFight().PlayersSynergy}|||-1|||0|||{NoBuffs}", Prefs.GetText("PlayerGameData"));
-        Assert.Equal(($"{game.m_Wallet}", $"{game.m_SettingData}"), (Prefs.GetText("Wallet"), Prefs.GetText("SettingData")));
-        Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
+        Assert.Contains($"\"team\":\"{string.Join(',', team)}\"", Prefs.GetText("PlayerGameData"));
         Assert.Equal((1, 1, 1, "1.1.0"), (Prefs.GetInt("LegalInfo"), Prefs.GetInt("FTUEActive"), Prefs.GetInt("InboxFTUEActive"), Prefs.GetText("PrefsGameVersion")));
         Assert.False(Prefs.Has("GameStatsData"));
 
@@ -44,9 +34,9 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", "|||0|||")]
-    [InlineData("|||9", "|||")]
-    public void An_older_saved_game_is_kept_to_the_letter_and_gets_what_it_lacks(string end, string added)
+    [InlineData("", 0)]
+    [InlineData("|||9", 9)]
+    public void An_older_saved_game_is_kept_to_the_letter_and_gets_what_it_lacks(string end, int received)
     {
         string robots = Convert.ToBase64String((byte[])[1, 3, 1, .. new byte[45]]);
         string old = $"2|||1|||1|||0|||{robots}|||{NoSupportCards}|||000001|||1000|||1|||{new string('1', 751)}|||0|||1,0,2|||None|||0{end}";
@@ -55,7 +45,10 @@ public sealed class LaunchedRecordsTests : IDisposable
         Launch();
         PlayerGameData.Instance.SaveToPrefs();
 
-        Assert.Equal(old + added + NoBuffs, Prefs.GetText("PlayerGameData"));
+        Assert.Equal(
+            Json($"{{'reachedWorks':'2','reachedLadder':'1','reachedFight':'0','playingWorks':'1','playingLadder':'0','playingFight':'1','lastWorksWon':'0','team':'kawaii,bubbles,hazmat',"
+                + $"'robots':'{robots}','supportCards':'{NoSupportCards}','buffs':'{NoBuffs}','robotsReceived':'{received}','freeCoins':'000001','freeEnergy':'1000','fightRewards':'{new string('1', 751)}'}}"),
+            Prefs.GetText("PlayerGameData"));
         Assert.Equal([eRobotCardName.kawaii, eRobotCardName.bubbles, eRobotCardName.hazmat],
             PlayerGameData.Instance.Team.Select(card => card.m_eRobotName));
     }
@@ -95,7 +88,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         _app = Boot.Restart(_app);
 
         Assert.Equal(
-            ["int\tCurrentLangauge\t1", "int\tFullScreen\t0", "text\tSettingData\t0.25|||0.5|||False|||True|||False", "text\tWindowSize\t960 × 540"],
+            ["int\tCurrentLangauge\t1", "int\tFullScreen\t0", "text\tSettingData\t{\"music\":\"0.25\",\"effects\":\"0.5\",\"showsDamage\":\"False\",\"hasSigned\":\"False\"}", "text\tWindowSize\t960 × 540"],
             Records());
         Assert.False(Directory.Exists(Path.Combine(_host.Folder, "zembratoli")));
     }
@@ -126,4 +119,7 @@ public sealed class LaunchedRecordsTests : IDisposable
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>
     string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LocalNotifications"))];
+
+    /// <summary>With quotes that can be read.</summary>
+    static string Json(string text) => text.Replace('\'', '"');
 }

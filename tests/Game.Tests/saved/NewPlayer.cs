@@ -7,6 +7,6 @@ static class NewPlayer
     {
         FirstTeam.Instance.Robots = [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.ghostface];
         if (!Prefs.Has("Wallet"))
-            Prefs.Set("Wallet", "0|||0|||0");
+            Prefs.Set("Wallet", """{"digi":"0"}""");
     }
 }

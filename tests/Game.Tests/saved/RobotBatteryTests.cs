@@ -29,7 +29,7 @@ public sealed class RobotBatteryTests : GameTest
             Assert.Equal(wait, battery.m_waitSec);
         if (level is > 3 and < 10)
             Assert.Equal(begun, (Clock.Wall.GetUtcNow().Ticks - battery.LastFillingTick) / TimeSpan.TicksPerSecond);
-        Assert.Equal($"{level}|||{battery.LastFillingTick}|||{FillingTime}", Prefs.GetText("ghostface_Energy"));
+        Assert.Equal($$"""{"level":"{{level}}","since":"{{battery.LastFillingTick}}"}""", Prefs.GetText("ghostface_Energy"));
     }
 
     [Fact]

@@ -15,16 +15,15 @@ public sealed class SavedGameTests : GameTest
         byte[] robots = new byte[48];
         foreach (eRobotCardName robot in game.m_PlayerRobotTeam)
             robots[(int)robot] = 1;
-        string team = string.Join(',', game.m_PlayerRobotTeam.Select(robot => (int)robot));
         Assert.Equal(
-            $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{Bits}|||0|||{team}|||PassiveSkill_1|||-1|||0|||{NoBuffs}",
+            Json($"{{'reachedWorks':'0','reachedLadder':'0','reachedFight':'0','playingWorks':'0','playingLadder':'0','playingFight':'0','lastWorksWon':'-1','team':'{string.Join(',', game.m_PlayerRobotTeam)}',"
+                + $"'robots':'{Convert.ToBase64String(robots)}','supportCards':'{NoSupportCards}','buffs':'{NoBuffs}','robotsReceived':'0','freeCoins':'000000','freeEnergy':'0000','fightRewards':'{Bits}'}}"),
             Prefs.GetText("PlayerGameData"));
-        Assert.Equal($"{game.m_SettingData}", Prefs.GetText("SettingData"));
-        Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
-        Assert.Equal("ghostface|||Normal|||1|||Medium|||Agg|||bronze|||1000|||50|||1000|||50|||0|||ghostface_name|||0.3|||1.8|||0.45|||Grungy|||0|||1",
-            Prefs.GetText("ghostface_card"));
-        Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText("ghostface_SP"));
-        Assert.Equal("10|||0|||600", Prefs.GetText("ghostface_Energy"));
+        Assert.Equal("""{"music":"0.7","effects":"0.95","showsDamage":"True","hasSigned":"False"}""", Prefs.GetText("SettingData"));
+        Assert.Equal($$"""{"worksBegun":"AAAAAAAAAAAA","worksWon":"AAAAAAAAAAAA","laddersBegun":"{{new string('A', 96)}}"}""", Prefs.GetText("TauntData"));
+        Assert.Equal("""{"rank":"Normal","level":"1","xp":"0"}""", Prefs.GetText("ghostface_card"));
+        Assert.Equal("""{"open":"SP_1","SP_1":"1","SP_2":"1","SP_3":"1"}""", Prefs.GetText("ghostface_SP"));
+        Assert.Equal("""{"level":"10","since":"0"}""", Prefs.GetText("ghostface_Energy"));
         Assert.Equal(1, Prefs.GetInt("FTUEActive"));
         Assert.Equal(0, Prefs.GetInt("FTUECheckPoint", -1));
         Assert.False(Prefs.Has("GameStatsData"));
@@ -53,7 +52,7 @@ public sealed class SavedGameTests : GameTest
         Restart(seed: 7);
         PlayerGameData again = Start();
 
-        Assert.Equal(saved, again.ToString());
+        again.SaveToPrefs();
         Assert.Equal(saved, Prefs.GetText("PlayerGameData"));
         Assert.Equal(500, again.m_Wallet.GoldPoint);
         Assert.Equal(4, again.OwnedRobotCardNameList.Count);
@@ -63,33 +62,37 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(3, eBuffs.LETHAL_STRIKE.Copies);
     }
 
-    /// <summary>A record with another value in each field is read, and written again as it was.</summary>
+    /// <summary>Records of the versions before 2027, with another value in each field, and what has become of them.</summary>
     [Fact]
-    public void Each_field_comes_back_into_its_own_place()
+    public void Each_field_of_an_older_record_comes_into_its_own_place()
     {
-        string[] kept =
+        string robots = Counts(48, 0, 1, 2, (int)eRobotCardName.ghostface), cards = Counts((int)eSupportCardID.MaxCards, 5), buffs = Counts((int)eBuffs.MAX_BUFFS, 1, 3);
+        (string Key, string Older, string Now)[] records =
         [
-            "GameStatsData=" + string.Join("|||", Enumerable.Range(1, 20)),
-            "Wallet=7|||8|||9",
-            "SettingData=0.1|||0.2|||False|||True|||True",
-            "ghostface_Energy=3|||123|||600",
-            "ghostface_SP=SP_2||||SP_1|||2||||SP_2|||3||||SP_3|||4",
-            $"TauntData={Counts(9, 0)}|||{Counts(9, 1)}|||{Counts(72, 2)}",
-            $"PlayerGameData=5|||4|||3|||2|||{Counts(48, 0, 1, 2, (int)eRobotCardName.ghostface)}|||{Counts((int)eSupportCardID.MaxCards, 5)}|||010000|||0010|||1"
-                + $"|||{Bits[1..]}1|||6|||1,0,2|||None|||4|||7|||{Counts((int)eBuffs.MAX_BUFFS, 1, 3)}",
+            ("Wallet", "7|||8|||9", """{"digi":"7","gold":"8","energy":"9"}"""),
+            ("SettingData", "0.1|||0.2|||False|||True|||True", """{"music":"0.1","effects":"0.2","showsDamage":"False","hasSigned":"True"}"""),
+            ("ghostface_card", "ghostface|||Elite2|||5|||Medium|||Agg|||bronze|||1000|||50|||1000|||50|||77.5|||ghostface_name|||0.3|||1.8|||0.45|||Grungy|||2|||1", """{"rank":"Elite2","level":"5","xp":"77.5"}"""),
+            ("ghostface_Energy", "3|||123|||600", """{"level":"3","since":"123"}"""),
+            ("ghostface_SP", "SP_2||||SP_1|||2||||SP_2|||3||||SP_3|||4", """{"open":"SP_2","SP_1":"2","SP_2":"3","SP_3":"4"}"""),
+            ("TauntData", $"{Counts(9, 0)}|||{Counts(9, 1)}|||{Counts(72, 2)}", $$"""{"worksBegun":"{{Counts(9, 0)}}","worksWon":"{{Counts(9, 1)}}","laddersBegun":"{{Counts(72, 2)}}"}"""),
+            ("RobotImageShared", robots, $$"""{"robots":"{{robots}}"}"""),
+            ("GameStatsData", string.Join("|||", Enumerable.Range(1, 20)),
+                "{" + string.Join(',', Enum.GetNames<Total>().Zip([1, .. Enumerable.Range(3, 18)], (name, value) => $"\"{name}\":\"{value}\"")) + "}"),
+            ("PlayerGameData", $"5|||4|||3|||2|||{robots}|||{cards}|||010000|||0010|||1|||{Bits[1..]}1|||6|||1,0,2|||None|||4|||7|||{buffs}",
+                Json($"{{'reachedWorks':'5','reachedLadder':'4','reachedFight':'6','playingWorks':'3','playingLadder':'2','playingFight':'1','lastWorksWon':'4','team':'kawaii,bubbles,hazmat',"
+                + $"'robots':'{robots}','supportCards':'{cards}','buffs':'{buffs}','robotsReceived':'7','freeCoins':'010000','freeEnergy':'0010','fightRewards':'{Bits[1..]}1'}}")),
         ];
-        foreach (string[] record in kept.Select(record => record.Split('=', 2)))
-            Prefs.Set(record[0], record[1]);
+        foreach ((string key, string older, _) in records)
+            Prefs.Set(key, older);
+        Restart();
         PlayerGameData game = Start();
-        PlayerRobotCardInfo robot = eRobotCardName.ghostface.Card!;
         StatsData.Instance.SaveToPrefs();
         game.m_Wallet.SaveToPrefs();
         game.m_SettingData.SaveToPrefs();
         game.m_TauntData.SaveToPrefs();
         game.SaveToPrefs();
-        robot.Energy.SaveToPrefs();
-        robot.m_objSpecialPower.SaveToPrefs();
-        Assert.Equal(kept, kept.Select(record => record.Split('=')[0]).Select(key => $"{key}={Prefs.GetText(key)}"));
+        eRobotCardName.ghostface.Card!.SaveToPrefs();
+        Assert.All(records, record => Assert.Equal(record.Now, Prefs.GetText(record.Key)));
     }
 
     /// <summary>A saved game knows each card by its number alone, so a new one belongs behind all others.</summary>
@@ -97,19 +100,10 @@ public sealed class SavedGameTests : GameTest
     public void The_cards_of_older_saves_are_still_the_same()
     {
         Prefs.Set("PlayerGameData", $"0|||0|||0|||0|||{Counts(48, 47)}|||{Counts(152, 151)}|||000000|||0000|||0|||{Bits}|||0|||47,47,47|||None|||0|||0|||{Counts(7, 6)}");
+        OlderRecords.Rename();
         PlayerGameData game = PlayerGameData.Instance;
         Assert.Equal([1, 1, 1], [eRobotCardName.vantrix.Copies,
             eSupportCardID.vantrix_BatteryRegenCard.Copies, eBuffs.FREE_BUFF.Copies]);
-    }
-
-    [Theory]
-    [InlineData("0.1|||0.2|||True|||False|||False")]
-    [InlineData("0.1|||0.2|||False|||True|||False")]
-    [InlineData("0.1|||0.2|||False|||False|||True")]
-    public void Each_switch_of_the_settings_stays_as_it_was(string kept)
-    {
-        Prefs.Set("SettingData", kept);
-        Assert.Equal(kept, $"{Start().m_SettingData}");
     }
 
     /// <summary>The player may close the game the moment after.</summary>
@@ -118,39 +112,39 @@ public sealed class SavedGameTests : GameTest
     {
         PlayerGameData game = Start();
         PlayerRobotCardInfo robot = eRobotCardName.ghostface.Card!;
-        (object Owner, string Record, Action Change)[] changes =
+        (string Record, Action Change)[] changes =
         [
-            (game, "PlayerGameData", () => game.IncreaseRobotCardByValue(eRobotCardName.ghostface, 2)),
-            (game, "PlayerGameData", () => game.DecreaseRobotCardByValue(eRobotCardName.ghostface, 1)),
-            (game, "PlayerGameData", () => game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 2)),
-            (game, "PlayerGameData", () => game.DecreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1)),
-            (game, "PlayerGameData", () => game.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 2)),
-            (game, "PlayerGameData", () => game.DecreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1)),
-            (game, "PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"))),
-            (game, "PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_ENERGY, "free_energy_you_tube"))),
-            (game, "PlayerGameData", () => game.SetFightRewardAsCollected(7)),
-            (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginTier(1)),
-            (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginLadder(1, 2)),
-            (game.m_TauntData, "TauntData", () => game.m_TauntData.CompleteTier(1)),
-            (game.m_SettingData, "SettingData", () =>
+            ("PlayerGameData", () => game.IncreaseRobotCardByValue(eRobotCardName.ghostface, 2)),
+            ("PlayerGameData", () => game.DecreaseRobotCardByValue(eRobotCardName.ghostface, 1)),
+            ("PlayerGameData", () => game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 2)),
+            ("PlayerGameData", () => game.DecreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1)),
+            ("PlayerGameData", () => game.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 2)),
+            ("PlayerGameData", () => game.DecreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1)),
+            ("PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"))),
+            ("PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_ENERGY, "free_energy_you_tube"))),
+            ("PlayerGameData", () => game.SetFightRewardAsCollected(7)),
+            ("TauntData", () => game.m_TauntData.BeginTier(1)),
+            ("TauntData", () => game.m_TauntData.BeginLadder(1, 2)),
+            ("TauntData", () => game.m_TauntData.CompleteTier(1)),
+            ("SettingData", () =>
             {
                 game.m_SettingData.MusicVolume = 0.1f;
                 game.m_SettingData.SaveToPrefs();
             }),
-            (game.m_SettingData, "SettingData", () => game.m_SettingData.DoneFB_Login = true),
-            (robot.Energy, "ghostface_Energy", () => robot.Energy.ConsumeBatteryLevelByValue(4)),
-            (robot.Energy, "ghostface_Energy", () => robot.Energy.SetBatteryLevel(1)),
-            (robot.Energy, "ghostface_Energy", robot.Energy.FillFullBattery),
-            (robot, "ghostface_card", robot.Promote),
-            (robot.m_objSpecialPower, "ghostface_SP", () => robot.Open(eSpecialPowerType.SP_2)),
-            (robot.m_objSpecialPower, "ghostface_SP", () => robot.Strengthen(eSpecialPowerType.SP_2, toTheLast: false)),
+            ("SettingData", () => game.m_SettingData.DoneFB_Login = true),
+            ("ghostface_Energy", () => robot.Energy.ConsumeBatteryLevelByValue(4)),
+            ("ghostface_Energy", () => robot.Energy.SetBatteryLevel(1)),
+            ("ghostface_Energy", robot.Energy.FillFullBattery),
+            ("ghostface_card", robot.Promote),
+            ("ghostface_SP", () => robot.Open(eSpecialPowerType.SP_2)),
+            ("ghostface_SP", () => robot.Strengthen(eSpecialPowerType.SP_2, toTheLast: false)),
         ];
         for (int i = 0; i < changes.Length; i++)
         {
-            (object owner, string record, Action change) = changes[i];
+            (string record, Action change) = changes[i];
             string before = Prefs.GetText(record);
             change();
-            Assert.True(Prefs.GetText(record) != before && Prefs.GetText(record).StartsWith($"{owner}"), $"{record} after change {i}: {Prefs.GetText(record)}");
+            Assert.True(Prefs.GetText(record) != before, $"{record} after change {i}: {Prefs.GetText(record)}");
         }
     }
 
@@ -165,6 +159,7 @@ public sealed class SavedGameTests : GameTest
             ["2", "1", "1", "0", robots, NoSupportCards, "000001", "1000", "4", rewards, "0",
                 "1,1,1", "None", "0", "9", Convert.ToBase64String([2, 0, 0, 0, 0, 0, 0])];
         Prefs.Set("PlayerGameData", string.Join("|||", record.Take(fields)));
+        OlderRecords.Rename();
 
         PlayerGameData game = PlayerGameData.Instance;
 
@@ -173,18 +168,15 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal([eRobotCardName.kawaii], game.OwnedRobotCardNameList);
         Assert.True(game.CheckIsRewardCollected(499) && !game.CheckIsRewardCollected(500));
         Assert.True(game.m_freeCoin[(int)eFreeCoins.free_coin_offerwall_ext] && game.m_freeEnergy[(int)eFreeEnergy.free_energy_qn_forum]);
-        game.SaveToPrefs();
-        Assert.Equal(16, Prefs.GetText("PlayerGameData").Split("|||").Length);
     }
 
     [Theory]
-    [InlineData("PlayerGameData", "1|||2", "PlayerGameData: field 3 is missing")]
-    [InlineData("PlayerGameData", "1", "PlayerGameData: field 2 is missing")]
-    [InlineData("Wallet", "12", "Wallet: field 2 is missing")]
-    [InlineData("Wallet", "12|||many|||3", "Wallet: field 2 is no such number")]
-    [InlineData("Wallet", "12|||-5|||3", "Wallet: field 2 is no such number")]
-    [InlineData("SettingData", "0.7|||0.95|||yes|||True|||False", "SettingData: field 3 is neither True nor False")]
-    [InlineData("TauntData", "AAAAAAAAAAAA|||???|||A", "TauntData: field 2 is no list of counts")]
+    [InlineData("PlayerGameData", "1|||2", "PlayerGameData: is no record")]
+    [InlineData("PlayerGameData", """{"team":""", "PlayerGameData: is no record")]
+    [InlineData("Wallet", """{"digi":"12","gold":"many"}""", "Wallet: gold cannot be \"many\"")]
+    [InlineData("Wallet", """{"digi":"12","gold":"-5"}""", "Wallet: gold cannot be \"-5\"")]
+    [InlineData("SettingData", """{"showsDamage":"yes"}""", "SettingData: showsDamage cannot be \"yes\"")]
+    [InlineData("TauntData", """{"worksWon":"???"}""", "TauntData: worksWon cannot be \"???\"")]
     public void An_unreadable_record_is_kept_aside_and_told(string key, string text, string mistake)
     {
         ExpectedErrors.Add(mistake);
@@ -200,8 +192,8 @@ public sealed class SavedGameTests : GameTest
     [Fact]
     public void A_damaged_record_that_is_seldom_written_is_told_once()
     {
-        ExpectedErrors.Add("RobotImageShared: field 1");
-        Prefs.Set("RobotImageShared", "???");
+        ExpectedErrors.Add("RobotImageShared: robots");
+        Prefs.Set("RobotImageShared", """{"robots":"???"}""");
         _ = StatsData.Instance;
         Assert.NotNull(DamagedRecords.TakeMessage());
         Restart();
@@ -310,4 +302,7 @@ public sealed class SavedGameTests : GameTest
     /// <summary>One card at the first of these places, two at the next.</summary>
     static string Counts(int length, params int[] places) =>
         Convert.ToBase64String([.. Enumerable.Range(0, length).Select(place => (byte)(Array.IndexOf(places, place) + 1))]);
+
+    /// <summary>With quotes that can be read.</summary>
+    static string Json(string text) => text.Replace('\'', '"');
 }

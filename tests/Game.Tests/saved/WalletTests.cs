@@ -27,14 +27,14 @@ public sealed class WalletTests : GameTest
         Assert.Equal(expected, told);
         Assert.Equal((Balance(ePurchaseType.GOLD_POINTS), Balance(ePurchaseType.DIGI_POINTS)), (wallet.GoldPoint, wallet.DigiPoint));
         Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance[Total.DigiPointsEarned]);
-        Assert.Equal(StatsData.Instance.ToString(), Prefs.GetText("GameStatsData"));
+        Assert.Contains($"\"DigiPointsEarned\":\"{StatsData.Instance[Total.DigiPointsEarned]}\"", Prefs.GetText("GameStatsData"));
 
         int Balance(ePurchaseType money) => money == currency ? (int)Math.Clamp(300L + amount, 0, int.MaxValue) : 300;
 
         void Tell(string what, int value, ePurchaseType money)
         {
             Assert.Equal(currency, money);
-            Assert.Equal(wallet.ToString(), Prefs.GetText("Wallet"));
+            Assert.Equal($$"""{"digi":"{{wallet.DigiPoint}}","gold":"{{wallet.GoldPoint}}","energy":"0"}""", Prefs.GetText("Wallet"));
             told += $"{what} {value}";
         }
     }

@@ -17,13 +17,14 @@ static class OlderStores
         Decrypt("PrefIntKeys", (key, text) => Prefs.Set(key, Strings.ToInt(text)));
         Decrypt("PrefFloatKeys", (key, text) => Prefs.Set(key, Strings.ToFloat(text)));
         Decrypt("PrefStringKeys", Prefs.Set);
-        if (Prefs.Has(AreFilesRead) || !Directory.Exists(Analytics.Folder))
-            return;
-
-        ReadValues();
-        ReadParcels();
-        ReadNews();
-        Prefs.Set(AreFilesRead, 1);
+        if (!Prefs.Has(AreFilesRead) && Directory.Exists(Analytics.Folder))
+        {
+            ReadValues();
+            ReadParcels();
+            ReadNews();
+            Prefs.Set(AreFilesRead, 1);
+        }
+        OlderRecords.Rename();
     }
 
     /// <summary>Keys and values were encrypted one by one. For each type, there is a list of its keys.</summary>
