@@ -7,7 +7,7 @@ public sealed class CareerFight : ChosenFight
 
     /// <param name="team">The player's robots.</param>
     /// <param name="reached">The newest fight that the player can enter. Older works pay more.</param>
-    /// <param name="handicap">How much more health than in fights.csv the rivals of the newest fight have, in per cent.</param>
+    /// <param name="handicap">How much stronger than in fights.csv the rivals of the newest fight are, in per cent.</param>
     /// <param name="isLesson">Whether the player is in the tutorial.</param>
     public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap, bool isLesson) : base(team)
     {
@@ -15,7 +15,7 @@ public sealed class CareerFight : ChosenFight
         _reached = reached;
         Place = place;
         IsNewest = place >= reached;
-        ExtraHealth = IsNewest ? handicap / 100f : 0;
+        ExtraStrength = IsNewest ? handicap / 100f : 0;
         Arena = ladder.m_eArena;
         Rules = new(ladder.Rules);
         Mind = ladder.Mind != "" ? ladder.Mind : $"{(eTiers)place.Works}";

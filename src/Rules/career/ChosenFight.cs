@@ -13,8 +13,8 @@ public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
 
     public List<RivalRobotCardInfo> Rivals { get; init; } = [];
 
-    /// <summary>How much more health than usual they have, as a share. Below 0, they have less. Their power changes by half of it.</summary>
-    public float ExtraHealth { get; init; }
+    /// <summary>How much more health and power than usual they have, as a share. Below 0, they have less.</summary>
+    public float ExtraStrength { get; init; }
 
     /// <summary>The rivals of the fights that follow on the same ladder, or in the same challenge.</summary>
     public List<List<RivalRobotCardInfo>> LaterRivals { get; init; } = [];
@@ -81,14 +81,15 @@ public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
 
     /// <summary>
     /// A robot's armour and power when it steps into the ring: those of its card, what the synergies of both teams make of them, and what holds for this fight
-    /// only: <see cref="ExtraHealth"/> and <see cref="EqualChances"/>. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
+    /// only: <see cref="ExtraStrength"/> and <see cref="EqualChances"/>. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
     /// </summary>
     public APS StrengthOf(RobotCardInfo robot)
     {
         if (robot is RivalRobotCardInfo)
         {
-            APS usual = robot.CurrentAPS, now = new(usual.Armor * (1 + ExtraHealth), usual.Power * (1 + ExtraHealth / 2));
-            return PassiveSkills.Instance.WithSynergies(now, RivalsSynergy, PlayersSynergy);
+            APS usual = robot.CurrentAPS;
+            float share = 1 + ExtraStrength;
+            return PassiveSkills.Instance.WithSynergies(new(share * usual.Armor, share * usual.Power), RivalsSynergy, PlayersSynergy);
         }
 
         APS strength = PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, PlayersSynergy, RivalsSynergy);

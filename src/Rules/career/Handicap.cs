@@ -6,14 +6,14 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class Handicap
 {
-    /// <summary>How much more health than usual the next rivals have, in per cent. Below 0, they have less.</summary>
+    /// <summary>How much more health and power than usual the next rivals have, in per cent. Below 0, they have less.</summary>
     public static int Percent { get => Prefs.GetInt("Handicap"); set => Prefs.Set("Handicap", value); }
 
     /// <summary>How often the player has begun the newest fight of the career without winning it.</summary>
     public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
-    public static bool HasWeakened(ChosenFight fight) => fight.ExtraHealth < 0 && Tries > 0;
+    public static bool HasWeakened(ChosenFight fight) => fight.ExtraStrength < 0 && Tries > 0;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(CareerFight fight, bool isWon)

@@ -125,7 +125,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(8, -90, 0.1f)]
     [InlineData(2, 5, 1.05f)]
     [InlineData(8, 50, 1.5f)]
-    public void Rivals_follow_the_players_luck(int tier, int handicap, float health)
+    public void Rivals_follow_the_players_luck(int tier, int handicap, float strength)
     {
         Open(tier);
         APS usual = Fight.StrengthOf(Fight.Rivals[0]);
@@ -133,7 +133,7 @@ public sealed class PreFightTests : MenuTest
         Handicap.Percent = handicap;
         Visit();
         APS now = Fight.StrengthOf(Fight.Rivals[0]);
-        Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 3)));
+        Assert.Equal((strength, strength), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 2)));
     }
 
     /// <summary>Only of rivals whom the player has met.</summary>

@@ -200,12 +200,12 @@ public sealed class FightResultTests : GameTest
         StandAt("5 0 1", "5 0 1 4");
         End(FightEnd.Won);
         Handicap.Percent = -40;
-        Assert.Equal(-0.4f, Career.FightAt(Career.Playing = Career.Reached).ExtraHealth);
+        Assert.Equal(-0.4f, Career.FightAt(Career.Playing = Career.Reached).ExtraStrength);
 
         Career.ChooseLadder(new(5, 0));
         CareerFight old = Career.FightAt(Career.Playing);
         Fights.Chosen = old;
-        Assert.Equal(0, old.ExtraHealth);
+        Assert.Equal(0, old.ExtraStrength);
         Fought(blows: 30);
         End(end);
         Assert.Equal(-40, Handicap.Percent);
