@@ -74,7 +74,7 @@ public class RobotCardHandler : PricedCard
     }
 
     /// <summary>Shows how strong the owned robot is in a team with its synergy.</summary>
-    public void ShowStrengthIn(List<PlayerRobotCardInfo> team) => ShowStrength(PassiveSkills.Instance.StrengthIn(team, m_PlayerRobotCardInfo!));
+    public void ShowStrengthIn(List<PlayerRobotCardInfo> team) => ShowStrength(team.StrengthOf(m_PlayerRobotCardInfo!));
 
     /// <summary>Glows: support cards help the robot.</summary>
     public void Glow() => Content.MakePart("screens/parts/PowerCardEffect", cardImg.Node).Position = EffectPlace;

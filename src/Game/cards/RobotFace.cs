@@ -34,7 +34,7 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
     public static RobotFace Plain(eRobotCardName robot) => New(robot, eCardType.POPUP);
 
     /// <summary>A robot that the player owns. In the team, it is as strong as the team's synergy makes it.</summary>
-    public static RobotFace Own(PlayerRobotCardInfo robot) => Alone(robot) with { Strength = PassiveSkills.Instance.StrengthIn(PlayerGameData.Instance.Team, robot) };
+    public static RobotFace Own(PlayerRobotCardInfo robot) => Alone(robot) with { Strength = PlayerGameData.Instance.Team.StrengthOf(robot) };
 
     public static RobotFace Own(eRobotCardName robot) => Own(PlayerGameData.Instance.Robots[robot]);
 

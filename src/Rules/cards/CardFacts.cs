@@ -59,5 +59,9 @@ public static class CardFacts
     extension(IEnumerable<RobotCardInfo> team)
     {
         public ePassiveSkills Synergy => team.Select(card => card.m_eRobotName).Synergy;
+
+        /// <summary>A robot's strength with the synergy of the team. If it is not in the team, it only has its own.</summary>
+        public APS StrengthOf(RobotCardInfo robot) =>
+            team.Contains(robot) ? PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, team.Synergy, ePassiveSkills.None) : robot.CurrentAPS;
     }
 }

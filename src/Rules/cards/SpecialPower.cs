@@ -45,13 +45,3 @@ public sealed class SpecialPowerData(eSpecialPowerType type, int damageLevel, st
     /// <summary>0 to 10; anything else is ignored.</summary>
     public int DamageLevel { get => m_iDamageLevel; set => m_iDamageLevel = value is >= 0 and <= MaxDamageLevel ? value : m_iDamageLevel; }
 }
-
-/// <summary>A robot's three specials.</summary>
-public enum eSpecialPowerType
-{
-    none = -1,
-    SP_1,
-    SP_2,
-    SP_3,
-    Max_COUNT,
-}

@@ -22,10 +22,6 @@ public sealed class PassiveSkills
     /// <summary>The synergies of which all robots are there.</summary>
     public List<SkillInfo> SynergiesOf(List<eRobotCardName> robots) => skills.FindAll(info => IsSynergy(info) && info.robotList.TrueForAll(robots.Contains));
 
-    /// <summary>A robot's strength in a team with its synergy. A robot that is not in the team only has its own.</summary>
-    public APS StrengthIn(IReadOnlyCollection<RobotCardInfo> team, RobotCardInfo robot) =>
-        team.Contains(robot) ? WithSynergies(robot.CurrentAPS, team.Synergy, ePassiveSkills.None) : robot.CurrentAPS;
-
     /// <summary>What synergies make of a robot's strength, on its card and in the ring: the one of its team, and the one of its rivals.</summary>
     internal APS WithSynergies(APS strength, ePassiveSkills own, ePassiveSkills rivals)
     {
@@ -34,7 +30,7 @@ public sealed class PassiveSkills
         float Changed(float value, Attribute what) => With(rivals, SkillTarget.Opponent_Team, what, With(own, SkillTarget.Player_Team, what, value));
 
         float With(ePassiveSkills synergy, SkillTarget whom, Attribute what, float value) =>
-            synergy.Info is { IsInStrength: true } info && info.Target == whom && info.attribute == what ? value + value * info.percentage : value;
+            skills.Find(info => info.skill == synergy) is { IsInStrength: true } info && info.Target == whom && info.attribute == what ? value + value * info.percentage : value;
     }
 
     internal static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, robotList.Count: > 0 };

@@ -18,7 +18,7 @@ public sealed class RobotCatalogue
     public static RobotCatalogue Instance => App.State<RobotCatalogue>();
 
     /// <summary>The data of a robot that somebody has already. If its row has a mistake, it is an ordinary robot for now.</summary>
-    public StructRobotBasicInfo this[eRobotCardName robot] => robot.Info ?? new();
+    public StructRobotBasicInfo this[eRobotCardName robot] => Robots.GetValueOrDefault(robot) ?? new();
 
     /// <summary>All robots of a grade, except secret ones. <see cref="eRobotCardTypes.any"/> gives these, too.</summary>
     public List<eRobotCardName> Of(eRobotCardTypes grade) => grade switch
