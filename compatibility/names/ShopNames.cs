@@ -23,6 +23,22 @@ public static class ShopNames
         public int m_iQuantity { get => reward.Gift.Amount; set => reward.Gift = reward.Gift with { Amount = value }; }
     }
 
+    /// <summary>A thing in a pack.</summary>
+    extension(Gift gift)
+    {
+        public string itemName => $"{gift.Thing}";
+        public int quantity => gift.Amount;
+        public eProductCategory categoryName => gift.Kind switch
+        {
+            eRewardTypes.RobotCard => eProductCategory.ROBOT_CARD,
+            eRewardTypes.SupportCard => eProductCategory.SUPPORT_CARD,
+            eRewardTypes.EnergyCard => eProductCategory.ENERGY,
+            eRewardTypes.DigiPoint => eProductCategory.DIGI_POINTS,
+            eRewardTypes.GoldPoint => eProductCategory.GOLD_POINTS,
+            eRewardTypes.Buff => eProductCategory.BUFF,
+            _ => eProductCategory.NONE,
+        };
+    }
 
     extension(PromotionalDeals it)
     {

@@ -67,7 +67,7 @@ public static class PackFiles
                 for (int i = 1; i + FieldsOfItem <= row.Count; i += FieldsOfItem)
                     if (row.Enum(i, "category", out eProductCategory category)
                         & row.Text(i + 1, "item", out string item) & row.Int(i + 2, "quantity", out int quantity))
-                        pack.m_objPackContentsList.Add(new StructPackItem { categoryName = category, itemName = item, quantity = quantity });
+                        pack.m_objPackContentsList.Add(Gift.Read(category, item, quantity));
             }
         }
     }

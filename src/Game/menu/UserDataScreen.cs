@@ -76,11 +76,11 @@ public sealed class UserDataScreen : BaseScreen
     /// <summary>Leaves the points in a crate out of the balances until it is open.</summary>
     public void HidePointsOf(StructPackInfo crate)
     {
-        _digiInCrate = Sum(eProductCategory.DIGI_POINTS);
-        _goldInCrate = Sum(eProductCategory.GOLD_POINTS);
+        _digiInCrate = Sum(eRewardTypes.DigiPoint);
+        _goldInCrate = Sum(eRewardTypes.GoldPoint);
         ShowBalances();
 
-        int Sum(eProductCategory points) => crate.m_objPackContentsList.Where(item => item.categoryName == points).Sum(item => item.quantity);
+        int Sum(eRewardTypes points) => crate.m_objPackContentsList.Where(gift => gift.Kind == points).Sum(gift => gift.Amount);
     }
 
     /// <summary>Called when the crate is open.</summary>

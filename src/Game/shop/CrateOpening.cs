@@ -22,10 +22,10 @@ public sealed class CrateOpening : Component
 
     /// <param name="crate">The crate's picture; null: the cards are visible at once.</param>
     /// <param name="opened">Called when everything is visible, or the pop-up was closed before.</param>
-    public void Open(IEnumerable<StructPackItem> contents, string? crate, Action? opened)
+    public void Open(IEnumerable<Gift> contents, string? crate, Action? opened)
     {
-        foreach (StructPackItem item in contents)
-            item.Gift.MakeCard(Cards.Node);
+        foreach (Gift gift in contents)
+            gift.MakeCard(Cards.Node);
         foreach (HitBox card in Cards.Node.All<HitBox>())
             card.Enabled = false;                   // they cannot be pressed
         Cards.Reposition(toStart: true);

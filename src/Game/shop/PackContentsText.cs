@@ -3,27 +3,27 @@ namespace Clankdown.Game;
 /// <summary>Describes the contents of a pack in a few lines: robots, support cards, points and energy, then each buff on a line of its own.</summary>
 static class PackContentsText
 {
-    static readonly eProductCategory[] Lines =
+    static readonly eRewardTypes[] Lines =
     [
-        eProductCategory.ROBOT_CARD, eProductCategory.SUPPORT_CARD, eProductCategory.GOLD_POINTS,
-        eProductCategory.DIGI_POINTS, eProductCategory.ENERGY, eProductCategory.BUFF,
+        eRewardTypes.RobotCard, eRewardTypes.SupportCard, eRewardTypes.GoldPoint,
+        eRewardTypes.DigiPoint, eRewardTypes.EnergyCard, eRewardTypes.Buff,
     ];
 
     public static string Of(StructPackInfo? pack)
     {
-        ILookup<eProductCategory, string> things = (pack?.m_objPackContentsList ?? []).ToLookup(item => item.categoryName, Say);
-        IEnumerable<string> lines = Lines.Where(things.Contains).Select(line => string.Join(line == eProductCategory.BUFF ? "\n" : ", ", things[line]));
+        ILookup<eRewardTypes, string> things = (pack?.m_objPackContentsList ?? []).ToLookup(gift => gift.Kind, Say);
+        IEnumerable<string> lines = Lines.Where(things.Contains).Select(line => string.Join(line == eRewardTypes.Buff ? "\n" : ", ", things[line]));
         return Texts.Of("custom_pack_includes_text") + "\n" + string.Join('\n', lines);
     }
 
-    static string Say(StructPackItem item) => item.categoryName switch
+    static string Say(Gift gift) => gift.Kind switch
     {
-        eProductCategory.ROBOT_CARD => Texts.Capitals($"{item.itemName}_name"),
-        eProductCategory.SUPPORT_CARD => SupportCard(item.Gift.SupportCard),
-        eProductCategory.GOLD_POINTS => Currency.Gold(item.quantity),
-        eProductCategory.DIGI_POINTS => Currency.DigiPoints(item.quantity),
-        eProductCategory.ENERGY => Currency.Energy(item.quantity),
-        _ => $"{item.quantity} x {Texts.Of(item.itemName + "_title")}",
+        eRewardTypes.RobotCard => Texts.Capitals($"{gift.Robot}_name"),
+        eRewardTypes.SupportCard => SupportCard(gift.SupportCard),
+        eRewardTypes.GoldPoint => Currency.Gold(gift.Amount),
+        eRewardTypes.DigiPoint => Currency.DigiPoints(gift.Amount),
+        eRewardTypes.EnergyCard => Currency.Energy(gift.Amount),
+        _ => $"{gift.Amount} x {Texts.Of($"{gift.Buff}_title")}",
     };
 
     static string SupportCard(eSupportCardID id)

@@ -7,7 +7,7 @@ static class PackPopUp
     public static void Offer(PopUpMessage offer, ePackCardID packId)
     {
         StructPackInfo? pack = PackTable.Instance.Find(packId);
-        bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
+        bool hasBuffs = pack?.m_objPackContentsList.Exists(gift => gift.Kind == eRewardTypes.Buff) == true;
         Node body = PopUpController.Show("customPackPurchasePopUp", offer, isBig: true);
         body.Write("popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
         body.Write("popMsg2", offer.Note);

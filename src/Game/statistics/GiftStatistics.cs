@@ -63,17 +63,8 @@ static class GiftStatistics
     }
 
     /// <param name="from">What has brought it.</param>
-    static void Note(string name, object from, Gift gift)
-    {
-        object what = gift.Kind switch
-        {
-            eRewardTypes.RobotCard => gift.Robot,
-            eRewardTypes.SupportCard => gift.SupportCard,
-            eRewardTypes.Buff => gift.Buff,
-            _ => gift.Kind,
-        };
-        Statistics.NoteEarned(name, gift.Kind, gift.Amount, from, what, gift.Amount);
-    }
+    static void Note(string name, object from, Gift gift) =>
+        Statistics.NoteEarned(name, gift.Kind, gift.Amount, from, gift.Thing, gift.Amount);
 
     /// <summary>Which works, ladder or fight was won, such as "T0C1F2".</summary>
     static string PlaceOf(StructFightReward reward) => reward.m_eRewardCatagery switch

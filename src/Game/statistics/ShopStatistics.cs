@@ -49,8 +49,8 @@ static class ShopStatistics
                 break;
         }
         if (GachaSystem.IsCrate(contents.packId))
-            foreach (StructPackItem thing in contents.m_objPackContentsList)
-                NoteContent(id, thing);
+            foreach (Gift gift in contents.m_objPackContentsList)
+                NoteContent(id, gift);
 
         void NoteUpgrade(PlayerRobotCardInfo robot)
         {
@@ -100,13 +100,12 @@ static class ShopStatistics
         Statistics.Note("Upgrade_Robot_Clicked", Statistics.Page, "Yes");
     }
 
-    static void NoteContent(string crate, StructPackItem thing)
+    static void NoteContent(string crate, Gift gift)
     {
-        eRewardTypes kind = thing.Gift.Kind;
-        if (kind is eRewardTypes.GoldPoint or eRewardTypes.DigiPoint)
-            Statistics.NoteEarned("Myst_Pack", kind, thing.quantity, crate, thing.itemName);
+        if (gift.Kind is eRewardTypes.GoldPoint or eRewardTypes.DigiPoint)
+            Statistics.NoteEarned("Myst_Pack", gift.Kind, gift.Amount, crate, gift.Thing);
         else
-            Statistics.Note("Myst_Pack", crate, thing.itemName, thing.quantity);
+            Statistics.Note("Myst_Pack", crate, gift.Thing, gift.Amount);
     }
 
     static IEnumerable<object?> TeamOf(ePassiveSkills synergy)

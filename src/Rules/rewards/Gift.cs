@@ -10,6 +10,27 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
     /// <summary>The first card of a robot.</summary>
     public bool IsNewRobot => Kind == eRewardTypes.RobotCard && Robot.Card == null;
 
+    /// <summary>Which card it is; for points and energy, their kind.</summary>
+    public Enum Thing => Kind switch
+    {
+        eRewardTypes.RobotCard => Robot,
+        eRewardTypes.SupportCard => SupportCard,
+        eRewardTypes.Buff => Buff,
+        _ => Kind,
+    };
+
+    /// <summary>As the tables of the shop name it. Robots and support cards come one by one, whatever the quantity is.</summary>
+    public static Gift Read(eProductCategory category, string card, int quantity) => category switch
+    {
+        eProductCategory.GOLD_POINTS => new(eRewardTypes.GoldPoint, Amount: quantity),
+        eProductCategory.DIGI_POINTS => new(eRewardTypes.DigiPoint, Amount: quantity),
+        eProductCategory.ENERGY => new(eRewardTypes.EnergyCard, Amount: quantity),
+        eProductCategory.ROBOT_CARD => Read(eRewardTypes.RobotCard, card, 1),
+        eProductCategory.SUPPORT_CARD => Read(eRewardTypes.SupportCard, card, 1),
+        eProductCategory.BUFF => Read(eRewardTypes.Buff, card, quantity),
+        _ => new(eRewardTypes.None),
+    };
+
     /// <summary>As tables and orders name it.</summary>
     /// <param name="card">Its name; points and energy have none.</param>
     public static Gift Read(eRewardTypes kind, string card, int amount) => kind switch

@@ -51,9 +51,9 @@ public static class Checkout
             case eProductCategory.SYNERGY_PACK:
                 return CardsOf(item.Synergy.Info?.robotList ?? []);
             case eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY:
-                return Of(new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_iQuantity });
+                return Of(Gift.Read(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity));
             case eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF:
-                return Of(new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName });
+                return Of(Gift.Read(item.m_ProductCategory, item.m_ItemName, 1));
             default:
                 return new();
         }
@@ -61,7 +61,7 @@ public static class Checkout
 
     /// <summary>One card of each robot, for somebody who only buys a part of a synergy.</summary>
     public static StructPackInfo CardsOf(IEnumerable<eRobotCardName> robots) =>
-        Of([.. robots.Select(robot => new StructPackItem { categoryName = eProductCategory.ROBOT_CARD, itemName = $"{robot}" })]);
+        Of([.. robots.Select(robot => new Gift(eRewardTypes.RobotCard, robot))]);
 
-    static StructPackInfo Of(params List<StructPackItem> things) => new() { m_objPackContentsList = things };
+    static StructPackInfo Of(params List<Gift> gifts) => new() { m_objPackContentsList = gifts };
 }

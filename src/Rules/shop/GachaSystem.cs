@@ -129,17 +129,15 @@ public sealed class GachaSystem
         Strings.FindMember<eRobotCardName>(item.itemName) is { } robot ? robot.Copies : 0;
 
     /// <summary>Cards are put in one by one, points and energy as one amount.</summary>
-    static IEnumerable<StructPackItem> Contents(eProductCategory kind, GachaItem item)
+    static IEnumerable<Gift> Contents(eProductCategory kind, GachaItem item)
     {
         (int entries, int quantity) = kind switch
         {
             eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY => (1, item.quantity),
-            eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD => (item.quantity, item.quantity),     // each is one card, whatever it says
-            eProductCategory.BUFF => (item.quantity, 1),
+            eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF => (item.quantity, 1),
             _ => (0, 0),
         };
-        for (int i = 0; i < entries; i++)
-            yield return new() { categoryName = kind, itemName = item.itemName, quantity = quantity };
+        return Enumerable.Repeat(Gift.Read(kind, item.itemName, quantity), entries);
     }
 
     /// <summary>Others would be of no use: the card of the same kind for a robot that the player owns, if possible as good as the drawn one.</summary>

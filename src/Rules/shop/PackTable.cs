@@ -10,7 +10,7 @@ public sealed class PackTable
                 & row.Text("item", out string item) & row.Int("quantity", out int quantity))
             {
                 Packs.TryAdd(id, new() { packId = id });
-                Packs[id].m_objPackContentsList.Add(new() { categoryName = category, itemName = item, quantity = quantity });
+                Packs[id].m_objPackContentsList.Add(Gift.Read(category, item, quantity));
             }
     }
 

@@ -83,7 +83,7 @@ public sealed class PackFileTests : GameTest
         Table("gacha_system/PreDefinePackData.txt", "CUSTOM_PACK_2,ROBOT_CARD,ronin,1,BUFF,LETHAL_STRIKE,2\n");
         PackTable.Instance.ReadDataFile();
         Assert.Equal("CUSTOM_PACK_2: ronin 1, LETHAL_STRIKE 2", Assert.Single(PackTable.Instance.Packs.Select(pack =>
-            $"{pack.Key}: {string.Join(", ", pack.Value.m_objPackContentsList.Select(thing => $"{thing.itemName} {thing.quantity}"))}")));
+            $"{pack.Key}: {string.Join(", ", pack.Value.m_objPackContentsList.Select(gift => $"{gift.Thing} {gift.Amount}"))}")));
     }
 
     void Read(string crates)

@@ -251,12 +251,12 @@ public sealed class PopUpTests : MenuTest
     {
         PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList =
         [
-            new() { categoryName = eProductCategory.BUFF, itemName = "SP_OVERKILL", quantity = 2 },
-            new() { categoryName = eProductCategory.ROBOT_CARD, itemName = "hazmat" },
-            new() { categoryName = eProductCategory.SUPPORT_CARD, itemName = "hazmat_HealthCard" },
-            new() { categoryName = eProductCategory.GOLD_POINTS, quantity = 60 },
-            new() { categoryName = eProductCategory.ROBOT_CARD, itemName = "bubbles" },
-            new() { categoryName = eProductCategory.BUFF, itemName = "DOUBLE_THREAT" },
+            new(eRewardTypes.Buff, Buff: eBuffs.SP_OVERKILL, Amount: 2),
+            new(eRewardTypes.RobotCard, eRobotCardName.hazmat),
+            new(eRewardTypes.SupportCard, SupportCard: eSupportCardID.hazmat_HealthCard),
+            new(eRewardTypes.GoldPoint, Amount: 60),
+            new(eRewardTypes.RobotCard, eRobotCardName.bubbles),
+            new(eRewardTypes.Buff, Buff: eBuffs.DOUBLE_THREAT),
         ];
 
         PackPopUp.Offer(new("t", "m") { Buttons = ["a"] }, ePackCardID.CUSTOM_PACK_1);
@@ -274,7 +274,7 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void What_came_out_of_a_pack_lies_there_as_cards_until_the_pop_up_closes()
     {
-        StructPackInfo pack = new() { m_objPackContentsList = [.. Enumerable.Repeat(new StructPackItem { categoryName = eProductCategory.ENERGY, quantity = 3 }, 6)] };
+        StructPackInfo pack = new() { m_objPackContentsList = [.. Enumerable.Repeat(new Gift(eRewardTypes.EnergyCard, Amount: 3), 6)] };
 
         PackPopUp.Unpack(new("t", "m") { Buttons = ["ok"] }, pack);
 
@@ -295,7 +295,7 @@ public sealed class PopUpTests : MenuTest
         StructPackInfo pack = new()
         {
             packId = ePackCardID.GACHA_PACK_1,
-            m_objPackContentsList = [new() { categoryName = eProductCategory.DIGI_POINTS, quantity = 900 }],
+            m_objPackContentsList = [new(eRewardTypes.DigiPoint, Amount: 900)],
         };
 
         Unpack();

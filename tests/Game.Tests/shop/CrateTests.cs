@@ -46,10 +46,10 @@ public sealed class CrateTests : GameTest
     public void Cards_come_one_by_one_and_points_in_a_heap()
     {
         string[][] crates = [.. Enumerable.Range(0, 200).Select(_ => Draw(ePurchaseType.GOLD_POINTS))];
-        Assert.Contains(crates, crate => crate.SequenceEqual(["BUFF DIMINISHER 1",
-            "BUFF DIMINISHER 1", "BUFF DIMINISHER 1", "ENERGY some 5", "ENERGY some 5"]));
-        Assert.Contains(crates, crate => crate.SequenceEqual(["ROBOT_CARD bubbles 2", "ROBOT_CARD bubbles 2"]));
-        Assert.Contains(crates, crate => crate.SequenceEqual(["DIGI_POINTS few 100"]));
+        Assert.Contains(crates, crate => crate.SequenceEqual(["Buff DIMINISHER 1",
+            "Buff DIMINISHER 1", "Buff DIMINISHER 1", "EnergyCard EnergyCard 5", "EnergyCard EnergyCard 5"]));
+        Assert.Contains(crates, crate => crate.SequenceEqual(["RobotCard bubbles 1", "RobotCard bubbles 1"]));
+        Assert.Contains(crates, crate => crate.SequenceEqual(["DigiPoint DigiPoint 100"]));
         Assert.Empty(GachaSystem.Instance.Draw(ePackCardID.GACHA_PACK_9, 0).m_objPackContentsList);
     }
 
@@ -78,5 +78,5 @@ public sealed class CrateTests : GameTest
     }
 
     static string[] Draw(ePurchaseType way) =>
-        [.. GachaSystem.Instance.Draw(ePackCardID.GACHA_PACK_1, way).m_objPackContentsList.Select(item => $"{item.categoryName} {item.itemName} {item.quantity}")];
+        [.. GachaSystem.Instance.Draw(ePackCardID.GACHA_PACK_1, way).m_objPackContentsList.Select(gift => $"{gift.Kind} {gift.Thing} {gift.Amount}")];
 }

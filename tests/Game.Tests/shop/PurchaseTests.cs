@@ -187,10 +187,10 @@ public sealed class PurchaseTests : ShopTest
     [Fact]
     public void A_pack_hands_over_as_much_as_it_names()
     {
-        List<StructPackItem> things = PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList;
-        int[] before = [.. things.Select(thing => Owned(thing.itemName))];
+        List<Gift> gifts = PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList;
+        int[] before = [.. gifts.Select(gift => Owned($"{gift.Thing}"))];
         Assert.True(Checkout.ContentsOf(Item($"{ePackCardID.CUSTOM_PACK_1}"), ePurchaseType.INAPP).Give(eProcessType.PURCHASED));
-        Assert.Equal(things.Select(thing => thing.quantity), things.Zip(before, (thing, then) => Owned(thing.itemName) - then));
+        Assert.Equal(gifts.Select(gift => gift.Amount), gifts.Zip(before, (gift, then) => Owned($"{gift.Thing}") - then));
     }
 
     [Theory]
@@ -213,8 +213,8 @@ public sealed class PurchaseTests : ShopTest
         Own(eRobotCardName.zerog);
         foreach (GachaPack crate in GachaSystem.Instance.packs)
             for (int i = 0; i < 50; i++)
-                Assert.All(GachaSystem.Instance.Draw(crate.packID, 0).m_objPackContentsList.Where(thing => thing.categoryName == eProductCategory.SUPPORT_CARD),
-                    card => Assert.Contains(Enum.Parse<eRobotCardName>(card.itemName.Split('_')[0]), Saved.OwnedRobotCardNameList));
+                Assert.All(GachaSystem.Instance.Draw(crate.packID, 0).m_objPackContentsList.Where(gift => gift.Kind == eRewardTypes.SupportCard),
+                    card => Assert.Contains(Enum.Parse<eRobotCardName>($"{card.SupportCard}".Split('_')[0]), Saved.OwnedRobotCardNameList));
     }
 
     /// <summary>Its name is that which players of this language know.</summary>
