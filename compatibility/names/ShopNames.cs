@@ -40,6 +40,7 @@ public static class ShopNames
         };
     }
 
+
     extension(PromotionalDeals it)
     {
         public PromotionalDeals.ePROMO_MODE getPomoMode() => it.eCurrentMode;
