@@ -10,11 +10,12 @@ static class Eyes
         {
             get
             {
+                RivalIntent? intent = robot.m_objAIComponent?.Intent;
                 if (!robot.state.IsBlow())
-                    return robot.m_objAIComponent is { IsAboutToStrike: true };
+                    return intent == RivalIntent.DrawsBack;
 
                 bool isBeforeHit = robot.animState is { } run && run.Time < robot.animInfoList[(int)robot.state]?.hitFrameTime;
-                return isBeforeHit || robot.m_objAIComponent is { IsAboutToStrike: true } or { NextBlow: not null };
+                return isBeforeHit || intent == RivalIntent.StrikesOn;
             }
         }
     }

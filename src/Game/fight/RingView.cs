@@ -191,7 +191,7 @@ public sealed class RingView : FightView
         AnimationController rival = attacker.Rival;
         switch (outcome)
         {
-            case BlowOutcome.Guarded or BlowOutcome.FallsShort when attacker.m_objAIComponent is { IsOpen: true }:
+            case BlowOutcome.Guarded or BlowOutcome.FallsShort when attacker.m_objAIComponent is { Intent: RivalIntent.Rests }:
                 AnnounceRest(attacker);
                 break;
             case BlowOutcome.Interrupts when attacker.IsPlayers:
@@ -246,7 +246,7 @@ public sealed class RingView : FightView
             return;
 
         floatingText? word = Say(rival, "blow_now_text", Green);
-        word?.IsOver = () => rival.m_objAIComponent is not { IsOpen: true };
+        word?.IsOver = () => rival.m_objAIComponent is not { Intent: RivalIntent.Rests };
     }
 
     /// <summary>Shows a word in place of the last one, as the two would overlap.</summary>

@@ -47,7 +47,7 @@ public sealed class MindTests : FightTest
         Mind.settings.IdleSeconds = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => Mind.IsOpen && Rival.state == eCharacterState.Stance);
+        Until(() => Mind.Intent == RivalIntent.Rests && Rival.state == eCharacterState.Stance);
     }
 
     [Theory]
@@ -203,7 +203,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(Choice.LightCombo);
-        Until(() => Mind.IsAboutToStrike);
+        Until(() => Mind.Intent == RivalIntent.DrawsBack);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
     }
 
@@ -215,7 +215,7 @@ public sealed class MindTests : FightTest
         Decide(Choice.Wait);
         Rival.SetState(eCharacterState.CounterBlock, 0);
         Until(() => Rival.state == eCharacterState.CounterBlock);
-        Until(() => Mind.IsAboutToStrike);
+        Until(() => Mind.Intent == RivalIntent.DrawsBack);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
     }
 
@@ -224,7 +224,7 @@ public sealed class MindTests : FightTest
     {
         Fight("bubbles", "bubbles kawaii");
         Decide(Choice.LightCombo, blows: 3);
-        Until(() => Mind.IsAboutToStrike);
+        Until(() => Mind.Intent == RivalIntent.DrawsBack);
         NewAIController left = Mind;
         foreach (int next in (int[])[1, 0])
         {
@@ -317,7 +317,7 @@ public sealed class MindTests : FightTest
         Decide(Choice.LightCombo);
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => Mind.IsOpen);
+        Until(() => Mind.Intent == RivalIntent.Rests);
         Assert.Equal((eCharacterState.LP1, eCharacterState.UpperBlockReaction), (Rival.state, Player.state));
     }
 
@@ -334,7 +334,7 @@ public sealed class MindTests : FightTest
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(meanwhile, 0);
         Mind.Now = new(NewAIController.Phase.Ended);
-        Until(() => Mind.IsOpen);
+        Until(() => Mind.Intent == RivalIntent.Rests);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => !Player.Blow.IsComing);
         Assert.Equal(eCharacterState.LP1Reaction, Rival.state);
@@ -346,7 +346,7 @@ public sealed class MindTests : FightTest
         Fights.Chosen = Career.FightAt(default);
         MakeItRest();
         Assert.True(IsSaid());
-        Until(() => !Mind.IsOpen);
+        Until(() => Mind.Intent != RivalIntent.Rests);
         Run(1);
         Assert.False(IsSaid());
 
@@ -359,7 +359,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.LightCombo, answers: true);
         Until(() => Player.state == eCharacterState.LP1Reaction);
-        Until(() => Mind.WillRest || Rival.state.IsGuard());
+        Until(() => Mind.Intent is RivalIntent.WillRest or RivalIntent.Rests || Rival.state.IsGuard());
         Assert.True(Rival.state.IsGuard());
     }
 
@@ -393,7 +393,7 @@ public sealed class MindTests : FightTest
                 Player.SetState(eCharacterState.UpperBlock, 0);
             shields += Rival.state == eCharacterState.CounterBlock && before != Rival.state ? 1 : 0;
             before = Rival.state;
-            return Mind.IsOpen;
+            return Mind.Intent == RivalIntent.Rests;
         });
         Assert.Equal(1, shields);
     }
@@ -422,7 +422,7 @@ public sealed class MindTests : FightTest
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.DashForward, 0);
         Until(() => Rival.state != eCharacterState.DashForward);
-        Assert.False(Mind.IsOpen);
+        Assert.NotEqual(RivalIntent.Rests, Mind.Intent);
         Run(2);
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
@@ -494,7 +494,7 @@ public sealed class MindTests : FightTest
         Decide(Choice.LightCombo, blows: 3);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
-        Until(() => Mind.IsOpen || Rival.state == eCharacterState.LP1);
+        Until(() => Mind.Intent == RivalIntent.Rests || Rival.state == eCharacterState.LP1);
         Assert.NotEqual(eCharacterState.LP1, Rival.state);
     }
 
@@ -586,7 +586,7 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         MakeItRest("kawaii bubbles");
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Until(() => !Mind.IsResting && !Mind.WillRest || Teams.Opponents.Current != 0);
+        Until(() => Mind.Intent is RivalIntent.None or RivalIntent.DrawsBack || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
         Until(() => Teams.Opponents.Current == 1);
     }
@@ -602,7 +602,7 @@ public sealed class MindTests : FightTest
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Mind.Now = new(NewAIController.Phase.Ended);
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Until(() => Mind.IsResting || Teams.Opponents.Current != 0);
+        Until(() => Mind.Intent == RivalIntent.RestEnds || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
     }
 

@@ -27,7 +27,7 @@ sealed class Telegraph(Puppet puppet, Moves moves)
     public float WoundUp { get; private set; }
 
     /// <summary>Whether the player should strike. The fists sink a moment later.</summary>
-    public bool IsOpen => puppet.Model.Node.Get<AnimationController>() is { m_objAIComponent.IsOpen: true, Fight.Terms.HasComments: true };
+    public bool IsOpen => puppet.Model.Node.Get<AnimationController>() is { m_objAIComponent.Intent: RivalIntent.Rests, Fight.Terms.HasComments: true };
 
     /// <summary>The rival's AI; null for a robot of the player.</summary>
     NewAIController? Mind => puppet.Model.Node.Get<AnimationController>()?.m_objAIComponent;
@@ -43,7 +43,7 @@ sealed class Telegraph(Puppet puppet, Moves moves)
         _nextBlow = null;
         if (!isNextBlow)
             WoundUp = 0;
-        bool rests = begun.Name == Stands || begun.Name == StepsUp && Mind is { WillRest: true };
+        bool rests = begun.Name == Stands || begun.Name == StepsUp && Mind is { Intent: RivalIntent.WillRest };
         return isNextBlow || rests && Fighter.Movement.Name == Rests;
     }
 
@@ -58,14 +58,22 @@ sealed class Telegraph(Puppet puppet, Moves moves)
         if (!isFree && !hasStruck)
             return;
 
-        if (hasStruck && mind.NextBlow is { } blow)
-            WindUp(moves[$"{blow}".ToLowerInvariant()]);
-        else if (mind.IsAboutToStrike)
-            Show(Gathers, StartsToMove);
-        else if (mind.IsOpen || mind.WillRest)
-            Rest();
-        else if (isFree)
-            Show(Stands, CalmsDown);
+        switch (mind.Intent)
+        {
+            case RivalIntent.StrikesOn when hasStruck:
+                WindUp(moves[$"{mind.NextBlow}".ToLowerInvariant()]);
+                break;
+            case RivalIntent.DrawsBack:
+                Show(Gathers, StartsToMove);
+                break;
+            case RivalIntent.WillRest or RivalIntent.Rests:
+                Rest();
+                break;
+            default:
+                if (isFree)
+                    Show(Stands, CalmsDown);
+                break;
+        }
     }
 
     /// <summary>Whether a blow has landed, and was shown for long enough.</summary>

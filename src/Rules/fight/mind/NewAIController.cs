@@ -59,6 +59,9 @@ public class NewAIController(AnimationController self, string mind)
         /// <summary>The player has hit it. It may cover up.</summary>
         Struck,
 
+        /// <summary>The player has hit it while it rested. It leaves time for the next blow of that combo; then it may cover up.</summary>
+        RestStruck,
+
         /// <summary>The player has hit its guard. It may strike back.</summary>
         GuardStruck,
 
@@ -88,7 +91,7 @@ public class NewAIController(AnimationController self, string mind)
             Self.SetState(Stance, AnimationController.Blend);
 
         if (Now.Seconds <= 0 || IsGuarding)        // a guard always watches for a gap
-            Now = Decide();
+            Now = Decide(Now);
     }
 
 
@@ -120,23 +123,25 @@ public class NewAIController(AnimationController self, string mind)
         else if (reaction == CounterBlock)
             Now = new(Phase.ShieldStruck);
         else if (reaction != None)
-            Now = new(Phase.Struck, IsResting ? Math.Min(Now.Seconds, GraceSeconds) : 0);       // a rest leaves time for the next blow of a combo
+            Now = IsResting ? new(Phase.RestStruck, Math.Min(Now.Seconds, GraceSeconds)) : new(Phase.Struck);
     }
 
 
     // what it decides
 
     /// <summary>The table of docs/rivals.md, row by row: the first one that fits holds.</summary>
-    private protected virtual Act Decide()
+    /// <param name="last">What it has done until now.</param>
+    /// <returns>What it does from now on.</returns>
+    private protected virtual Act Decide(Act last)
     {
         if (IsGuarding)
-            return HoldGuard();
+            return HoldGuard(last);
 
-        switch (Now.Phase)
+        switch (last.Phase)
         {
             case Phase.Combo or Phase.Guarded:
-                return GoOnWithCombo();
-            case Phase.Exposed or Phase.Struck or Phase.Landed when WantsCover():
+                return GoOnWithCombo(last);
+            case Phase.Exposed or Phase.Struck or Phase.RestStruck or Phase.Landed when WantsCover():
                 return CoverUp();
             case Phase.Exposed:
                 return Guard();
@@ -144,21 +149,21 @@ public class NewAIController(AnimationController self, string mind)
                 return StrikeBack();
             case Phase.Landed or Phase.Ended:
                 return Rest();
-            case Phase.Struck:
-                Now = default;      // it does not cover up
+            case Phase.Struck or Phase.RestStruck or Phase.Rest:
+                last = default;     // that is over
                 break;
         }
         if (!IsPlayerStanding || Self.state == CounterBlock)
-            return Now;
+            return last;
         if (ShouldComeNearer)
-            return ComeNearer();
+            return ComeNearer(last);
         if (!PlayerModel.HasRecovered || IsLightBlowComing)
-            return Now;
+            return last;
         if (Self.specialMeter.IsInSpecial && Happens(settings.Special))
             return UseSpecial();
         if (IsAttacked && Happens(settings.Guard))
             return Guard();
-        if (Now.Phase != Phase.Waited)
+        if (last.Phase != Phase.Waited)
             return Wait();
         return Begin(PickCombo());
     }
@@ -167,31 +172,31 @@ public class NewAIController(AnimationController self, string mind)
     /// Goes on as long as the next blow reaches the player's robot. If the last one has met a guard, it may break the combo off
     /// for a special or a shield, but only once until it rests.
     /// </summary>
-    Act GoOnWithCombo()
+    Act GoOnWithCombo(Act last)
     {
-        if (Now.Phase == Phase.Guarded && !_hasBrokenOff && Happens(settings.BreakOff))
+        if (last.Phase == Phase.Guarded && !_hasBrokenOff && Happens(settings.BreakOff))
         {
             _hasBrokenOff = true;
             return Self.specialMeter.IsInSpecial ? UseSpecial() : RaiseShield();
         }
-        return Self.Blow.Reaches(Now.Blows![0]) ? Strike(Now.Blows) : new(Phase.Ended);
+        return Self.Blow.Reaches(last.Blows![0]) ? Strike(last.Blows) : new(Phase.Ended);
     }
 
     /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
-    Act HoldGuard()
+    Act HoldGuard(Act last)
     {
-        if (Now.Phase == Phase.GuardStruck && HasGap)
+        if (last.Phase == Phase.GuardStruck && HasGap)
         {
-            Now = default;          // each gap is used once at most
+            last = default;         // each gap is used once at most
             if (IsOutOfPatience || Happens(settings.StrikeBack))
                 return StrikeBack();
         }
         if (Player.state.IsBlow())
-            return ShouldComeNearer ? ComeNearer() : Now with { Seconds = GuardSeconds };
-        if (Now.Seconds > 0)
-            return Now;
+            return ShouldComeNearer ? ComeNearer(last) : last with { Seconds = GuardSeconds };
+        if (last.Seconds > 0)
+            return last;
 
-        return Enter(Stance, Now.Phase == Phase.Exposed ? Now : new(Phase.Ended));      // exposed: a robot has entered the ring
+        return Enter(Stance, last.Phase == Phase.Exposed ? last : new(Phase.Ended));      // exposed: a robot has entered the ring
     }
 
     bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Easy, settings.CoverUp.Hard, Need));
@@ -239,10 +244,10 @@ public class NewAIController(AnimationController self, string mind)
     }
 
     /// <summary>Also while its guard is up, or before it rests.</summary>
-    Act ComeNearer()
+    Act ComeNearer(Act last)
     {
         Self.Footwork.Dash(Self.Footwork.ExcessDistance);
-        return Now with { Seconds = 0 };
+        return last with { Seconds = 0 };
     }
 
     Act Wait() => Enter(Stance, new(Phase.Waited, PickIdleSeconds()));
@@ -250,13 +255,13 @@ public class NewAIController(AnimationController self, string mind)
     /// <summary>Stands open as soon as the player can use that: the player's robot has to stand, and to be near.</summary>
     Act Rest()
     {
-        Now = new(Phase.Ended);
+        Act notYet = new(Phase.Ended);
         if (!IsPlayerStanding)
-            return Now;
+            return notYet;
         if (ShouldComeNearer)
-            return ComeNearer();
+            return ComeNearer(notYet);
         if (!IsNear)
-            return Now;
+            return notYet;
 
         _hasBrokenOff = false;
         Self.Fight.View.Open(Self);
@@ -283,6 +288,8 @@ public class NewAIController(AnimationController self, string mind)
     // what it sees
 
     bool IsGuarding => Self.state is UpperBlock or UpperBlockReaction;
+
+    bool IsResting => Now.Phase is Phase.Rest or Phase.RestStruck;
 
     /// <summary>Whether a blow of the player is on its way.</summary>
     public bool IsAttacked => Player.Blow.IsComing;
@@ -313,15 +320,13 @@ public class NewAIController(AnimationController self, string mind)
     /// <summary>The next blow of its combo; null if it has none left.</summary>
     public eCharacterState? NextBlow => Now.Blows is [var next, ..] ? next : null;
 
-    /// <summary>Whether it draws back for a light combo, so that the player sees that coming.</summary>
-    public bool IsAboutToStrike => Self.state == Stance && NextBlow == LP1;
-
-    /// <summary>Also for a moment after it was hit.</summary>
-    public bool IsResting => Now is { Phase: Phase.Rest or Phase.Struck, Seconds: > 0 };
-
-    /// <summary>Whether its combo or its guard is over, and it has decided to rest. While the player's robot lies on the floor, that does not count yet.</summary>
-    public bool WillRest => Now.Phase == Phase.Ended && !Self.Blow.IsComing && IsPlayerStanding;
-
-    /// <summary>Whether the floor is green: it rests, or will and need not come nearer first.</summary>
-    public bool IsOpen => IsResting && Now.Seconds > GraceSeconds || WillRest && IsNear && Self.state != DashForward;
+    public RivalIntent Intent => Now.Phase switch
+    {
+        Phase.Combo or Phase.Guarded => NextBlow == LP1 ? RivalIntent.DrawsBack : RivalIntent.StrikesOn,
+        Phase.Rest when Now.Seconds > GraceSeconds => RivalIntent.Rests,
+        Phase.Rest or Phase.RestStruck => RivalIntent.RestEnds,
+        Phase.Ended when Self.Blow.IsComing || !IsPlayerStanding => RivalIntent.None,       // nobody could strike it yet
+        Phase.Ended => IsNear && Self.state != DashForward ? RivalIntent.Rests : RivalIntent.WillRest,
+        _ => RivalIntent.None,
+    };
 }

@@ -16,13 +16,13 @@ public sealed class PracticeMind(AnimationController self) : NewAIController(sel
     /// <summary>It strikes whenever it can.</summary>
     public bool StrikesNow;
 
-    private protected override Act Decide()
+    private protected override Act Decide(Act last)
     {
-        if (Now.Phase == Phase.Waited && Happens(WaitsAgain))
-            Now = default;
+        if (last.Phase == Phase.Waited && Happens(WaitsAgain))
+            last = default;
         if (StandsStill)
             return StandStill();
-        return StrikesNow && PlayerModel.HasRecovered && !ShouldComeNearer ? Begin(HP1) : base.Decide();
+        return StrikesNow && PlayerModel.HasRecovered && !ShouldComeNearer ? Begin(HP1) : base.Decide(last);
     }
 
     Act StandStill() => Self.state == UpperBlock ? Enter(Stance, default) : default;
