@@ -187,10 +187,8 @@ public sealed partial class TagTeamController
     internal void Tell(Attack attack)
     {
         attack.On.specialMeter.UpdateSPP(attack);
-        if (attack.Reaction.IsGuardedHit())
-            Skills.Tell(new(FightMoment.Deed, attack.On, attack.Reaction));
-        else if (attack.Reaction.IsReaction())
-            Skills.Tell(new(FightMoment.Deed, attack.By, attack.Move));
+        if (attack.Reaction != eCharacterState.None)
+            Skills.Tell(FightEvent.Of(attack.By, attack.Move, attack.Reaction));
         Reporter.Count(attack);
         View.Judge(attack.By, attack.Outcome);
         PlayerModel.Count(attack);

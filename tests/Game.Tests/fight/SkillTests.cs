@@ -235,6 +235,20 @@ public sealed class SkillTests : SkillTest
         Assert.Equal(expected, Rival.Phase);
     }
 
+    /// <summary>For the achievement.</summary>
+    [Fact]
+    public void A_skill_that_strengthens_the_last_blow_has_a_part_in_the_knock_out()
+    {
+        Begin();
+        SkillInfo row = When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Take_Hit_Damage, 0.5f);
+        row.skill = ePassiveSkills.PassiveSkill_42;
+        Give(Player, row);
+        Rival.m_objHealthSystem.CurrentHealth = 5;
+        Player.SetState(eCharacterState.HP1, 0);
+        Until(() => Rival.Phase == RobotPhase.Out);
+        Assert.Equal([ePassiveSkills.PassiveSkill_42], Teams.Report.KnockOutSkills);
+    }
+
     /// <summary>The way to make a special of one robot stronger.</summary>
     [Fact]
     public void A_skill_adds_damage_to_one_of_the_three_specials()

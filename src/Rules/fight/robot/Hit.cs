@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Computes the damage of a blow or a special to the robot that it hits, by all rules of the fight. Below 0 it heals.</summary>
 static class Hit
 {
-    /// <param name="reaction">How the robot takes the blow. None: it is yet to be struck, so no skill hears of it.</param>
+    /// <param name="reaction">How the robot takes the blow: a guard lets less through.</param>
     public static float OfBlow(AnimationController hurt, eCharacterState blow, eCharacterState reaction = eCharacterState.None)
     {
         FightTerms terms = hurt.Fight.Terms;
@@ -12,8 +12,7 @@ static class Hit
             return 0;
 
         bool isGuarded = reaction.IsGuardedHit();
-        FightEvent deed = isGuarded ? new(FightMoment.Deed, hurt, reaction) : new(FightMoment.Deed, attacker, blow);
-        float skills = hurt.Fight.Skills.ShareOfBlow(hurt, deed, isForeseen: reaction == eCharacterState.None);
+        float skills = hurt.Fight.Skills.ShareOfBlow(hurt, FightEvent.Of(attacker, blow, reaction));
         float damage = GameCalculation.Instance.GetDamageValue(attacker.Power, blow, isGuarded);
         if (!isGuarded)         // special rules do not change what a guard lets through
             damage = damage * terms.BlowStrength(attacker.IsPlayers) * MathF.Pow(terms.StrengthPerBeaten, attacker.Team.CountBeaten());

@@ -5,7 +5,9 @@ namespace Clankdown.Rules;
 /// <param name="State">What it did.</param>
 public readonly record struct FightEvent(FightMoment At, AnimationController? Robot = null, eCharacterState State = eCharacterState.None)
 {
-    internal bool IsBlow => At == FightMoment.Deed && (State.IsBlow() || State.IsGuardedHit());
+    /// <summary>A robot meets its rival with a blow or a special. If the rival guards, the guard is the deed.</summary>
+    internal static FightEvent Of(AnimationController attacker, eCharacterState move, eCharacterState reaction) =>
+        reaction.IsGuardedHit() ? new(FightMoment.Deed, attacker.Rival, reaction) : new(FightMoment.Deed, attacker, move);
 }
 
 public enum FightMoment

@@ -27,17 +27,13 @@ public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     internal bool CanWork => !IsOut && (Player.IsAlive || HelpsOwnSide || Player.Team.HasReserve && Player.Team.Rivals.HasReserve);
 
-    /// <summary>True if the skill works now.</summary>
-    internal bool Hear(FightEvent news)
+    internal void Hear(FightEvent news)
     {
         bool isTriggered = Answers(news);
         if (isTriggered && news.At != Start)
             Announce();
-        if (!CanWork || !WorksNow(news, isTriggered))
-            return false;
-
-        Work();
-        return true;
+        if (CanWork && WorksNow(news, isTriggered))
+            Work();
     }
 
 
@@ -195,10 +191,8 @@ public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
 
     // the damage of blows and specials: SkillsInFight adds up what skills change
 
-    internal bool ChangesBlows => skill.attribute == Take_Hit_Damage;
-
     /// <summary>Whether it changes what blows do to this robot.</summary>
-    internal bool ChangesBlowsTo(AnimationController hurt) => ChangesBlows && Changes(hurt);
+    internal bool ChangesBlowsTo(AnimationController hurt) => skill.attribute == Take_Hit_Damage && Changes(hurt);
 
     /// <summary>Whether it will change the damage of the special that has just landed.</summary>
     internal bool AwaitsDamage { get; set; }

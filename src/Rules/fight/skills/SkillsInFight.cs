@@ -40,14 +40,9 @@ public sealed class SkillsInFight
 
         Told.Send(this, news);
         foreach (PassiveSkill skill in All)
-            if (Concerns(news, skill))
+            if (news.At != FightMoment.Step || skill.IsInRing && skill.Player.IsAlive)
                 skill.Hear(news);
     }
-
-    /// <summary>A step concerns the two robots in the ring. Skills that change the damage of a blow have heard of it before: see <see cref="ShareOfBlow"/>.</summary>
-    static bool Concerns(FightEvent news, PassiveSkill skill) => news.At == FightMoment.Step
-        ? skill.IsInRing && skill.Player.IsAlive
-        : !(news.IsBlow && skill.ChangesBlows);
 
     /// <summary>A robot without health is about to get up: a skill may save it.</summary>
     internal void TellKnockOut(AnimationController robot)
@@ -67,16 +62,12 @@ public sealed class SkillsInFight
         }
     }
 
-    /// <summary>Tells the skills that change the damage of a blow. Returns what they add to it, as a share.</summary>
-    /// <param name="isForeseen">Nobody has struck it yet, so no skill hears of it.</param>
-    internal float ShareOfBlow(AnimationController hurt, FightEvent blow, bool isForeseen = false)
+    /// <summary>What skills add to the damage of a blow, as a share. Nothing happens to them: they hear of a blow when it has landed.</summary>
+    internal float ShareOfBlow(AnimationController hurt, FightEvent blow)
     {
-        if (!hurt.Fight.IsRunning)
-            return 0;
-
         float share = 0;
         foreach (PassiveSkill skill in All)
-            if (skill.ChangesBlowsTo(hurt) && (isForeseen ? skill.Answers(blow) : skill.Hear(blow)))
+            if (skill.ChangesBlowsTo(hurt) && skill.Answers(blow))
                 share += skill.skill.percentage;
         return share;
     }
