@@ -96,8 +96,9 @@ public sealed class PlayerGameData
         Reached = Place("reached", Reached);
         Playing = Place("playing", Playing);
         LastWorksWon = saved.Int("lastWorksWon", LastWorksWon, -1, Career.WorksCount);
-        m_PlayerRobotTeam = [.. saved.Text("team", string.Join(',', m_PlayerRobotTeam)).Split(',').Take(TeamSize)
-            .Select(robot => SavedRecord.Member<eRobotCardName>(robot) ?? eRobotCardName.none)];
+        string[] team = saved.Text("team", string.Join(',', m_PlayerRobotTeam)).Split(',');
+        for (int place = 0; place < TeamSize; place++)
+            m_PlayerRobotTeam[place] = SavedRecord.Member<eRobotCardName>(team.ElementAtOrDefault(place) ?? "") ?? eRobotCardName.none;
         m_robotCards = saved.Bytes("robots", m_robotCards);
         m_supportCards = saved.Bytes("supportCards", m_supportCards);
         m_buffCards = saved.Bytes("buffs", m_buffCards);

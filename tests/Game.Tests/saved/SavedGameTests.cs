@@ -284,6 +284,16 @@ public sealed class SavedGameTests : GameTest
     }
 
     [Fact]
+    public void A_team_that_has_lost_two_robots_is_filled_up()
+    {
+        ExpectedErrors.Add("none is in the team but not owned");
+        Start();
+        Prefs.Set("PlayerGameData", Prefs.GetText("PlayerGameData").Replace("kawaii,hazmat,ghostface", "ghostface"));
+        Restart();
+        Assert.Equal(3, Start().Team.Distinct().Count());
+    }
+
+    [Fact]
     public void A_team_member_that_is_not_owned_is_replaced()
     {
         ExpectedErrors.Add("ronin is in the team but not owned");
