@@ -61,6 +61,8 @@ public static class CardNames
         public int m_iNoOfPromotionsDone { get => (int)card.RobotRank; set => card.RobotRank = (eRobotRanks)value; }
         public int m_iCurrentLevel { get => card.CurrentLevel; set => card.CurrentLevel = value; }
         public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.Info = card.Info with { cardType = value }; }
+        /// <summary>Without the help of overclocked support cards.</summary>
+        public APS m_objAPS => card is PlayerRobotCardInfo ? new(card.CurrentAPS.Armor - card.m_objBoostedAPS.Armor, card.CurrentAPS.Power - card.m_objBoostedAPS.Power) : card.BaseAPS;
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
         public APS m_objMaxAPS => RobotCatalogue.Instance[card.m_eRobotName].GetMaxAPS();
         public APS MaxAPs => card.m_objMaxAPS;
@@ -89,7 +91,7 @@ public static class CardNames
             get
             {
                 APS own = card.m_objAPS, bought = CurrentFight.HasEqualChances ? card.equalizeAps : new();
-                return card is RivalRobotCardInfo ? card.CurrentAPS : card.Overclocked(new(own.Armor + bought.Armor, own.Power + bought.Power));
+                return card is not PlayerRobotCardInfo ? card.CurrentAPS : SupportCardInfo.Overclocked(card.m_eRobotName, new(own.Armor + bought.Armor, own.Power + bought.Power));
             }
         }
         public APS m_objBoostedAPS => new(Boosted(card, card.CurrentAPS.Armor, eSupportCardType.Health), Boosted(card, card.CurrentAPS.Power, eSupportCardType.Damage));
@@ -228,7 +230,7 @@ public static class CardNames
     /// <summary>What support cards add to a value, which contains it already.</summary>
     static float Boosted(RobotCardInfo card, float now, eSupportCardType type)
     {
-        float share = card is RivalRobotCardInfo ? 0 : SupportCardInfo.BoostFor(card.m_eRobotName, type);
+        float share = card is PlayerRobotCardInfo ? SupportCardInfo.BoostFor(card.m_eRobotName, type) : 0;
         return now * share / (1 + share);
     }
 

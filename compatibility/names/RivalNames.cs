@@ -26,7 +26,7 @@ public static class RivalNames
     {
         public AnimationController m_objAnimController => health.Robot;
         public void Tag_Setup(AnimationController robot) { }
-        public void InitHealthSystemSpecs(RobotCardInfo card, ePlayerType side) => health.InitHealthSystemSpecs(card);
+        public void InitHealthSystemSpecs(RobotCardInfo card, ePlayerType side) => health.InitHealthSystemSpecs(health.Robot.Fight.Chosen.StrengthOf(card));
     }
 
     extension(SpecialPowerMeter meter)

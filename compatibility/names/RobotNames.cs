@@ -330,6 +330,7 @@ public static class RobotNames
         public bool IS_DEFENSE_BUFF_BeingUsed => false;
         public float DEFENSE_Buff_reductionfactor => 0;
         public float DamageCoefficient => 0;
+        public APS m_initialAPS => new(health.MaxHealth, health.InitialPower);
         public APS ASP_Initial => health.m_initialAPS;
         public bool IsZeroHealth() => health.WillDie();
         public bool isDead() => health.WillDie();

@@ -150,6 +150,8 @@ public static class TaskNames
         public eTiers TierDifficulty => it.difficulty;
         public int Prepone => DailyExhibitionSystem.instance.PreponePrice;
         public eArena Arena => it.arena;
+        public RobotCardInfo playerCardInfo => new ExhibitionFight(it, isFromCareer: false).Players[0];
+        public RobotCardInfo opponentCardInfo => new ExhibitionFight(it, isFromCareer: false).Rivals[0];
         public RobotCardInfo PlayerCardInfo => it.playerCardInfo;
         public RobotCardInfo OpponentCardInfo => it.opponentCardInfo;
     }

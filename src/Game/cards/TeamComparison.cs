@@ -18,10 +18,8 @@ static class TeamComparison
     /// <summary>Robots that the player lacks count as new ones.</summary>
     static APS StrengthOf(List<eRobotCardName> team)
     {
-        ePassiveSkills synergy = team.Synergy;
-        List<APS> robots = team.ConvertAll(robot => PassiveSkills.Instance.WithSynergies(Alone(robot), synergy, ePassiveSkills.None));
+        List<RobotCardInfo> cards = team.ConvertAll(robot => robot.Card ?? new RobotCardInfo($"{robot}"));
+        List<APS> robots = cards.ConvertAll(cards.StrengthOf);
         return new(robots.Sum(robot => robot.Armor), robots.Sum(robot => robot.Power));
-
-        static APS Alone(eRobotCardName robot) => robot.Card?.CurrentAPS ?? new RobotCardInfo($"{robot}").BaseAPS;
     }
 }

@@ -108,7 +108,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         if (!IsAtTheTop)
             Show(Next, Robot.CurrentLevel, Robot.RobotRank + 1);
 
-        void Show(RankColumn column, int level, eRobotRanks rank) => column.Write(rank, Robot.Overclocked(Robot.StrengthAt(level, rank)));
+        void Show(RankColumn column, int level, eRobotRanks rank) => column.Write(rank, Robot.StrengthAt(level, rank));
     }
 
     /// <summary>Shows the next rank; at the top there is none, and the highest values take its place.</summary>

@@ -24,7 +24,7 @@ static class PurchasePopUp
         body.Write("popMsg1", null);
         eRobotRanks next = robot.RobotRank + 1;
         new RankColumn(promotion["grid_param_value"]).Write(robot.RobotRank, robot.CurrentAPS);
-        new RankColumn(promotion["grid_upgrade_value"]).Write(next, robot.Overclocked(robot.StrengthAt(robot.CurrentLevel, next)));
+        new RankColumn(promotion["grid_upgrade_value"]).Write(next, robot.StrengthAt(robot.CurrentLevel, next));
     }
 
     static Node Open(PopUpMessage offer)

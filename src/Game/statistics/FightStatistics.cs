@@ -28,7 +28,7 @@ static class FightStatistics
     public static void NoteShown(ChosenFight fight)
     {
         if (fight is not ChallengeFight && DailyExhibitionSystem.instance.currentExhibition is { } today)
-            Statistics.Note("DE_Fight_Result", today.playerCardInfo.m_strRobotName, today.opponentCardInfo.m_strRobotName);
+            Statistics.Note("DE_Fight_Result", today.player, today.opponent);
     }
 
     /// <summary>The player goes on from the result.</summary>

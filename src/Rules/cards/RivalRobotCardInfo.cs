@@ -8,9 +8,6 @@ public sealed class RivalRobotCardInfo(string name) : RobotCardInfo(name)
 
     public bool HasSupport => SupportCards.Count > 0;
 
-    /// <summary>The player's overclocked support cards do not help it.</summary>
-    public override APS CurrentAPS => BaseAPS;
-
     /// <summary>Reads a rival of a fight. The fight's row has what all its rivals have in common.</summary>
     internal static RivalRobotCardInfo Read(Row fight, StructRobotBasicInfo robot, float health, float power)
     {

@@ -39,20 +39,11 @@ public class RobotCardInfo
     /// <summary>Normal to Elite5; anything else is ignored.</summary>
     public eRobotRanks RobotRank { get; set => field = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : field; }
 
-
-    // how strong it is: from level 1 up to the ring, where ChosenFight.StrengthOf adds what holds for one fight
-
-    /// <summary>Armour and power at level 1; for a robot that is made for one fight, those of its fight.</summary>
+    /// <summary>The armour and power that it was made with: those of level 1, unless its fight has others.</summary>
     public APS BaseAPS { get; set; }
 
-    /// <summary>At its level and rank, with the player's support cards.</summary>
-    public virtual APS m_objAPS => BaseAPS;
-
-    /// <summary>The same with the help of overclocked support cards.</summary>
-    public virtual APS CurrentAPS => Overclocked(m_objAPS);
-
-    /// <summary>What overclocked support cards make of the robot's armour and power.</summary>
-    public APS Overclocked(APS own) => new(own.Armor * Boost(eSupportCardType.Health), own.Power * Boost(eSupportCardType.Damage));
+    /// <summary>Armour and power now, as its card shows them. <see cref="ChosenFight.StrengthOf"/> adds what holds for one fight.</summary>
+    public virtual APS CurrentAPS => BaseAPS;
 
     public bool isMaxLevelReach() => CurrentLevel >= m_iMaxLevel;
 
@@ -63,6 +54,4 @@ public class RobotCardInfo
             if (CurrentLevel >= GameCalculation.Instance.GetUnlockLevel(special, RobotCardType))
                 m_objSpecialPower.MaxSPUnlockLevel = special;
     }
-
-    float Boost(eSupportCardType type) => 1 + SupportCardInfo.BoostFor(m_eRobotName, type);
 }

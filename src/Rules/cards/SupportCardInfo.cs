@@ -31,6 +31,10 @@ public sealed class SupportCardInfo
     public static float BoostFor(eRobotCardName robot, eSupportCardType type) =>
         Details(PlayerGameData.Instance.Boosts).Where(card => card.m_eSupportCardType == type && card.Helps(robot)).Sum(card => card.m_fPercentage);
 
+    /// <summary>What the overclocked cards make of a robot's armour and power.</summary>
+    internal static APS Overclocked(eRobotCardName robot, APS strength) =>
+        new(strength.Armor * (1 + BoostFor(robot, eSupportCardType.Health)), strength.Power * (1 + BoostFor(robot, eSupportCardType.Damage)));
+
     /// <summary>What all the player's cards of a kind add, as a fraction; overclocked ones count double.</summary>
     public static float BonusOf(eSupportCardType type) =>
         Details(PlayerGameData.Instance.OwnSupportCardNameList).Where(card => card.m_eSupportCardType == type)

@@ -105,7 +105,7 @@ public sealed class DailyExhibitionSystem : Component
     /// <summary>Sometimes offers the borrowed robot after an exhibition, unless it is a prize.</summary>
     public bool IsSpecialDiscountAvailable()
     {
-        bool isPrize = currentExhibition?.playerCardInfo is { } borrowed && !RobotVisibility.IsSold(borrowed.m_eRobotName);
+        bool isPrize = currentExhibition is { } today && !RobotVisibility.IsSold(today.player);
         coolDownCount--;
         if (coolDownCount >= 0 || isPrize || App.Current.Random.Unit() > Balance.GuestOfferChance / (float)Percent)
             return false;

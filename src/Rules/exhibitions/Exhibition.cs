@@ -15,7 +15,6 @@ public sealed class Exhibition
     }
 
     const string Key = "Exhibition_";
-    const int DamageLevel = 1;
 
     ExhibitionState _state;
 
@@ -56,9 +55,6 @@ public sealed class Exhibition
     public eTiers difficulty { get; private set; }
 
     public eArena arena { get; private set; }
-
-    public RobotCardInfo playerCardInfo => field ??= Prepare(new RobotCardInfo($"{player}"));
-    public RivalRobotCardInfo opponentCardInfo => field ??= Prepare(new RivalRobotCardInfo($"{opponent}"));
 
     public ExhibitionState State
     {
@@ -123,18 +119,5 @@ public sealed class Exhibition
     {
         if (_state == from)
             State = to;
-    }
-
-    /// <summary>Prepares a robot for the exhibition: all its specials are open, none is trained. Both robots are as strong as the player's.</summary>
-    T Prepare<T>(T card) where T : RobotCardInfo
-    {
-        card.CurrentLevel = LevelOf(card.m_eRobotName);
-        card.BaseAPS = GameCalculation.Instance.GetAPS(player, LevelOf(player), card.RobotRank);
-        card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
-        foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
-            special.DamageLevel = DamageLevel;
-        return card;
-
-        int LevelOf(eRobotCardName robot) => (int)(levelPerc * RobotCatalogue.Instance[robot].MaxLevel);
     }
 }

@@ -5,13 +5,25 @@ public sealed class ExhibitionFight : ChosenFight
 {
     readonly Exhibition _exhibition;
 
-    public ExhibitionFight(Exhibition exhibition, bool isFromCareer) : base([exhibition.playerCardInfo])
+    /// <summary>Both robots are as strong as the player's would be. The borrowed one also has the help of the player's overclocked support cards.</summary>
+    public ExhibitionFight(Exhibition exhibition, bool isFromCareer) : base([])
     {
+        APS strength = GameCalculation.Instance.GetAPS(exhibition.player, LevelOf(exhibition.player), eRobotRanks.Normal);
         _exhibition = exhibition;
         IsFromCareer = isFromCareer;
         Arena = exhibition.arena;
-        Rivals = [exhibition.opponentCardInfo];
+        Players = [Prepare(new RobotCardInfo($"{exhibition.player}") { BaseAPS = SupportCardInfo.Overclocked(exhibition.player, strength) })];
+        Rivals = [Prepare(new RivalRobotCardInfo($"{exhibition.opponent}") { BaseAPS = strength })];
         Mind = $"{exhibition.difficulty}";
+
+        T Prepare<T>(T card) where T : RobotCardInfo
+        {
+            card.CurrentLevel = LevelOf(card.m_eRobotName);
+            card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;       // all are open, but none is trained
+            return card;
+        }
+
+        int LevelOf(eRobotCardName robot) => (int)(exhibition.levelPerc * RobotCatalogue.Instance[robot].MaxLevel);
     }
 
     /// <summary>Whether the player has chosen it before a fight of the career, and goes back there.</summary>

@@ -171,7 +171,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
             {
                 RobotHealthSystem health = robot.m_objHealthSystem;
                 pages[place].Card = robot.Card;
-                pages[place].Strength = health.m_initialAPS;
+                pages[place].Strength = new(health.MaxHealth, health.InitialPower);
                 pages[place].Health = health.CurrentHealth;
                 pages[place].HealthShare = robot.Health;
                 pages[place].IsBeaten = !robot.IsAlive;

@@ -21,7 +21,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     public float CurrentXP { get; set; }
     public RobotBattery Energy { get; }
 
-    public override APS m_objAPS => StrengthAt(CurrentLevel, RobotRank);
+    public override APS CurrentAPS => StrengthAt(CurrentLevel, RobotRank);
 
     /// <summary>Spare copies that can still be spent on promotions.</summary>
     public int ExtraCards
@@ -40,7 +40,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     public APS StrengthAt(int level, eRobotRanks rank)
     {
         APS own = GameCalculation.Instance.GetAPS(m_eRobotName, level, rank);
-        return new(own.Armor * HelpFor(eSupportCardType.Health), own.Power * HelpFor(eSupportCardType.Damage));
+        return SupportCardInfo.Overclocked(m_eRobotName, new(own.Armor * HelpFor(eSupportCardType.Health), own.Power * HelpFor(eSupportCardType.Damage)));
     }
 
     /// <summary>The support cards that were made for it, whether the player has them or not.</summary>

@@ -20,7 +20,7 @@ public sealed class UpgradeCardTests : CardTest
     {
         Card.RobotRank = before;
         Saved.m_robotCards[(int)Robot] = 2;
-        float power = Card.m_objAPS.Power;
+        float power = Card.CurrentAPS.Power;
         List<string> told = [];
         Workbench.Promoted.Listeners += (robot, rank) => told.Add($"{robot} {rank}");
         Open(typeof(UpgradeCardScreen), Robot);
@@ -29,7 +29,7 @@ public sealed class UpgradeCardTests : CardTest
         eRobotRanks after = before + 1;
         PlayerRobotCardInfo saved = new($"{Robot}");
         Assert.Equal((after, 1), (saved.RobotRank, Robot.Copies));
-        Assert.Equal(power * Balance.Promotion(eRobotCardTypes.bronze), saved.m_objAPS.Power, 3);
+        Assert.Equal(power * Balance.Promotion(eRobotCardTypes.bronze), saved.CurrentAPS.Power, 3);
         Assert.Equal([$"{Robot} {after}"], told);
         Assert.Contains($"bubbles;Promote;Promote_Rank_{after};;1", Events);
 

@@ -245,8 +245,8 @@ public sealed class SavedGameTests : GameTest
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);          // a second copy adds nothing
         game.IncreaseRobotCardByValue(eRobotCardName.ronin, 1);
 
-        Assert.Equal(1100, eRobotCardName.ronin.Card!.m_objAPS.Armor);
-        Assert.Equal(1100, eRobotCardName.ghostface.Card!.m_objAPS.Armor);
+        Assert.Equal(1100, eRobotCardName.ronin.Card!.CurrentAPS.Armor);
+        Assert.Equal(1100, eRobotCardName.ghostface.Card!.CurrentAPS.Armor);
         Assert.Equal(eRobotCardName.hazmat.Copies > 0, game.OwnedSynergyList.Contains(ePassiveSkills.PassiveSkill_5));
     }
 
@@ -259,7 +259,7 @@ public sealed class SavedGameTests : GameTest
         for (int launch = 1; launch <= 2; launch++)
         {
             PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
-            Assert.Equal((1100f, 450), (card.m_objAPS.Armor, card.Energy.BatteryLevelFillingTime));
+            Assert.Equal((1100f, 450), (card.CurrentAPS.Armor, card.Energy.BatteryLevelFillingTime));
             Restart();
             Start();
         }
@@ -276,7 +276,7 @@ public sealed class SavedGameTests : GameTest
             Restart();
             Start();
             PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
-            Assert.Equal((1000f, 50f, 2800f, 140f), (card.BaseAPS.Armor, card.BaseAPS.Power, card.m_objAPS.Armor, card.m_objAPS.Power));
+            Assert.Equal((1000f, 50f, 2800f, 140f), (card.BaseAPS.Armor, card.BaseAPS.Power, card.CurrentAPS.Armor, card.CurrentAPS.Power));
             Assert.Equal((RobotHitReachType.Medium, eRobotCardTypes.bronze, eRobotSoundType.Grungy), (card.HitReach, card.RobotCardType, card.RobotSoundType));
             Assert.Equal((0.3f, 1.8f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
             card.SaveToPrefs();

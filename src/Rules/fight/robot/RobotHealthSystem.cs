@@ -15,8 +15,6 @@ public sealed class RobotHealthSystem(AnimationController robot)
     /// <summary>What comes back in each second on the bench.</summary>
     public float unit_health;
 
-    float _initialPower;
-
     public float CurrentHealth
     {
         get;
@@ -29,8 +27,8 @@ public sealed class RobotHealthSystem(AnimationController robot)
 
     public float MaxHealth { get => m_objAPS.Armor; set => m_objAPS.Armor = value; }
 
-    /// <summary>The strength at the start of the fight, of which skills take a share.</summary>
-    public APS m_initialAPS => new(MaxHealth, _initialPower);
+    /// <summary>The power at the start of the fight, of which skills take a share.</summary>
+    public float InitialPower { get; private set; }
 
     internal AnimationController Robot { get; } = robot;
 
@@ -43,9 +41,8 @@ public sealed class RobotHealthSystem(AnimationController robot)
     /// <summary>What comes back in each second on the bench, unless rules or skills change it.</summary>
     internal static float UsualRepair => 1 / Balance.BenchRepair;
 
-    public void InitHealthSystemSpecs(RobotCardInfo card)
+    public void InitHealthSystemSpecs(APS strength)
     {
-        APS strength = Robot.Fight.Chosen.StrengthOf(card);
         SetInitialHealth(strength.Armor);
         SetInitialPower(strength.Power);
         ResetHealthRegenUnit();
@@ -62,7 +59,7 @@ public sealed class RobotHealthSystem(AnimationController robot)
     public void SetInitialPower(float power)
     {
         m_objAPS.Power = power;
-        _initialPower = m_objAPS.Power;
+        InitialPower = m_objAPS.Power;
     }
 
     /// <summary>Whether no health is left. What becomes of the robot then, <see cref="AnimationController.Phase"/> says.</summary>

@@ -164,14 +164,14 @@ public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
         switch (skill.attribute)
         {
             case PassiveSkills.Attribute.Damage:
-                health.m_objAPS.Power += by * Whole(robot).Power;
+                health.m_objAPS.Power += by * health.InitialPower;
                 break;
             case Health:
-                health.CurrentHealth += by * Whole(robot).Armor;
+                health.CurrentHealth += by * health.MaxHealth;
                 break;
             case Revive:
-                health.CurrentHealth = by * Whole(robot).Armor;
-                health.AnimateDamageValueOnRobot(new Damage(by * Whole(robot).Armor, eDamageType.passive_time_based_increase));
+                health.CurrentHealth = by * health.MaxHealth;
+                health.AnimateDamageValueOnRobot(new Damage(by * health.MaxHealth, eDamageType.passive_time_based_increase));
                 break;
             case Health_Gain:
                 health.unit_health += by * RobotHealthSystem.UsualRepair;
@@ -184,9 +184,6 @@ public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
                 break;
         }
     }
-
-    /// <summary>What the row's share is taken of: the robot's strength at the start of the fight.</summary>
-    static APS Whole(AnimationController robot) => robot.m_objHealthSystem.m_initialAPS;
 
 
     // the damage of blows and specials: SkillsInFight adds up what skills change

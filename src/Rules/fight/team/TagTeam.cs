@@ -78,7 +78,7 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
         body.MoveTo(new Node($"{Robots.Count}", bench));
 
         AnimationController robot = body.Add(new AnimationController(this, model));
-        robot.m_objHealthSystem.InitHealthSystemSpecs(card);
+        robot.m_objHealthSystem.InitHealthSystemSpecs(Fight.Chosen.StrengthOf(card));
         robot.specialMeter.SetMaxSpp(Fight.Terms.HasAllSpecials ? eSpecialPowerType.SP_3 : card.m_objSpecialPower.MaxSPUnlockLevel);
         robot.specialMeter.ResetSPPRegenUnit();
         body.Add(new ClipEvents(robot));
