@@ -116,10 +116,8 @@ public static class RobotNames
             if (robot.Fight.IsOver)
                 return false;
 
-            eCharacterState wished = next;
-            next = robot.KnockOut.InsteadOf(wished);
-            if (next != wished)
-                robot.KnockOut.Retire(next);
+            if (next.IsReaction())
+                next = robot.KnockOut.ReactionTo(next);
             return true;
         }
         public bool IsInSpecialBlock => robot.bInSpecialBlock;

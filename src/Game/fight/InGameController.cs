@@ -7,8 +7,6 @@ public sealed class InGameController : Component
     public const string EffectsBus = "InGameSFX";
 
     const float TimeOverSeconds = 1;
-    const float PauseAfterFall = 0.25f, PauseAfterSpecial = 1.2f;       // a special has no slow fall
-    const float CheerSeconds = 2.6f, LeastCheerSeconds = 1;             // a press ends it sooner, but an early one may still be meant for the fight
     static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN,
         InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE];
 
@@ -71,9 +69,6 @@ public sealed class InGameController : Component
         Run(ShowTimeOver());
     }
 
-    /// <summary>The last robot of a side lies still: the winner cheers, then comes the result. A press leads on sooner.</summary>
-    public void ShowVictory(AnimationController winner) => Run(Cheer(winner));
-
     protected override void OnStart()
     {
         m_objCurrentScreen = Node.Search(InGameScreenNames.HUDSCREEN);
@@ -83,6 +78,8 @@ public sealed class InGameController : Component
 
     protected override void OnStep()
     {
+        if (App.Current.Input.PressedAny)
+            Fight.SkipCheer();
         if (!App.Current.Input.Released(Key.Escape))
             return;
 
@@ -116,20 +113,6 @@ public sealed class InGameController : Component
     protected override void OnDestroy() => Sounds.Abandon(EffectsBus);
 
     internal void OpenPauseMenu() => _wantsPause = true;
-
-    IEnumerable<Wait> Cheer(AnimationController winner)
-    {
-        yield return Wait.Seconds(winner.Rival.Deed.IsSpecialReaction() ? PauseAfterSpecial : PauseAfterFall);
-
-        winner.PlayWinAnimation();
-        double began = Clock.Game.Now;
-        yield return Wait.Seconds(LeastCheerSeconds);
-
-        while (Clock.Game.Since(began) < CheerSeconds && !App.Current.Input.PressedAny)
-            yield return Wait.Step;
-        Fight.Finish();
-        ShowWinScreen();
-    }
 
     IEnumerable<Wait> ShowTimeOver()
     {

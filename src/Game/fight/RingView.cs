@@ -160,12 +160,11 @@ public sealed class RingView : FightView
     public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot, Banners);
     public override void TimeUp() => Screens.MatchTimeUp();
 
-    public override void Decide(AnimationController winner)
+    public override void Decide()
     {
         Camera?.Node.Get<LastFall>()?.Unmute();
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
         MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
-        Screens.ShowVictory(winner);
     }
 
     public override void Celebrate(AnimationController winner)
@@ -173,6 +172,8 @@ public sealed class RingView : FightView
         Banners.EndLastCall();
         winner.MySpecialCamera.Film(eCharacterState.Win);
     }
+
+    public override void ShowResult() => Screens.ShowWinScreen();
 
     public override void Clear() => floatingText.ClearAll();
 

@@ -66,10 +66,13 @@ public class FightView
 
     public virtual void LastFall(AnimationController robot) { }
 
-    /// <summary>The last robot of a side lies still. The display lets the winner cheer, and calls <see cref="TagTeamController.Finish"/> when it shows the result.</summary>
-    public virtual void Decide(AnimationController winner) { }
+    /// <summary>The last robot of a side lies still.</summary>
+    public virtual void Decide() { }
 
     public virtual void Celebrate(AnimationController winner) { }
+
+    /// <summary>The winner has cheered.</summary>
+    public virtual void ShowResult() { }
 
     /// <summary>The fight is removed, whether it was over or not.</summary>
     public virtual void Clear() { }

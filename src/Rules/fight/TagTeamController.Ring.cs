@@ -119,9 +119,10 @@ public sealed partial class TagTeamController
     }
 
     /// <summary>A robot is knocked out: it leaves in this state, and another one of its team comes in.</summary>
-    internal void Replace(AnimationController beaten, eCharacterState leaving)
+    void Replace(AnimationController beaten, eCharacterState leaving)
     {
         Reporter.CountOut(beaten);
+        beaten.SetState(leaving, 0);        // also if nobody comes in, because the last rival is falling, too
         if (beaten.IsPlayers)
             SwapRobot(RobotType.PLAYER, IsTagWaiting ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
         else if (Opponents.Reserve is { } healthiest)

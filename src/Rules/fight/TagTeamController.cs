@@ -128,9 +128,12 @@ public sealed partial class TagTeamController
             if (!robot.IsShown)
                 continue;
 
+            SettleKnockOut(robot);
             robot.Step();
             robot.specialMeter.Step();
         }
+        if (State == GameState.Win_Animation)
+            Cheer();
         PlayerModel.Watch(Players.Fighter);
         Opponents.Fighter.m_objAIComponent?.Step();
         m_autoAlignManager.Step();
@@ -195,42 +198,6 @@ public sealed partial class TagTeamController
         Opponents.Fighter.m_objAIComponent?.Hear(attack);
     }
 
-    /// <summary>The last robot of its team is knocked out: that team has lost the fight.</summary>
-    internal void Lose(AnimationController beaten)
-    {
-        Reporter.CountOut(beaten);
-        Decide(isWon: !beaten.IsPlayers);
-    }
-
-    /// <summary>The last robot of a side lies still. Everything is settled before the winner celebrates.</summary>
-    public void Decide(bool isWon)
-    {
-        if (IsDecided)
-            return;
-
-        SetState(GameState.Win_Animation);
-        Input.Close();
-        Settle(isWon ? FightEnd.Won : FightEnd.Lost);
-        View.Decide((isWon ? Players : Opponents).Fighter);
-    }
-
-    /// <summary>The winner has cheered, and the result is shown.</summary>
-    public void Finish()
-    {
-        Input.Close();
-        SetState(Report.IsWon ? GameState.GameWon : GameState.GameLose);
-    }
-
-    /// <summary>The fight has ended. Completes its record, and pays what follows from it.</summary>
-    public void Settle(FightEnd end)
-    {
-        using IDisposable one = Prefs.Together();
-        Reporter.End(end, Time.Played);
-        Fights.Last = Report;
-        Log.Info(Summary());
-        Result = FightResult.Pay(Report);
-    }
-
     /// <summary>Counts the time of the fight, and that of the player's robot in the ring. The seconds that the last robot of a side takes to fall are not counted.</summary>
     void CountTime()
     {
@@ -241,24 +208,6 @@ public sealed partial class TagTeamController
         Reporter.CountTime();
         if (Time.IsOver)
             LoseByTime();
-    }
-
-    void LoseByTime()
-    {
-        SetState(GameState.GameOver);
-        Settle(FightEnd.TimeUp);
-        QuickTime.ExitQTE();
-        View.TimeUp();
-    }
-
-    /// <summary>Summarises the fight in one line of the log.</summary>
-    string Summary()
-    {
-        string number = Report.Place is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
-        return $"{Chosen.GetType().Name}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
-            + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
-
-        static string Names(IEnumerable<AnimationController> team) => string.Join(", ", team.Select(robot => robot.Card.m_eRobotName));
     }
 
     /// <summary>Steps the fight with the scene.</summary>

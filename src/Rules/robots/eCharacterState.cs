@@ -23,7 +23,7 @@ public enum eCharacterState
     GetOutChest,
     GetOutBack,
 
-    /// <summary>Leaves the ring by a tag, or after <see cref="FallDown"/>.</summary>
+    /// <summary>Leaves the ring by a tag.</summary>
     GetOut,
 
     // hit by a blow

@@ -17,27 +17,18 @@ public sealed partial class AnimationController
     const float ResumedGuard = 0.8f;        // the guard is up already
     const float LastBlow = 0.08f;           // with a shorter wind-up it lands before the rival can guard again
 
-    /// <summary>Changes the state, unless that is refused. A robot without health may enter another one (<see cref="KnockOut.InsteadOf"/>). The clip is cross-faded over some seconds.</summary>
+    /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
     public bool SetState(eCharacterState newState, float fade)
     {
-        if (!MayEnter(newState))
-            return false;
-
-        if (newState.IsGetUp() && !IsAlive)
-            Fight.Skills.TellKnockOut(this);        // a skill may save it
-
-        eCharacterState next = KnockOut.InsteadOf(newState);
-        if (next != newState)
-            KnockOut.Retire(next);
-        bool isOutAlready = next == state && next.IsGetOut();       // sent out by the tag
-        if (!isOutAlready)
-            Enter(next, fade);
-        return true;
+        bool mayEnter = MayEnter(newState);
+        if (mayEnter)
+            Enter(newState, fade);
+        return mayEnter;
     }
 
     internal bool MayEnter(eCharacterState next)
     {
-        if (next == None)
+        if (next == None || state.IsCorpse())
             return false;
 
         if (state == Win)
@@ -86,6 +77,10 @@ public sealed partial class AnimationController
             Fight.Reporter.Count(Tally.Guards);
         else if (old == GetIn)
             Team.HidePrevious();
+        else if (old.IsSpecial())
+            Special.End();
+        else if (old.IsSpecialReaction())
+            Fight.View.Shield(this, isUp: false);
     }
 
     internal void Become(eCharacterState next)
@@ -126,7 +121,7 @@ public sealed partial class AnimationController
             Fight.Resume();
     }
 
-    /// <summary>Called when the last fall of the other side has been shown.</summary>
+    /// <summary>The last robot of the other side lies still: this one cheers.</summary>
     public void PlayWinAnimation()
     {
         Fight.QuickTime.ExitQTE();
@@ -148,11 +143,12 @@ public sealed partial class AnimationController
     bool IsLastFallOver =>
         Phase == RobotPhase.Falling && !Team.HasReserve && animState is { } fall && fall.Time >= fall.Clip.Length - CutOfFall;
 
+    internal bool IsClipOver => animState is not { IsPlaying: true } || IsLastFallOver;
+
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        bool isClipOver = animState is not { IsPlaying: true } || IsLastFallOver;
-        if (!isClipOver || Fight.IsPaused)
+        if (!IsClipOver || Fight.IsPaused)
             return;
 
         if (Fight.IsOver)
@@ -164,10 +160,6 @@ public sealed partial class AnimationController
             Footwork.StepUp();
         else if (state.IsGetOut())
             Team.HidePrevious();
-        else if (state.IsSpecial())
-            Special.End();
-        else if (state.IsSpecialReaction())
-            Fight.View.Shield(this, isUp: false);
 
         bool needsShield = state == CounterBlock && Rival.Blow.IsComing;
         SetState(needsShield ? CounterBlock : Frames.nextState, Blend);

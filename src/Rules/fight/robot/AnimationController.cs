@@ -85,6 +85,9 @@ public sealed partial class AnimationController : Component
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
+    /// <summary>Whether it falls at once if something other than a blow takes its last health: it stands, guards or strikes.</summary>
+    internal bool CanCollapse => bIsReadyToAct ? IsLooping || state == UpperBlock : state.IsBlow();
+
     bool IsLooping => animState is { Clip.Loops: true };
     internal ClipPlayer ClipPlayer => field ??= Node.GetOrAdd<ClipPlayer>();
 
@@ -149,9 +152,6 @@ public sealed partial class AnimationController : Component
     internal void Step()
     {
         animState ??= ClipPlayer.Current;       // the stance that it opened with
-        if (Fight.IsRunning && TryCollapse())
-            return;
-
         Blow.Step();
         bIsReadyToAct |= animState?.Time >= ReadyTime;
         FollowClip();
@@ -163,7 +163,7 @@ public sealed partial class AnimationController : Component
     public void PrecessSwipeInputBuffer()
     {
         SwipeInputBuffer input = Fight.Input;
-        if (!IsInRing)
+        if (!IsInRing || !IsAlive)
             return;         // it is on its way out
 
         if (input.Special is { } special)
@@ -216,18 +216,5 @@ public sealed partial class AnimationController : Component
         float untilRivalIsReady = (Rival.ReadyTime - clip.Time) / clip.Speed;
         float untilBlowLands = frames.hitFrameTime / frames.Speed;
         return untilRivalIsReady + TimeToGuard < untilBlowLands;
-    }
-
-    /// <summary>Lets the robot fall if it has lost its health by something other than a blow.</summary>
-    bool TryCollapse()
-    {
-        bool isStanding = bIsReadyToAct && (IsLooping || state == UpperBlock);
-        bool isStriking = !bIsReadyToAct && state.IsBlow();
-        if (IsAlive || !isStanding && !isStriking)
-            return false;
-
-        Log.Debug($"ROBOT KO {Node.Name} {state}");
-        SetState(FallBackReaction, Blend);
-        return true;
     }
 }

@@ -81,10 +81,10 @@ sealed class Blow(AnimationController robot)
 
     static void Hurt(AnimationController rival, Answer answer, float damage)
     {
-        eCharacterState reaction = answer.Reaction;
         rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: true);
+        eCharacterState reaction = rival.KnockOut.ReactionTo(answer.Reaction);
         rival.SetState(reaction, AnimationController.Blend);
-        if (rival.state != reaction)
+        if (reaction != answer.Reaction)
             return;         // it is knocked out, and falls in its own time
 
         float push = answer.Push;

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Knocks out a robot without health: it falls slowly, by a clip (there are no ragdolls), and leaves the ring.</summary>
+/// <summary>How a robot without health falls: slowly, and by a clip (there are no ragdolls). What follows is in TagTeamController.End.cs.</summary>
 sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";
@@ -33,54 +33,10 @@ sealed class KnockOut(AnimationController robot)
             robot.Fight.View.LastFall(robot);
     }
 
-    /// <summary>
-    /// What the robot enters in place of the wished state. Without health, any hit knocks it down, and it does not get up: it leaves the ring
-    /// if its team has another one, else it stays where it lies.
-    /// </summary>
-    public eCharacterState InsteadOf(eCharacterState wished)
-    {
-        bool hasWon = robot.Fight.IsDecided && !robot.state.IsCorpse();     // if both are knocked out, the one that lies still first has lost
-        if (robot.IsAlive || hasWon || wished == FallDown || wished.IsCorpse() || wished.IsTagging())
-            return wished;
-
-        if (wished.IsHitReaction())
-            return wished is FallBackReaction or FallChestReaction ? wished : FallDown;
-
-        bool leaves = robot.Team.HasReserve;
-        if (leaves && (wished.IsSpecialReaction() || WaitsForSpecial(wished)))
-            return wished;
-
-        return wished switch
-        {
-            GetUpBack => leaves ? GetOutBack : CorpseBack,
-            GetUpChest => leaves ? GetOutChest : CorpseChest,
-            _ => leaves && robot.state == FallDown ? GetOut : FallDown,
-        };
-    }
-
-    /// <summary>A beaten robot is about to enter this state instead of another: the next one of its team comes in, or its team has lost.</summary>
-    public void Retire(eCharacterState next)
-    {
-        if (next.IsCorpse())
-        {
-            if (robot.state.IsCorpse())
-                return;         // it is counted once, when it lies still
-
-            if (Phase != RobotPhase.Falling)
-                Announce();       // a special has no slow fall
-            robot.Fight.Lose(robot);
-        }
-        else if (robot.Team.HasReserve && next.IsGetOut())
-        {
-            robot.Fight.Replace(robot, next);
-        }
-    }
+    /// <summary>How the robot takes a blow: without health, any hit knocks it down.</summary>
+    public eCharacterState ReactionTo(eCharacterState usual) => robot.IsAlive || usual is FallBackReaction or FallChestReaction ? usual : FallDown;
 
     internal void Announce() => robot.Fight.View.Announce(robot, Texts.Of(Banner), special: null, isLast: !robot.Team.HasReserve);
-
-    /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>
-    bool WaitsForSpecial(eCharacterState next) =>
-        !robot.IsPlayers && robot.Rival.state.IsOfSpecial() && !(next.IsGetUp() && robot.state.IsSpecialReaction());
 }
 
 /// <summary>Whether a robot can still fight and, if not, how far its knock-out has come.</summary>
