@@ -123,7 +123,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
             _ => true,
         };
         if (works && (row.Period is Period.Once or Period.Random_Once || news.At == Start))
-            skill.Finish();
+            skill.IsPerformedOnce = true;
         return works;
     }
 
@@ -329,7 +329,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         {
             (_elapsed, _sinceTick) = (0, 0);
             if (row.Period is Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit)
-                skill.Finish();
+                skill.IsPerformedOnce = true;
         }
         if (!IsRunning || news.At != Step)
             return IsRunning && !isTriggered && IsHit(news);        // what triggers it is not yet a hit on which it works

@@ -130,7 +130,7 @@ public static class SkillNames
         public void OnHitPlayerTeamMemberSetState() => skill.OnHitPalyerSetState(eCharacterState.Stance, afterEvent: false);
         public void OnHitOpponentTeamMemberSetState() => skill.OnHitOpponentSetState(eCharacterState.Stance);
 
-        public void SetTeamPerformedOnce() => skill.Finish();
+        public void SetTeamPerformedOnce() => skill.IsPerformedOnce = true;
         public void ProcessAttribute()
         {
             if (skill.Older is { } older)

@@ -165,7 +165,7 @@ public sealed class MindTests : FightTest
             Target = PassiveSkills.SkillTarget.Opponent,
             attribute = PassiveSkills.Attribute.Take_Hit_Damage,
             percentage = skill - 1,
-        }, Teams.Opponents.Fighter));
+        }, Teams.Opponents, Teams.Opponents.Fighter));
         Hit();
         Until(() => Rival.state == eCharacterState.CounterBlock);
         Swipe();

@@ -19,7 +19,7 @@ public abstract class SkillTest : FightTest
 
     protected static PassiveSkill Give(AnimationController owner, SkillInfo info)
     {
-        PassiveSkill skill = new(info, owner);
+        PassiveSkill skill = new(info, owner.Team, owner);
         owner.Fight.Skills.All.Add(skill);
         return skill;
     }

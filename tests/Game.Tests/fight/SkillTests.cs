@@ -66,15 +66,24 @@ public sealed class SkillTests : SkillTest
     }
 
     [Fact]
-    public void A_synergy_that_fires_once_fires_once_for_the_whole_team()
+    public void A_synergy_that_works_once_does_so_for_the_first_of_the_team()
     {
         Begin("bubbles kawaii");
         SkillInfo row = When(AttributeTrigger.Player_Health_Percentage, SkillTarget.Player, Attribute.Health, 0.1f, Period.Once);
-        (row.skill, row.appliedOn, row.triggerPercentage) = (ePassiveSkills.PassiveSkill_1, AppliedOn.Player_Team, 0.5f);
-        PassiveSkill first = Give(Player, row), second = Give(Teams.Players.Robots[1], row);
-        Player.m_objHealthSystem.CurrentHealth = 200;
-        Run(5);
-        Assert.Equal((200 + Armor / 10, true, true), (Player.m_objHealthSystem.CurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
+        row.triggerPercentage = 0.5f;
+        Teams.Skills.All.Add(new(row, Teams.Players));
+        Assert.Equal(200 + Armor / 10, Weaken());
+
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Until(() => Teams.State == GameState.Fight_With_AI);
+        Assert.Equal(200, Weaken());
+
+        float Weaken()
+        {
+            Player.m_objHealthSystem.CurrentHealth = 200;
+            Run(5);
+            return Player.m_objHealthSystem.CurrentHealth;
+        }
     }
 
     [Fact]

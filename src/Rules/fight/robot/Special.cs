@@ -139,7 +139,8 @@ sealed class Special(AnimationController robot)
     /// <param name="wound">What the player is told after a defeat, if it hits the player's robot.</param>
     void Deal(float damage, Wound wound)
     {
-        float taken = Hit.OfSpecial(robot.Rival, damage, skills: robot.Fight.Skills.ShareOfSpecial(robot.Rival));
+        float skills = robot.Fight.Skills.SpendOnSpecial(robot.Rival);
+        float taken = Hit.OfSpecial(robot.Rival, damage, skills);
         robot.Rival.m_objHealthSystem.SetDamageInflicted(taken, eDamageType.special, bShowDamage: true);
         if (!robot.IsPlayers)
             robot.Fight.Reporter.CountWound(taken, wound);

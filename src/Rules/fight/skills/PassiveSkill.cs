@@ -7,16 +7,17 @@ using static Clankdown.Rules.PassiveSkills.AttributeTrigger;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// One skill of one robot in a running fight (a status effect, or a debuff for its rival): a row of content/tables/skills.csv at work.
+/// A skill of a robot, or the synergy of a team, in a running fight (a status effect, or a debuff for the rival): a row of content/tables/skills.csv at work.
 /// It hears what happens. That may trigger it, its period says whether it works then, and if so, it changes its targets.
 /// "Player" is the owner and "opponent" the owner's rival, whichever team they are in.
 /// </summary>
-public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
+/// <param name="owner">Null for a synergy, which belongs to whoever of the team is in the ring.</param>
+public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationController? owner = null)
 {
     public readonly SkillInfo skill = info;
 
-    public AnimationController Player { get; } = owner;
-    public AnimationController Opponent => Player.Team.Rivals.Fighter;
+    public AnimationController Player => owner ?? team.Fighter;
+    public AnimationController Opponent => team.Rivals.Fighter;
 
     public RobotType Type => IsOut ? RobotType.NONE : Player.Side;
     public eRobotCardName PlayerRobotName => Player.Card.m_eRobotName;
@@ -25,7 +26,7 @@ public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
     internal bool IsOut => Player.Phase == RobotPhase.Out;
 
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
-    internal bool CanWork => !IsOut && (Player.IsAlive || HelpsOwnSide || Player.Team.HasReserve && Player.Team.Rivals.HasReserve);
+    internal bool CanWork => !IsOut && (Player.IsAlive || HelpsOwnSide || team.HasReserve && team.Rivals.HasReserve);
 
     internal void Hear(FightEvent news)
     {
@@ -69,7 +70,7 @@ public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
             (Deed, Opponent_Tag_Out) => isRival && state.IsGetOut() && Opponent.IsAlive,
             (QuickTimeEnd, Player_SP_2_QTE_END) => isOwner && state == SP2,
             (Beaten, Player_Knockdown) => isOwner,
-            (Beaten, Player_Team_Member_Knockdown) => !isOwner && news.Robot?.Side == Player.Side,
+            (Beaten, Player_Team_Member_Knockdown) => news.Robot?.Team == team && news.Robot != owner,
             (Beaten, Opponent_Knockdown) => isRival,
             _ => false,
         };
@@ -99,7 +100,7 @@ public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
         if (skill.period == Period.Time_Interval)
             return HasIntervalPassed(news, isTriggered);
         if (isTriggered && (skill.period == Period.Once || news.At == Start))
-            Finish();
+            IsPerformedOnce = true;
         return isTriggered;
     }
 
@@ -116,25 +117,13 @@ public sealed class PassiveSkill(SkillInfo info, AnimationController owner)
         return true;
     }
 
-    /// <summary>Keeps the skill from working again. Each robot of a team has the team's synergy, but one of them uses it up for all.</summary>
-    internal void Finish()
-    {
-        IsPerformedOnce = true;
-        if (skill.appliedOn != AppliedOn.Player_Team)
-            return;
-
-        foreach (PassiveSkill other in Player.Fight.Skills.All)
-            if (other.Player.Team == Player.Team && other.skill == skill)
-                other.IsPerformedOnce = true;
-    }
-
 
     // what: the effects
 
     internal List<AnimationController> Targets => skill.Target switch
     {
-        SkillTarget.Player_Team => Player.Team.Robots,
-        SkillTarget.Opponent_Team => Player.Team.Rivals.Robots,
+        SkillTarget.Player_Team => team.Robots,
+        SkillTarget.Opponent_Team => team.Rivals.Robots,
         SkillTarget.Opponent => [Opponent],
         _ => [Player],
     };

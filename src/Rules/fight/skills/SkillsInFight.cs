@@ -24,14 +24,10 @@ public sealed class SkillsInFight
     {
         PassiveSkills table = PassiveSkills.Instance;
         foreach (AnimationController robot in team.Robots)
-            Add(table.SkillsOf(robot.Card.m_eRobotName), robot);
+            All.AddRange(table.SkillsOf(robot.Card.m_eRobotName).Select(info => new PassiveSkill(info, team, robot)));
         List<SkillInfo> synergies = table.SynergiesOf([.. team.Robots.Select(robot => robot.Card.m_eRobotName)]);
-        foreach (AnimationController robot in team.Robots)
-            Add(synergies, robot);
+        All.AddRange(synergies.Where(info => !info.IsInStrength).Select(info => new PassiveSkill(info, team)));
     }
-
-    void Add(List<SkillInfo> skills, AnimationController owner) =>
-        All.AddRange(skills.Where(info => !info.IsInStrength).Select(info => new PassiveSkill(info, owner)));
 
     internal void Tell(FightEvent news)
     {
@@ -73,7 +69,7 @@ public sealed class SkillsInFight
     }
 
     /// <summary>Uses up the skill that waits for a special to hurt this robot. Returns what it adds to the damage, as a share.</summary>
-    internal float ShareOfSpecial(AnimationController hurt)
+    internal float SpendOnSpecial(AnimationController hurt)
     {
         foreach (PassiveSkill skill in All)
             if (skill.ChangesSpecial(hurt))
