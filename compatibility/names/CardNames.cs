@@ -12,7 +12,13 @@ public static class CardNames
     extension(BuffCardHandler it)
     {
         public Sprite? card => it.Node.Search("card")?.Get<Sprite>();
-        public void RefreshQuantity() => it.ShowCount(EditBuffDropItemCard.Left.GetValueOrDefault(it.m_eBuffType));
+        public void RefreshQuantity() => it.ShowCount(PlayerGameData.Instance.temp_GetBuffCardQuantity(it.m_eBuffType));
+    }
+
+    extension(EditBuffDropItemCard)
+    {
+        public static void ConsumeBuff(eBuffs buff, Node card) => card.Enclosing<EditBuffScreen>().Move(buff, from: null, card.Enclosing<BuffSlot>());
+        public static void RestoreBuff(Node card, eBuffs buff) => card.Enclosing<EditBuffScreen>().TakeBack(card.Enclosing<BuffSlot>().Place);
     }
 
     extension(UIDragDropItemCard it)

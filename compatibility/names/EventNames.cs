@@ -22,7 +22,7 @@ public static class EventNames
 
     extension(EditBuffDropItemCard)
     {
-        public static ref Action<eBuffs>? buffValueChanged => ref EditBuffDropItemCard.CountChanged.Listeners;
+        public static ref Action<eBuffs>? buffValueChanged => ref BuffChoice.CountChanged.Listeners;
     }
 
     extension(HandAnimation)

@@ -109,11 +109,8 @@ public static class ShopNames
         public List<eRobotCardName> m_eOwnRobotCardNameList => saved.OwnedRobotCardNameList;
         public List<eSupportCardID> m_eOwnSupportCardNameList => saved.OwnSupportCardNameList;
         public byte[] temp_buffCards => [.. Enumerable.Range(0, (int)eBuffs.MAX_BUFFS).Select(buff => saved.temp_GetBuffCardQuantity((eBuffs)buff))];
-        public void CopyBuffArray() => EditBuffDropItemCard.ResetLeft();
-        public byte temp_GetBuffCardQuantity(eBuffs buff) => (byte)EditBuffDropItemCard.Left.GetValueOrDefault(buff);
-        public void temp_DecreaseBuffCardByValue(eBuffs buff, int value) => saved.temp_IncreaseBuffCardByValue(buff, -value);
-        public void temp_IncreaseBuffCardByValue(eBuffs buff, int value) =>
-            EditBuffDropItemCard.Left[buff] = Math.Clamp(saved.temp_GetBuffCardQuantity(buff) + value, byte.MinValue, byte.MaxValue);
+        public void CopyBuffArray() { }
+        public byte temp_GetBuffCardQuantity(eBuffs buff) => (byte)(MainMenuContoller.Instance?.Screen<EditBuffScreen>().Choice.Left(buff) ?? buff.Copies);
         /// <summary>Gives the player what was paid for.</summary>
         public void purchaseSuccessfull(string purchaseId, ePurchaseType purchaseType)
         {

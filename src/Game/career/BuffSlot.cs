@@ -1,23 +1,29 @@
 namespace Clankdown.Game;
 
-/// <summary>
-/// A slot for a buff beside a robot. It holds at most one card, which is named after its buff.
-/// </summary>
+/// <summary>Shows which buff a robot has before a fight.</summary>
 public sealed class BuffSlot : Component
 {
-    public Node Grid => field ??= Node["SlotGrid"];
+    const float ScaleOfCard = 0.8f;
 
-    Node? Card => Grid.Children.Count > 0 ? Grid.Children[0] : null;
+    /// <summary>Its place in the team.</summary>
+    public int Place { get; set; }
 
-    public bool IsEmpty => Card == null;
-
-    public bool IsBuying { get; private set; }
-
-    /// <summary>The buff for the fight; none until it has been paid for.</summary>
-    public eBuffs Buff => !IsBuying && Card is { } card ? Strings.FindMember<eBuffs>(card.Name) ?? eBuffs.NONE : eBuffs.NONE;
-
-    /// <summary>Shows a buff or an empty slot. The caller handles the card itself.</summary>
+    /// <summary>Shows a buff, or an empty slot.</summary>
     public void Show(eBuffs buff)
+    {
+        ShowSign(buff);
+        Node grid = Node["SlotGrid"];
+        grid.Clear();
+        if (CardMaker.BuffCard(buff, grid) is not { } card)
+            return;
+
+        card.Node.Scale = new(ScaleOfCard, ScaleOfCard, 1);
+        card.Node.Get<Button>()?.Pressed = _ => Node.Enclosing<EditBuffScreen>().TakeBack(Place);
+        card.Node.Add(new EditBuffDropItemCard { eDragBuff = buff }).ShowFace(false);
+    }
+
+    /// <summary>Shows the icon and the name of a buff. Its card lies under them, and is only seen while it is dragged.</summary>
+    public void ShowSign(eBuffs buff)
     {
         string look = $"{buff}".ToLowerInvariant();
         Sprite icon = Node.Find<Sprite>("buff_holder/Sprite");
@@ -27,26 +33,5 @@ public sealed class BuffSlot : Component
         icon.Node.On = title.Node.On = buff != eBuffs.NONE;
         foreach (Toggle glow in Node["buff_holder/vfx_holder"].All<Toggle>(off: true))
             glow.IsOn = glow.Node.Name == $"{look}_vfx";
-    }
-
-    public void StartBuying() => IsBuying = true;
-
-    public void EndBuying(bool isBought)
-    {
-        if (!IsBuying)
-            return;
-
-        IsBuying = false;
-        if (isBought)
-            Show(Buff);
-        else
-            Empty();
-    }
-
-    public void Empty()
-    {
-        IsBuying = false;
-        Grid.Clear();
-        Show(eBuffs.NONE);
     }
 }

@@ -76,8 +76,8 @@ public sealed class ReelTests : ShopTest
         if (isLeft)
             Key(Clankdown.Engine.Key.Escape);
         Run(StepsOfReel);
-        BuffSlot place = Shown("slotBg_1").Own<BuffSlot>();
-        Assert.Equal((owned, owned == 1 ? eBuffs.SP_OVERKILL : eBuffs.NONE, false), (Owned("SP_OVERKILL"), place.Buff, place.IsBuying));
+        bool isShown = Shown("slotBg_1").Find<Label>("buff_name").Node.On;
+        Assert.Equal((owned, owned == 1 ? eBuffs.SP_OVERKILL : eBuffs.NONE, owned == 1), (Owned("SP_OVERKILL"), Menu.Screen<EditBuffScreen>().Choice.Chosen[0], isShown));
     }
 
     [Theory]

@@ -13,14 +13,14 @@ public sealed class BuffLoadoutTests : CardTest
         Saved.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1);
         Saved.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Prefs.Set("ShowBuffInfo", 0);
-        EditBuffDropItemCard.CountChanged.Listeners += buff => _counts.Add($"{buff} {EditBuffDropItemCard.Left[buff]}");
+        BuffChoice.CountChanged.Listeners += buff => _counts.Add($"{buff} {Choice.Left(buff)}");
         Open(typeof(EditBuffScreen));
     }
 
-    /// <summary>"What>where", or what is only pressed, and what the slots hold then; "?": being bought.</summary>
+    /// <summary>"What>where", or what is only pressed, and what the slots hold then.</summary>
     [Theory]
     [InlineData("SP_OVERKILL>1", "SP_OVERKILL - -", "SP_OVERKILL 0")]
-    [InlineData("SP_OVERKILL>1 SP_OVERKILL>2", "SP_OVERKILL ? -", "SP_OVERKILL 0")]
+    [InlineData("SP_OVERKILL>1 SP_OVERKILL>2", "SP_OVERKILL - -", "SP_OVERKILL 0")]
     [InlineData("DOUBLE_THREAT>1 DOUBLE_THREAT>1", "DOUBLE_THREAT - -", "DOUBLE_THREAT 1")]                                      // the same buff again changes nothing
     [InlineData("DOUBLE_THREAT>1 SP_OVERKILL>1", "SP_OVERKILL - -", "DOUBLE_THREAT 1, DOUBLE_THREAT 2, SP_OVERKILL 0")]
     [InlineData("DOUBLE_THREAT>1 SP_OVERKILL>2 1>2", "SP_OVERKILL DOUBLE_THREAT -", "DOUBLE_THREAT 1, SP_OVERKILL 0")]           // they change places
@@ -36,17 +36,17 @@ public sealed class BuffLoadoutTests : CardTest
     {
         foreach (string[] drag in drags.Split(' ').Select(drag => drag.Split('>')))
         {
-            Node what = drag[0].Length == 1 ? Slots[drag[0][0] - '1'].Grid.Children.Single() : Shown("ScrollGrid")[drag[0]];
+            Node what = drag[0].Length == 1 ? Shown("slotBg_" + drag[0])["SlotGrid"].Children.Single() : Shown("ScrollGrid")[drag[0]];
             if (drag.Length == 1)
                 Press(what);
             else
                 Drag(what, drag[1] == "nowhere" ? new(0, 240) : Middle(Shown(drag[1] == "list" ? List : "slotBg_" + drag[1])));
         }
 
-        Assert.Equal(slots, string.Join(' ', Slots.Select(slot => slot.IsBuying ? "?" : slot.Buff == eBuffs.NONE ? "-" : $"{slot.Buff}")));
+        Assert.Equal(slots, string.Join(' ', Choice.Chosen.Select(buff => buff == eBuffs.NONE ? "-" : $"{buff}")));
         Assert.Equal(counts, string.Join(", ", _counts));
         Assert.Equal((1, 2), (eBuffs.SP_OVERKILL.Copies, eBuffs.DOUBLE_THREAT.Copies));
-        Assert.Equal(drags.Contains("THUG") || slots.Contains('?'), PopUpController.IsOpen);
+        Assert.Equal(drags is "DOUBLE_THREAT>1 THUG_WAYS>1" or "SP_OVERKILL>1 SP_OVERKILL>2", PopUpController.IsOpen);
     }
 
     [Fact]
@@ -56,24 +56,27 @@ public sealed class BuffLoadoutTests : CardTest
         for (int keys = 0; keys < 12 && App.Input.Chosen!.Name != "DOUBLE_THREAT"; keys++)
             Keys("Left");
         Keys("Enter Right Enter");
-        Assert.Equal(eBuffs.DOUBLE_THREAT, Slots[1].Buff);
+        Assert.Equal(eBuffs.DOUBLE_THREAT, Choice.Chosen[1]);
     }
 
     /// <summary>One hand holds a buff that the player has not, the other chooses a second one: whoever pays for one of them must not get both.</summary>
     [Fact]
     public void Both_hands_together_buy_one_buff()
     {
+        Saved.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Hands finger = new(Middle(Shown("LETHAL_STRIKE")), Left: true);
         App.Step(finger);
-        Press(Engine.Key.Left);
+        Hit(Engine.Key.Left);
         for (int keys = 0; keys < 12 && App.Input.Chosen?.Name != "DIMINISHER"; keys++)
-            Press(Engine.Key.Left);
-        Press(Engine.Key.Space);
+            Hit(Engine.Key.Left);
+        Hit(Engine.Key.Space);
         App.Step(finger with { Left = false });
         Run(1);
-        Assert.Single(Slots, slot => slot.IsBuying);
+        Press(Shown("Left_Btn"));
+        Assert.Single(Choice.Chosen, buff => buff != eBuffs.NONE);
+        Assert.Equal(1, eBuffs.LETHAL_STRIKE.Copies + eBuffs.DIMINISHER.Copies);
 
-        void Press(Key key)
+        void Hit(Key key)
         {
             App.Step(finger with { Keys = [key] });
             App.Step(finger);
@@ -92,5 +95,5 @@ public sealed class BuffLoadoutTests : CardTest
         Assert.Equal((before - cost, true), (battery.Level, cost > 0));
     }
 
-    static BuffSlot[] Slots => [.. Enumerable.Range(1, 3).Select(slot => Shown($"slotBg_{slot}").Own<BuffSlot>())];
+    static BuffChoice Choice => MainMenuContoller.Instance!.Screen<EditBuffScreen>().Choice;
 }
