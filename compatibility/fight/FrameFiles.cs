@@ -22,7 +22,7 @@ public static class FrameFiles
         /// <summary>Makes the robot go by the files. What they do not say stays as it is.</summary>
         public void ReadFrameFiles()
         {
-            float reach = FrameData.Gain(robot.Card.HitReach);
+            float reach = FrameData.Gain(robot.Card.Info.Reach);
             foreach (TableRow row in GameTable.Open(CommonFile).Rows())
                 if (row.Enum(0, "state", out eCharacterState state) & Read(row, reach, out AnimationInfo info))
                     robot.Take(state, state.Word(), info);

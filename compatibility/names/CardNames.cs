@@ -56,8 +56,13 @@ public static class CardNames
 
     extension(RobotCardInfo card)
     {
-        public eRobotSoundType m_eRoboSoundtype { get => card.RobotSoundType; set => card.Info = card.Info with { Sound = value }; }
-        public RobotHitReachType m_eRobotHitReach { get => card.HitReach; set => card.Info = card.Info with { Reach = value }; }
+        public eRobotSoundType RobotSoundType => card.Info.Sound;
+        public RobotHitReachType HitReach => card.Info.Reach;
+        public float m_fInnerRadious => card.Info.InnerRadius;
+        public float m_fOuterRadious => card.Info.OuterRadius;
+        public float m_fRobotHeight => card.Info.BodyHeight;
+        public eRobotSoundType m_eRoboSoundtype { get => card.Info.Sound; set => card.Info = card.Info with { Sound = value }; }
+        public RobotHitReachType m_eRobotHitReach { get => card.Info.Reach; set => card.Info = card.Info with { Reach = value }; }
         public AI_Type m_tagTypeInitial { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
         public AI_Type m_tagTypeAfter { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
         public eRobotBehavior RobotBehavior { get => Attached.Get(card, eRobotBehavior.Agg); set => Attached.Set(card, value); }

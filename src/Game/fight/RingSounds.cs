@@ -30,7 +30,7 @@ static class RingSounds
 
     public static void PlaySlowMotion(AnimationController attacker)
     {
-        if (WordOf(attacker.Card.RobotSoundType) is { } family)
+        if (WordOf(attacker.Card.Info.Sound) is { } family)
             Sounds.Play(SpecialSounds, $"X5_sfx_sp_{family}_slow_motion");
     }
 

@@ -64,7 +64,7 @@ public sealed class RingView : FightView
         ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;
         if (synergy != ePassiveSkills.None)
             robot.robotConfiguration.EnableSynergyVFX();
-        RingSounds.Prepare(robot.Card.m_strRobotName, robot.Card.RobotSoundType);
+        RingSounds.Prepare(robot.Card.m_strRobotName, robot.Card.Info.Sound);
     }
 
     public override void Enter(AnimationController player, AnimationController opponent)
@@ -331,7 +331,7 @@ public sealed class RingView : FightView
     /// <param name="from">Where it begins: metres backwards and up from there.</param>
     void Float(floatingText text, AnimationController robot, Node part, Vector2 from, float seconds)
     {
-        float scale = robot.Card.m_fRobotHeight / UsualHeight;
+        float scale = robot.Card.Info.BodyHeight / UsualHeight;
         Vector3 start = (robot.Node.Up * from.Y - robot.Node.Forward * from.X) * scale;
         Vector3 end = start + robot.Node.Up * Rise;
         text.FollowTarget(part, end, part.World + start, Camera?.Node.Get<Camera>(), seconds);

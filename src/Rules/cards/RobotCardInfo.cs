@@ -21,17 +21,10 @@ public class RobotCardInfo
     /// <summary>Its row in roster.csv: what stays the same at all levels and ranks.</summary>
     public StructRobotBasicInfo Info { get; set; }
 
-    public eRobotSoundType RobotSoundType => Info.Sound;
-    public RobotHitReachType HitReach => Info.Reach;
     public eRobotCardTypes RobotCardType => Info.cardType;
 
     /// <summary>The highest level that it can reach.</summary>
     public int m_iMaxLevel => Info.MaxLevel;
-
-    // its collider, in metres
-    public float m_fInnerRadious => Info.InnerRadius;
-    public float m_fOuterRadious => Info.OuterRadius;
-    public float m_fRobotHeight => Info.BodyHeight;
 
     public string RobotDisplayName => Texts.Of($"{m_strRobotName}_name");
     public int CurrentLevel { get; set; } = 1;

@@ -27,7 +27,7 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.All(RobotCatalogue.Instance.Robots, robot =>
         {
             RobotCardInfo card = new(robot.Key.ToString());
-            Assert.NotEqual(eRobotSoundType.None, card.RobotSoundType);
+            Assert.NotEqual(eRobotSoundType.None, card.Info.Sound);
         });
     }
 

@@ -277,8 +277,8 @@ public sealed class SavedGameTests : GameTest
             Start();
             PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
             Assert.Equal((1000f, 50f, 2800f, 140f), (card.BaseAPS.Armor, card.BaseAPS.Power, card.CurrentAPS.Armor, card.CurrentAPS.Power));
-            Assert.Equal((RobotHitReachType.Medium, eRobotCardTypes.bronze, eRobotSoundType.Grungy), (card.HitReach, card.RobotCardType, card.RobotSoundType));
-            Assert.Equal((0.3f, 1.8f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
+            Assert.Equal((RobotHitReachType.Medium, eRobotCardTypes.bronze, eRobotSoundType.Grungy), (card.Info.Reach, card.RobotCardType, card.Info.Sound));
+            Assert.Equal((0.3f, 1.8f, 0.45f), (card.Info.InnerRadius, card.Info.BodyHeight, card.Info.OuterRadius));
             card.SaveToPrefs();
         }
     }

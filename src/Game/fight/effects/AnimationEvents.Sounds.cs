@@ -15,7 +15,7 @@ public sealed partial class AnimationEvents
     readonly Dictionary<string, string> _moveSounds = [];
 
     RobotCardInfo Card => Robot.Card;
-    eRobotSoundType Family => Card.RobotSoundType;
+    eRobotSoundType Family => Card.Info.Sound;
     Roster.Entry InRoster => field ??= Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
 
     /// <summary>Where all sounds of this robot come from.</summary>

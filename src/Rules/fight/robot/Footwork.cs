@@ -21,7 +21,7 @@ sealed class Footwork(AnimationController robot)
     const float HeavyPush = 0.75f;
 
     /// <summary>The robot's normal width, and the current one (that of its collider).</summary>
-    public float UsualRadius = robot.Card.m_fInnerRadious, Radius;
+    public float UsualRadius = robot.Card.Info.InnerRadius, Radius;
 
     /// <summary>Of the robot's node, and of its pelvis when it has fallen.</summary>
     public float Height = RobotCatalogue.Instance[robot.Card.m_eRobotName].NodeHeight, Fall = RobotCatalogue.Instance[robot.Card.m_eRobotName].FallHeight;
@@ -42,7 +42,7 @@ sealed class Footwork(AnimationController robot)
     // where it stands
 
     /// <summary>The right distance between two robots: broad ones need more.</summary>
-    public float SafeDistance => Balance.Distance + (robot.Card.m_fOuterRadious + robot.Rival.Card.m_fOuterRadious);
+    public float SafeDistance => Balance.Distance + (robot.Card.Info.OuterRadius + robot.Rival.Card.Info.OuterRadius);
 
     /// <summary>How much farther away the rival is than that, over the ground. Below 0 it is too near.</summary>
     public float ExcessDistance => WayFromRival().Length() - SafeDistance;

@@ -31,7 +31,7 @@ sealed class FrameData
     {
         bool staysThere = state is Stance or Win or UpperBlock || state.IsCorpse() || state.IsGetOut();
         AnimationInfo row = Of(robot.Style, state) ?? new() { nextState = staysThere ? None : Stance };
-        float reach = row.hitDist > 0 ? Gain(robot.m_objRobotInfo.HitReach) : 0;
+        float reach = row.hitDist > 0 ? Gain(robot.m_objRobotInfo.Info.Reach) : 0;
         return row with { animName = robot.ClipOf(state), hitDist = row.hitDist + reach };
     }
 

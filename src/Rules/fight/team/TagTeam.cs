@@ -74,7 +74,7 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
         Node body = model.Torso ?? throw new InvalidOperationException($"{card.m_strRobotName} has no model");
         body.Name = (Side == RobotType.OPPONENT ? "Opponent_" : "Player_") + body.Name;
         body.Layer = Footwork.RobotLayer;
-        body.Add<Capsule>().Radius = card.m_fInnerRadious;
+        body.Add<Capsule>().Radius = card.Info.InnerRadius;
         body.MoveTo(new Node($"{Robots.Count}", bench));
 
         AnimationController robot = body.Add(new AnimationController(this, model));
