@@ -57,6 +57,18 @@ public sealed class SynergyTests : CardTest
         Assert.Equal((typeof(LandingScreen), "hazmat bubbles ghostface"), (Page, string.Join(' ', Saved.m_PlayerRobotTeam)));
     }
 
+    /// <summary>On the first visit, the guide explains the pairs.</summary>
+    [Fact]
+    public void Whoever_wants_none_of_the_pairs_can_leave()
+    {
+        Explained.TeamEditor = false;
+        Open(typeof(SynergyEditTeam));
+        Press("synergy_toggle_2");
+        Run(5);
+        Press("button_back");
+        Assert.Equal(typeof(LandingScreen), Page);
+    }
+
     [Fact]
     public void The_workbench_leads_to_a_robots_friends_and_from_there_to_those_that_are_missing()
     {
