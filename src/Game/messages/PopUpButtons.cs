@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Lays out the buttons of a pop-up from the list in its message: side by side in the middle, below the text.</summary>
 sealed class PopUpButtons(Node buttons)
 {
-    const int PerRow = 2;
+    public const int PerRow = 2;
     const float Step = 344, StepBesidePicture = 240;           // from one button to the next
     const float RowStep = 64;
 

@@ -33,10 +33,11 @@ public sealed class PopUpController : Component
     const string Rays = "rays";
     const float PictureRoom = 240;                             // wider pictures are made smaller
 
-    /// <summary>The three backgrounds. The low one has no buttons.</summary>
+    /// <summary>The backgrounds. The low one has no buttons, the long one has two rows of them.</summary>
     static readonly Frame
         Small = new("popupbg", Close: new(335, 230), Picture: new(-227, -30), PictureScale: 1.22f, ButtonsY: -168),
         Low = Small with { Name = "notebg" },
+        Long = Small with { Name = "longbg" },
         Big = new("bigPopupbg", Close: new(415, 274), Picture: new(-255, -30), PictureScale: 1.4f, ButtonsY: -215);
 
     /// <summary>The nodes of the buttons, in the order of their types.</summary>
@@ -120,9 +121,13 @@ public sealed class PopUpController : Component
         _message = message;
         Backdrop.On = true;
 
-        Frame frame = message is { Buttons: [], Picture: null } ? Low : Small;
-        if (isBig)
-            frame = Big;
+        Frame frame = message switch
+        {
+            _ when isBig => Big,
+            { Buttons: [], Picture: null } => Low,
+            { Buttons.Length: > PopUpButtons.PerRow } => Long,
+            _ => Small,
+        };
         Node background = Center[frame.Name], shown = Center[body];
         background.On = shown.On = true;
         background.Write("header_text", message.Title?.ToUpperInvariant());
