@@ -5,8 +5,10 @@ public sealed class BeatenTeam : Component
 {
     const float CrossSoundDelay = 0.3f;
 
-    public IEnumerable<Wait> CrossOut(List<RivalRobotCardInfo> team)
+    /// <param name="fight">The one in which the team was beaten: the cards show how strong it was there.</param>
+    public IEnumerable<Wait> CrossOut(ChosenFight fight)
     {
+        List<RivalRobotCardInfo> team = fight.Rivals;
         Node[] slots = [.. Node.Children];
         Node.Settle();
         foreach ((int place, Node slot) in slots.Index())
@@ -15,7 +17,7 @@ public sealed class BeatenTeam : Component
             slot.Search("card")?.Destroy();
             slot.On = place < team.Count;
             if (slot.On)
-                CardMaker.RivalCard(team[place], new Node("card", slot), isHidden: false);
+                CardMaker.RivalCard(team[place], new Node("card", slot), isHidden: false).ShowStrength(fight.StrengthOf(team[place]));
         }
         Node.Own<Grid>().Reposition();
 

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Follows the last fight of a ladder: the beaten team is crossed out, and the ladder is complete. The page leads on by itself.</summary>
-public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
+public sealed class LadderDoneScreen : BaseScreen<CareerFight>
 {
     const float SecondsToRead = 1.5f;
 
@@ -19,20 +19,19 @@ public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
         _beaten = Node["Center/Opponent/DefeatedOppGrid"].Add<BeatenTeam>();
     }
 
-    protected override CareerPlace Usual => Career.Playing;
+    protected override CareerFight Usual => Career.FightAt(Career.Playing);
 
     /// <param name="won">The ladder's last fight.</param>
-    public override void ShowScreen(CareerPlace won)
+    public override void ShowScreen(CareerFight won)
     {
         base.ShowScreen(won);
         Versus.On = true;
         Done.On = false;
-        Node.Find<Label>("TopLeft/Fight").Text = Texts.Say($"circuit_no|{won.Ladder + 1}");
-        PreFightHeader.ShowLadder(Node, won, Texts.Of("ui_ladder_done"));
-        CareerFight fight = Career.FightAt(won);
-        _team.Show(fight);
-        _team.ShowStrength(fight);
-        Run(CrossOut(won.FightInfo.Rivals));
+        Node.Find<Label>("TopLeft/Fight").Text = Texts.Say($"circuit_no|{won.Place.Ladder + 1}");
+        PreFightHeader.ShowLadder(Node, won.Place, Texts.Of("ui_ladder_done"));
+        _team.Show(won);
+        _team.ShowStrength(won);
+        Run(CrossOut(won));
     }
 
     /// <summary>There is no screen to go back to.</summary>
@@ -40,9 +39,9 @@ public sealed class LadderDoneScreen : BaseScreen<CareerPlace>
 
     public override void DeviceBackKeyPressed() { }
 
-    IEnumerable<Wait> CrossOut(List<RivalRobotCardInfo> team)
+    IEnumerable<Wait> CrossOut(CareerFight won)
     {
-        foreach (Wait step in _beaten.CrossOut(team))
+        foreach (Wait step in _beaten.CrossOut(won))
             yield return step;
 
         Versus.On = false;

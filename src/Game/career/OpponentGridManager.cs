@@ -37,13 +37,13 @@ public sealed class OpponentGridManager : Component
             card.ShowStrength(fight.StrengthOf(robot));
     }
 
-    /// <summary>Crosses out the last team. Then this fight's rivals come forward.</summary>
-    public IEnumerable<Wait> Replace(List<RivalRobotCardInfo> beaten)
+    /// <summary>Crosses out the team of the last fight. Then this fight's rivals come forward.</summary>
+    public IEnumerable<Wait> Replace(ChosenFight won)
     {
         Node front = _rows[0].Node;
         Backdrop.Settle();             // dims the teams that are still to come
         front.On = false;
-        foreach (Wait step in Beaten.CrossOut(beaten))
+        foreach (Wait step in Beaten.CrossOut(won))
             yield return step;
 
         Backdrop.Replay();

@@ -23,7 +23,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     protected override Node Table => Node["Center"];
 
     /// <summary>The fight that was just won: the next visit begins with its beaten team.</summary>
-    public CareerPlace? Won { private get; set; }
+    public CareerFight? Won { private get; set; }
 
     public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
@@ -121,10 +121,10 @@ public sealed class PreFightScreen : BeforeFightScreen
         m_MainMenuController.Quests.ShowButton(isReady);
     }
 
-    IEnumerable<Wait> CrossOut(CareerPlace won)
+    IEnumerable<Wait> CrossOut(CareerFight won)
     {
         LetAct(false);
-        foreach (Wait step in Rivals.Replace(won.FightInfo.Rivals))
+        foreach (Wait step in Rivals.Replace(won))
             yield return step;
 
         LetAct(true);

@@ -13,7 +13,7 @@ public sealed class NextPages(MainMenuContoller menu)
         if (Fights.Last is not { } last)
             return Rewards.UnpaidWin is { } unpaid ? AfterUnpaidWin(unpaid) : AfterStart();
 
-        return last.WonPlace is { } won ? AfterWin(won) : AfterOtherFight(last);
+        return last is { IsWon: true, Chosen: CareerFight won } ? AfterWin(won) : AfterOtherFight(last);
     }
 
     IEnumerable<Action> AfterStart()
@@ -33,7 +33,7 @@ public sealed class NextPages(MainMenuContoller menu)
     IEnumerable<Action> AfterUnpaidWin(CareerPlace won)
     {
         bool isStillThere = Career.Playing.Works == won.Works || Career.Playing == new CareerPlace(won.Works + 1, 0);
-        return isStillThere ? AfterWin(won) : [() => OpenReward(won)];
+        return isStillThere ? AfterWin(Career.FightAt(won)) : [() => OpenReward(won)];
     }
 
     /// <summary>After a lost fight of the career, an exhibition, a challenge, and any fight that the player has left.</summary>
@@ -51,28 +51,30 @@ public sealed class NextPages(MainMenuContoller menu)
     }
 
     /// <summary>Back to the career. Each page is only chosen when the one before it is done.</summary>
-    IEnumerable<Action> AfterWin(CareerPlace won)
+    IEnumerable<Action> AfterWin(CareerFight fight)
     {
+        CareerPlace won = fight.Place;
         if (Course.IsActive && Course.Now.Lesson < Lesson.FirstReward)
             Course.Now.Lesson = Lesson.FirstReward;     // the game was closed before it was paid
         if (Rewards.Owes(won, FightReward))             // after the tutorial, it is usually paid on the way to the menu
             yield return () => OpenReward(won);
         MenuLesson.DidFight();
         if (!won.EndsLadder)
-            menu.Screen<PreFightScreen>().Won = won;    // a lesson may open that page, too
+            menu.Screen<PreFightScreen>().Won = fight;    // a lesson may open that page, too
         if (Course.IsActive)
             yield break;
 
         if (!won.EndsLadder)
             yield return menu.StartAt<PreFightScreen>;
         else
-            foreach (Action page in AfterLadder(won))
+            foreach (Action page in AfterLadder(fight))
                 yield return page;
     }
 
-    IEnumerable<Action> AfterLadder(CareerPlace won)
+    IEnumerable<Action> AfterLadder(CareerFight fight)
     {
-        yield return () => menu.StartAt(typeof(LadderDoneScreen), won);
+        CareerPlace won = fight.Place;
+        yield return () => menu.StartAt(typeof(LadderDoneScreen), fight);
         if (won.EndsWorks && PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
             yield return menu.StartAt<TierUnlockScreen>;
         if (Rewards.Owes(won, LadderReward) || Rewards.Owes(won, TierReward))
