@@ -11,7 +11,7 @@ public sealed class LadderDoneScreen : BaseScreen<CareerFight>
     Node Versus => field ??= Node["Center/VSbg"];
     Node Done => field ??= Node["Center/ladder_completed_txt"];
 
-    public override MenuParts Around => MenuParts.Bar | MenuParts.Notices;
+    public override MenuParts Around => MenuParts.Bar;
 
     public override void GetAllHandler()
     {

@@ -52,6 +52,8 @@ public sealed class GameInitializer : Component
     /// <summary>"Quests: 300, Dent"</summary>
     static void TellLatePay(List<Quest> quests)
     {
+        if (TasksButton.Due == 0)
+            DropDownNotification.Instance.Withdraw("quest_notification2");
         string rewards = string.Join(", ", quests.Select(quest => quest.Terms.Reward).OfType<Gift>().Select(QuestReward.NameOf));
         DropDownNotification.Tell(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), icon: "trophy");
     }

@@ -3,7 +3,11 @@ namespace Clankdown.Tests;
 
 public sealed class CareerRoadTests : MenuTest
 {
+    /// <summary>What was told on the way.</summary>
+    readonly HashSet<string> _notices = [];
+
     static PlayerGameData Game => PlayerGameData.Instance;
+
     [Fact]
     public void From_the_first_page_into_the_first_fight()
     {
@@ -103,16 +107,33 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Find<Label>("subtitle").Text);
     }
 
+    [Fact]
+    public void The_cards_of_a_beaten_team_show_how_strong_it_was()
+    {
+        Handicap.Percent = 20;
+        Win(0, 0, -1);
+        CareerFight fight = (CareerFight)Fights.Chosen!;
+        IEnumerable<int> shown = Shown("DefeatedOppGrid").All<RobotCardHandler>().Select(card => card.m_HealthTxt);
+        Assert.Equal(fight.Rivals.Select(rival => (int)fight.StrengthOf(rival).Armor), shown);
+        Assert.All(fight.Rivals, rival => Assert.True(fight.StrengthOf(rival).Armor > rival.CurrentAPS.Armor));
+    }
+
     /// <summary>With a works its list of tasks is left behind.</summary>
     [Fact]
     public void Whoever_beats_a_foreman_gets_the_rewards_that_are_still_on_the_list()
     {
+        _ = GameInitializer.Instance;               // tells of tasks
+        Run(1);
         BuySilver();
         Win(0, -1, -1);
         Quest task = QuestSystem.OnGoingSet!.QuestList[0];
         Assert.True(task.IsWaitingForClaim);
         Follow();
         Assert.True(task.IsCompleted);
+        Key(Engine.Key.Escape);                     // the next foreman's word: notices wait for its end
+        Follow();
+        Assert.Contains(_notices, notice => notice.StartsWith(Texts.Of("ui_mode_quests")));
+        Assert.DoesNotContain(Texts.Of("quest_notification2"), _notices);
     }
 
     [Fact]
@@ -172,6 +193,8 @@ public sealed class CareerRoadTests : MenuTest
         for (int quiet = 0; quiet < seconds * 60; quiet++)
         {
             Run(1);
+            if (DropDownNotification.Instance.Node.Find<Label>("Top/panel/label") is { Node.Active: true } notice)
+                _notices.Add(notice.Text);
             if (Page is { } page && page != road[^1])
             {
                 road.Add(page);
