@@ -163,7 +163,7 @@ public sealed class QuestItem : Component
     void LessCoinsPanelAnimationOver() => LessCoinsPanelTween.Node.On = LessCoinsPanelTween.Forward;
 
 
-    // The row's buttons: skip the task, collect its reward, or go to the ladders. A reward is paid and saved before any animation.
+    // The row's buttons: skip the task, collect its reward, or go to where it is done. A reward is paid and saved before any animation.
 
     [Press("quest_bg")]
     void Choose()
@@ -215,11 +215,17 @@ public sealed class QuestItem : Component
         m_QuestMenuController.GoOnAfter(this);
     }
 
-    /// <summary>Leads to the ladders of this works.</summary>
+    /// <summary>Leads to the shop, to the player's robots, or to the ladders of this works.</summary>
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        m_QuestMenuController.Menu.StartAt(typeof(LadderScreen), QuestSystem.OnGoingSet?.Section);
+        MainMenuContoller menu = m_QuestMenuController.Menu;
+        if (Quest.Terms.Deed == QuestTarget.ToDo.Buy)
+            menu.StartAt<ShopScreen>();
+        else if (Quest.Terms.Deed is QuestTarget.ToDo.Rankup or QuestTarget.ToDo.Upgrade_SP)
+            menu.StartAt<DeckScreen>();
+        else
+            menu.StartAt(typeof(LadderScreen), QuestSystem.OnGoingSet?.Section);
         m_QuestMenuController.ClosePanelOnBackKey();
     }
 
