@@ -44,8 +44,7 @@ public sealed partial class AnimationController
         }
         bool isRunning = next == state && (IsLooping || next == UpperBlock || next.IsTagging());
         bool isLocked = next.IsReaction() && !next.IsSpecialReaction() && !IsReadyToReactState();
-        bool isTooLate = Fight.IsOver && !next.IsTagging() && next != FallDown;
-        return !isRunning && !isLocked && !isTooLate;
+        return !isRunning && !isLocked && !Fight.IsOver;
     }
 
     void Enter(eCharacterState next, float fade)
