@@ -113,6 +113,24 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal((2f, false), (Set.Id, Node.Named("congratulation_panel") is { Active: true }));
     }
 
+    /// <param name="skipped">How many lists the player has skipped.</param>
+    [Theory]
+    [InlineData(0, 0, typeof(ShopScreen))]
+    [InlineData(2, 0, typeof(LadderScreen))]
+    [InlineData(2, 2, typeof(DeckScreen))]
+    public void The_arrow_beside_a_task_leads_to_where_it_is_done(int skipped, int row, Type page)
+    {
+        Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
+        QuestSystem.Instance.OpenList(0);
+        for (int i = 0; i < skipped; i++)
+            Set.QuestList.ForEach(quest => quest.Skip());
+        Open(typeof(LandingScreen));
+        QuestMenuController.Instance!.OpenQuestPanel();
+        Run(StepsToMove);
+        Press(Shown($"{row}")["quest_item"].Search("CompleteQuestButton")!);
+        Assert.Equal(page, Page);
+    }
+
     [Fact]
     public void A_collected_reward_is_no_news()
     {
