@@ -140,14 +140,23 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
         .. PlayerGameData.Instance.m_buffCards, PlayerGameData.Instance.Robots.Values.Sum(robot => robot.Energy.Level),
     ];
 
-    static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.DigiPoint} {PlayerGameData.Instance.m_Wallet.GoldPoint}";
+    static string Owned => $"{TextOf("PlayerGameData", Saved.SaveToPrefs)} {Saved.m_Wallet.DigiPoint} {Saved.m_Wallet.GoldPoint}";
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>What has to be saved whenever the player is on the first page.</summary>
-    static IEnumerable<(string Key, string Text)> Progress =>
+    static IEnumerable<(string Key, Action Save)> Progress =>
     [
-        ("PlayerGameData", $"{PlayerGameData.Instance}"), ("Wallet", $"{PlayerGameData.Instance.m_Wallet}"), ("GameStatsData", $"{StatsData.Instance}"),
-        .. PlayerGameData.Instance.Robots.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
+        ("PlayerGameData", Saved.SaveToPrefs), ("Wallet", Saved.m_Wallet.SaveToPrefs), ("GameStatsData", StatsData.Instance.SaveToPrefs),
+        .. Saved.Robots.Values.Select(robot => ($"{robot.m_eRobotName}_card", (Action)robot.SaveToPrefs)),
     ];
+
+    /// <summary>A record as it is saved now.</summary>
+    static string TextOf(string key, Action save)
+    {
+        save();
+        return Prefs.GetText(key);
+    }
 
     /// <summary>A control that can be pressed now: half the time any, half the time the one that was pressed least often.</summary>
     HitBox? Control()
@@ -214,8 +223,9 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
             {
                 if (menu.PageBehind is { } behind)
                     throw new Failure($"behind the first page the way back still leads to {behind.Node.Name}");
-                if (Progress.FirstOrDefault(record => Prefs.GetText(record.Key, record.Text) != record.Text) is { Key: { } key, Text: var text })
-                    throw new Failure($"{key} is not saved: {text} instead of {Prefs.GetText(key)}");
+                foreach ((string key, Action save) in Progress)
+                    if (Prefs.GetText(key) is { Length: > 0 } text && TextOf(key, save) is var now && now != text)
+                        throw new Failure($"{key} is not saved: {now} instead of {text}");
                 return;
             }
             ways++;
