@@ -29,6 +29,25 @@ public static class DamagedRecords
         Log.Error($"{key}: {mistake}; the saved text is kept as {aside}");
     }
 
+    /// <summary>
+    /// Older versions cannot read today's records: if a player starts one, it puts them aside and begins a new career.
+    /// This brings a record back, and keeps that of the new career with "_older" behind its key. False if there is none to bring back.
+    /// </summary>
+    internal static bool TakeBack(string key)
+    {
+        string aside = key + Suffix;
+        for (int i = 2; Prefs.Has(key + Suffix + i); i++)
+            aside = key + Suffix + i;
+        string text = Prefs.GetText(aside);
+        if (!text.StartsWith('{'))
+            return false;
+
+        Prefs.Set(key + "_older", Prefs.GetText(key));
+        Prefs.Set(key, text);
+        Prefs.Delete(aside);
+        return true;
+    }
+
     /// <summary>The message for the player; null if there is none, or it was shown.</summary>
     public static string? TakeMessage()
     {

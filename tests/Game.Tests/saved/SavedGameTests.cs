@@ -170,6 +170,21 @@ public sealed class SavedGameTests : GameTest
         Assert.True(game.m_freeCoin[(int)eFreeCoins.free_coin_offerwall_ext] && game.m_freeEnergy[(int)eFreeEnergy.free_energy_qn_forum]);
     }
 
+    /// <summary>A player may start an older version now and then. It cannot read these records, so it keeps them aside and begins anew.</summary>
+    [Fact]
+    public void The_career_is_back_after_an_older_version_was_started()
+    {
+        foreach (string aside in (string[])["Wallet_damaged", "Wallet_damaged2"])       // the second time, the first place may be taken
+        {
+            Prefs.Set(aside, """{"digi":"7","gold":"8","energy":"9"}""");
+            Prefs.Set("Wallet", "200|||0|||0");
+            Restart();
+            Assert.Equal((7, 8, 9), (Wallet.Instance.DigiPoint, Wallet.Instance.GoldPoint, Wallet.Instance.EnergyUnits));
+            Assert.Equal((false, "200|||0|||0"), (Prefs.Has(aside), Prefs.GetText("Wallet_older")));
+            Prefs.Set("Wallet_damaged", "7|||8");
+        }
+    }
+
     [Theory]
     [InlineData("PlayerGameData", "1|||2", "PlayerGameData: is no record")]
     [InlineData("PlayerGameData", """{"team":""", "PlayerGameData: is no record")]

@@ -32,7 +32,8 @@ static class OlderRecords
     {
         using IDisposable one = Prefs.Together();
         foreach (string key in Prefs.Keys.ToArray())
-            if (Prefs.GetText(key) is { Length: > 0 } text && !text.StartsWith('{') && Array.Find(Forms, form => Regex.IsMatch(key, $"^{form.Key}$")) is { Key: not null } form)
+            if (Prefs.GetText(key) is { Length: > 0 } text && !text.StartsWith('{') && Array.Find(Forms, form => Regex.IsMatch(key, $"^{form.Key}$")) is { Key: not null } form
+                && !DamagedRecords.TakeBack(key))
             {
                 if (key.StartsWith("Quest_", StringComparison.Ordinal))
                     text = OlderTaskRecord.Shorten(text);
