@@ -55,6 +55,9 @@ public static class SpecialRules
 {
     const string Column = "rules";
 
+    /// <summary>These have no number.</summary>
+    static readonly SpecialRule[] Plain = [SpecialRule.HiddenRivals, SpecialRule.PlayerHasSleeper, SpecialRule.OnlySpecialsHurt, SpecialRule.NoSpecials];
+
     /// <summary>Reads the rules and their numbers, in the table's order. One that is wrong is reported and left out.</summary>
     public static OrderedDictionary<SpecialRule, float> Read(Row row)
     {
@@ -67,6 +70,8 @@ public static class SpecialRules
                 row.Wrong(Column, parts[0], "is not a special rule (SpecialRule.cs lists them)");
             else if (parts.Length > 1 && (!Numeral.TryRead(parts[1], out number) || number < 0))
                 row.Wrong(Column, parts[1], "is not a number from 0 on (write TimeLimit=240)");
+            else if (parts.Length == 1 && !Plain.Contains(rule))
+                row.Wrong(Column, parts[0], "needs a number (write TimeLimit=240)");
             else
                 rules[rule] = number;
         }

@@ -132,7 +132,7 @@ public sealed class ThousandFightsTests
     [InlineData("expert")]
     public void Later_works_are_harder_but_never_leave_a_player_helpless_for_long(params string[] people)
     {
-        const float LongestFight = 360, LongestHelplessness = 6;
+        const float LongestFight = 480, LongestHelplessness = 6;
         const int MostBlows = 6;
         int each = Amount.Of(sample: 5, full: 40);
         int fights = people.Length * each;

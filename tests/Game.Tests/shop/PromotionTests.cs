@@ -9,7 +9,8 @@ public sealed class PromotionTests : EngineTest
     [Fact]
     public void The_starter_pack_comes_first_and_then_the_list_goes_round()
     {
-        string[] products = ["com.velmora.zax.deal_pit_stop", "com.velmora.zax.deal_double_shift", "com.velmora.zax.deal_silver_lining"];
+        string[] products = [.. ShopData.Instance.Of(eProductCategory.PACK_DATA).Select(pack => pack.m_ProductID).Where(id => id.Contains(".deal_"))];
+        Assert.NotEmpty(products);
         List<string?> offers = [];
         for (int i = 0; i < products.Length + 2; i++)
         {
