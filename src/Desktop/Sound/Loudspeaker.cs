@@ -72,7 +72,7 @@ sealed unsafe class Loudspeaker : IDisposable
             return;
 
         Raylib.UnloadAudioStream(_stream);
-        Raylib.CloseAudioDevice();
+        PlayingThread.End(Raylib.CloseAudioDevice);
     }
 
     void Open()
@@ -92,6 +92,7 @@ sealed unsafe class Loudspeaker : IDisposable
     /// <summary>The next samples for the card. Fades in and out, as a sound wave that is cut off clicks.</summary>
     void Fill(Span<float> stereo)
     {
+        PlayingThread.Remember();
         Volatile.Write(ref _asked, Environment.TickCount64);
         float wanted = IsSilent ? 0 : 1;
         if (wanted == 0 && _volume == 0)

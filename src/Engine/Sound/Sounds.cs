@@ -72,8 +72,7 @@ public static class Sounds
     /// <summary>Preloads the sounds whose names begin so.</summary>
     public static void Expect(string beginning)
     {
-        if (!Expected.Contains(beginning))
-            App.State<Data>().Expected.Add(beginning);
+        App.State<Data>().Expected.Add(beginning);
     }
 
     /// <summary>The bus of this name, made on first use.</summary>

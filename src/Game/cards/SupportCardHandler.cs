@@ -33,7 +33,7 @@ public sealed class SupportCardHandler : PricedCard
             ShowPercentage(info, times: isDoubled ? 2 : 1);
     }
 
-    /// <summary>The small layout; applied again when the card has been bought.</summary>
+    /// <summary>The small layout.</summary>
     public void SetCardIcon(StructSupportCard info)
     {
         bool isOwned = info.IsOwned;

@@ -215,15 +215,17 @@ public sealed class QuestItem : Component
         m_QuestMenuController.GoOnAfter(this);
     }
 
-    /// <summary>Leads to the shop, to the player's robots, or to the ladders of this works.</summary>
+    /// <summary>Leads to the shop, to the player's robots, to the team, or to the ladders of this works.</summary>
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
         MainMenuContoller menu = m_QuestMenuController.Menu;
-        if (Quest.Terms.Deed == QuestTarget.ToDo.Buy)
+        if (Quest.Terms.Deed is QuestTarget.ToDo.Buy or QuestTarget.ToDo.Spend)
             menu.StartAt<ShopScreen>();
         else if (Quest.Terms.Deed is QuestTarget.ToDo.Rankup or QuestTarget.ToDo.Upgrade_SP)
             menu.StartAt<DeckScreen>();
+        else if (Quest.Terms.Deed == QuestTarget.ToDo.Equip)
+            MainMenuContoller.Open<EditTeamScreen>();
         else
             menu.StartAt(typeof(LadderScreen), QuestSystem.OnGoingSet?.Section);
         m_QuestMenuController.ClosePanelOnBackKey();

@@ -115,7 +115,7 @@ public sealed class FtueIngame : Component
     [Press("skip_btn")]
     public void SkipBtnPressed()
     {
-        if (RingLesson.Now is not { MaySkip: true } lesson)
+        if (!Lessons.IsReadyToAct || RingLesson.Now is not { MaySkip: true } lesson)
             return;
 
         TaskStatistics.NoteSkipped(lesson.Id);

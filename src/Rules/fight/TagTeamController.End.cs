@@ -20,7 +20,7 @@ public sealed partial class TagTeamController
     void SettleKnockOut(AnimationController robot)
     {
         bool isDue = robot.Phase is RobotPhase.Doomed or RobotPhase.Falling;
-        if (!isDue || IsPaused || IsDecided)        // if both are knocked out, the one that lies still first has lost
+        if (!isDue || !(IsRunning || IsTagging))        // if both are knocked out, the one that lies still first has lost
             return;
 
         eCharacterState next = robot.Frames.nextState;
