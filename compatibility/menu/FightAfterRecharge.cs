@@ -30,9 +30,9 @@ public sealed class FightAfterRecharge : Component
         }
 
         _fight.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{Career.Playing.LadderInfo.m_iEnergyCost}";
-        _fight.Own<Button>().Enabled = _fight["fight_button_anim"].On = Entry.CanPay(CurrentFight.InCareer);
+        _fight.Own<Button>().Enabled = _fight["fight_button_anim"].On = Fights.CanEnter(CurrentFight.InCareer);
         Menu.obj_RechargeRobotScreen.Node.Find<Label>("scr_description").Term =
-            Entry.CanPay(CurrentFight.InCareer) ? "recharge_screen_text_on_recharge_press" : "recharge_screen_text_on_fight_press";
+            Fights.CanEnter(CurrentFight.InCareer) ? "recharge_screen_text_on_recharge_press" : "recharge_screen_text_on_fight_press";
     }
 
     protected override void OnDestroy()

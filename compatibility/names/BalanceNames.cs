@@ -80,7 +80,7 @@ public static class BalanceNames
         {
             int bonus = bFightWon ? CurrentFight.Now.Bonus : 0;
             if (bonus > 0)
-                Prefs.Set(CurrentFight.InCareer.BonusKey, 1);
+                Prefs.Set(Career.BonusKey(CurrentFight.InCareer.Place), 1);
             return bonus;
         }
     }

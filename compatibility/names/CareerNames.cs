@@ -17,13 +17,13 @@ public static class CareerNames
         public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
     }
 
-    extension(CareerAdvance)
+    extension(Career)
     {
         public static void EvaluateAchievement() => StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1,
             string.Join('$', CurrentFight.Record.Players.Select(robot => robot.HealthShare)), -1);
         /// <summary>Does nothing: the next one also counts the fight.</summary>
         public static void CheckForNewDifferentFights() { }
-        public static void UpdateGameProgression() => CareerAdvance.AfterWin(CurrentFight.InCareer);
+        public static void UpdateGameProgression() => Career.MoveOn(CurrentFight.InCareer);
     }
 
     extension(AchievementsController)
@@ -102,6 +102,7 @@ public static class CareerNames
 
     extension(ChEntryCondition it)
     {
+        public ChEntryConditionStatus CheckEntryCondition() => it.CheckEntryCondition(PlayerGameData.Instance.Team);
         public string m_sEntryConditionTxtId => $"{it.m_eEntryConditionKey}_text";
         public bool CheckForRobots() => it.Asks(ChEntryConditionRequired.ROBOT_REQUIRED);
         public bool CheckForRobotsCategory() => it.Asks(ChEntryConditionRequired.CATEGORY_ROBOT_REQUIRED);
@@ -118,7 +119,7 @@ public static class CareerNames
             m_RobotRank = it.m_RobotRank,
             m_RobotLevel = it.m_RobotLevel,
             m_RobotCardTypes = it.m_RobotCardTypes,
-        }.CheckEntryCondition() == ChEntryConditionStatus.VALID;
+        }.CheckEntryCondition(PlayerGameData.Instance.Team) == ChEntryConditionStatus.VALID;
     }
 
     extension(CChallenge it)

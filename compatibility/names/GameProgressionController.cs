@@ -42,7 +42,7 @@ public sealed class GameProgressionController
 
     public bool ConsumeEnergyForFight(int cost)
     {
-        Entry.Drain(PlayerGameData.Instance.Team, cost);
+        Fights.Drain(PlayerGameData.Instance.Team, cost);
         return true;
     }
 

@@ -15,7 +15,7 @@ public static class LessonNames
             set => Course.Now.Lesson = !value ? Lesson.Over : Course.IsActive ? Course.Now.Lesson : Lesson.FirstFight;
         }
         public static void InitFtueVariable() => Course.Now.Resume();
-        public static bool m_IsFirstFight { get => CurrentFight.Now.IsFirst; set => Fights.Chosen = new CareerFight(Career.Playing, PlayerGameData.Instance.Team, Career.Reached, Handicap.Percent, isLesson: value) { IsFirst = value }; }
+        public static bool m_IsFirstFight { get => CurrentFight.Now.IsFirst; set => Fights.Chosen = new CareerFight(Career.Playing, PlayerGameData.Instance.Team, Career.Reached, Handicap.Percent, isBonusPaid: false, isLesson: value) { IsFirst = value }; }
 
         public static bool m_IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
         public static bool IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }

@@ -52,13 +52,13 @@ public abstract class BeforeFightScreen : BaseScreen
     {
         FightButton.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{Fight.Batteries}";
         FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
-        FightButton["fight_button_anim"].On = Entry.CanPay(Fight);
+        FightButton["fight_button_anim"].On = Fights.CanEnter(Fight);
     }
 
     /// <summary>Whether the team may enter the fight. If not, this shows the player what is missing.</summary>
     protected virtual bool MayEnter()
     {
-        if (Entry.CanPay(Fight))
+        if (Fights.CanEnter(Fight))
             return true;
 
         MainMenuContoller.Open<RechargeRobotScreen>();

@@ -15,7 +15,7 @@ public sealed class EqualizeButton : Component
     public void Show(CareerFight fight, bool isBehind)
     {
         _chances = new(fight, fight.Place.WorksInfo.EqualizeCosts);
-        Node.On = isBehind && _chances.Gains.Count > 0 && Entry.CanPay(fight) && fight.Place.Works > 0;
+        Node.On = isBehind && _chances.Gains.Count > 0 && Fights.CanEnter(fight) && fight.Place.Works > 0;
         Node.Find<Label>("Label").Text = Caption;
     }
 
@@ -35,7 +35,7 @@ public sealed class EqualizeButton : Component
 
     void Equalize()
     {
-        if (!_chances.CanPay)
+        if (_chances.Cost > Wallet.Instance.GoldPoint)
         {
             PopUpController.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
             return;

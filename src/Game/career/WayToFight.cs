@@ -21,7 +21,7 @@ public sealed class WayToFight : Component
         if (MainMenuContoller.Instance == null)
             return;                         // already leaving: a click and a key in the same step must not pay twice
 
-        Entry.Begin(fight);
+        Fights.Enter(fight);
         if (fight is CareerFight)
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
         Menu.Leave();

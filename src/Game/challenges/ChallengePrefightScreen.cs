@@ -69,7 +69,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>Checks the entry condition again, because the team may have changed.</summary>
     protected override bool MayEnter()
     {
-        if (Selected!.Challenge.m_ChEntryConditions[0].CheckEntryCondition() == ChEntryConditionStatus.VALID)
+        if (Selected!.Challenge.m_ChEntryConditions[0].CheckEntryCondition(PlayerGameData.Instance.Team) == ChEntryConditionStatus.VALID)
             return base.MayEnter();
 
         ExplainEntryCondition();

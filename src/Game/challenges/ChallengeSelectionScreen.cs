@@ -117,7 +117,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     /// <summary>Shows one button, depending on what the team lacks.</summary>
     void ShowActions()
     {
-        ChEntryConditionStatus status = EntryCondition.CheckEntryCondition();
+        ChEntryConditionStatus status = EntryCondition.CheckEntryCondition(PlayerGameData.Instance.Team);
         Actions["Go"].On = status == ChEntryConditionStatus.VALID;
         Actions["Get"].On = status == ChEntryConditionStatus.GET;
         Actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;

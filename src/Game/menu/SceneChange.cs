@@ -11,7 +11,6 @@ public static class SceneChange
     public static void ToFight(ChosenFight fight)
     {
         FightStatistics.NoteStart(fight);
-        Fights.Chosen = fight;
         To(fight.Arena);
     }
 

@@ -36,9 +36,8 @@ public sealed record TrialFight
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
         Course.Now.Lesson = Lesson.Over;
-        Career.Playing = Career.Playing with { Works = Tier - 1 };      // the pause menu lists the tasks of these works
-        QuestSystem.Instance.TurnTo(Tier - 1);
-        Fights.Chosen = new InRing(this);
+        Career.Choose(new(Tier - 1, 0));            // the pause menu lists the tasks of these works
+        Fights.Enter(new InRing(this));
         App.Current.Load(Arena);
     }
 

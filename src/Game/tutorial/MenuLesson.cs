@@ -49,7 +49,7 @@ public sealed record MenuLesson(Lesson Id, Type? Page = null, bool WaitsForPage 
         bool hasNewRobot = PlayerGameData.Instance.OwnedRobotCardNameList.Count > PlayerGameData.TeamSize;
         if (first == Lesson.OpenQuests && hasNewRobot)       // one is enough
             first = Lesson.OpenTeam;
-        Career.Playing = new(0, 0, Fight: first == Lesson.FirstFight ? 0 : 1);
+        Career.Choose(new(0, 0, Fight: first == Lesson.FirstFight ? 0 : 1));
         Begin(first);
     }
 

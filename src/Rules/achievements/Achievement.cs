@@ -84,7 +84,7 @@ public sealed class Achievement
         pendingReward = saved.Int("waiting", pendingReward, None, Last);
     }
 
-    internal string TitleOf(int level) => Texts.Of($"title_{name}_{level}".ToLowerInvariant());
+    public string TitleOf(int level) => Texts.Of($"title_{name}_{level}".ToLowerInvariant());
 
     /// <summary>The reward has been collected: moves on to the next one that waits.</summary>
     internal void DropPendingReward() => pendingReward = pendingReward >= curlevel ? None : pendingReward + 1;

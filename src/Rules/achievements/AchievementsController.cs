@@ -10,7 +10,7 @@ public static class AchievementsController
     public static List<ACHIEVEMENTS> recentAchievementsAccomplished => Kept.Recent;
 
     /// <summary>The achievements reached in the last fight, which are shown after it.</summary>
-    internal static List<ACHIEVEMENTS> EarnedInFight => Kept.InFight;
+    public static List<ACHIEVEMENTS> EarnedInFight => Kept.InFight;
 
     internal static ref bool IsInFight => ref Kept.IsInFight;
 

@@ -1,6 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>The career: how far the player has come, and which fight comes next. Both are in the saved game.</summary>
+/// <summary>
+/// The career: how far the player has come, and which fight comes next. Both are in the saved game, and only change here:
+/// when the player wins a fight (<see cref="MoveOn"/>) or chooses another one (<see cref="Choose"/>).
+/// </summary>
 public static class Career
 {
     public const int WorksCount = (int)eTiers.MAX_TIERS;
@@ -8,16 +11,18 @@ public static class Career
     /// <summary>No works has more.</summary>
     public const int MaxLadders = 8;
 
+    const int ForemenInGroup = 3;
+
     /// <summary>All works, with their ladders and the fights on those.</summary>
     public static List<StructTierInfo> AllWorks => App.State<Tables>().Works;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>The newest fight: the first one that the player has not won. Once the career is won, it is the first fight of the last ladder.</summary>
-    public static ref CareerPlace Reached => ref Saved.Reached;
+    public static CareerPlace Reached { get => Saved.Reached; internal set => Saved.Reached = value; }
 
     /// <summary>The fight that the player plays next: the newest or an older one. A win moves this on at once, while <see cref="CareerFight.Place"/> stays.</summary>
-    public static ref CareerPlace Playing => ref Saved.Playing;
+    public static CareerPlace Playing { get => Saved.Playing; internal set => Saved.Playing = value; }
 
     /// <summary>Whether the last foreman is beaten.</summary>
     public static bool IsComplete => IsWorksWon(WorksCount - 1);
@@ -30,18 +35,58 @@ public static class Career
     public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsWorksWon(ladder.Works);
 
     /// <summary>A fight as the player can enter it now.</summary>
-    public static CareerFight FightAt(CareerPlace place) => new(place, Saved.Team, Reached, Handicap.Percent, isLesson: Course.IsActive);
+    public static CareerFight FightAt(CareerPlace place) => new(place, Saved.Team, Reached, Handicap.Percent, IsBonusPaid(place), isLesson: Course.IsActive);
 
-    /// <summary>The player chooses a ladder. One that was left half way starts again.</summary>
-    public static void ChooseLadder(CareerPlace ladder)
+    /// <summary>The player plays this fight next.</summary>
+    public static void Choose(CareerPlace fight)
     {
-        if (ladder.LadderStart != Playing.LadderStart)
-            Playing = ladder.LadderStart;
+        Playing = fight;
         Saved.SaveToPrefs();
     }
 
+    /// <summary>The player goes to a ladder. One that was left half way starts again.</summary>
+    public static void ChooseLadder(CareerPlace ladder) => Choose(ladder.LadderStart == Playing.LadderStart ? Playing : ladder.LadderStart);
+
     /// <summary>Continues the career of the saved game. If its ladder has fewer fights than in an older version of the game, the last of them is next.</summary>
     public static void Resume() => Playing = Playing with { Fight = Math.Clamp(Playing.Fight, 0, Math.Max(0, Playing.LadderInfo.m_iNoOfFights - 1)) };
+
+    /// <summary>The player has won a fight, and goes on to the next one.</summary>
+    internal static void MoveOn(CareerFight won)
+    {
+        StatsData stats = StatsData.Instance;
+        if (won.IsNewest && !IsComplete)
+            stats[Total.FightsWon]++;
+        if (won.Place.EndsLadder)
+            Prefs.Set(BonusKey(won.Place), 1);
+
+        Playing = won.Place.Next;
+        OpenNext(won.Place);
+        stats[Total.FirstForemen] = BeatenFrom(0);
+        stats[Total.MiddleForemen] = BeatenFrom(ForemenInGroup);
+        stats[Total.LastForemen] = BeatenFrom(2 * ForemenInGroup);
+        Saved.SaveToPrefs();
+    }
+
+    /// <summary>A fight that was won for the first time opens the next one. Behind the last one nothing opens.</summary>
+    static void OpenNext(CareerPlace won)
+    {
+        if (won.EndsCareer)
+            Reached = won.LadderStart;
+        else if (won.Next > Reached && !IsComplete)
+            Reached = won.Next;
+
+        int lastWon = won.EndsCareer ? won.Works : Reached.Works - 1;
+        if (lastWon > Saved.LastWorksWon || won.EndsCareer)
+            Saved.LastWorksWon = lastWon;
+    }
+
+    /// <summary>Beaten foremen count in three groups of three works.</summary>
+    static int BeatenFrom(int works) => Math.Clamp(Saved.LastWorksWon + 1 - works, 0, ForemenInGroup);
+
+    /// <summary>The last fight of each ladder pays a bonus, once.</summary>
+    static bool IsBonusPaid(CareerPlace ladder) => Prefs.Has(BonusKey(ladder));
+
+    internal static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";
 
     sealed class Tables
     {

@@ -3,16 +3,22 @@ namespace Clankdown.Rules;
 /// <summary>A fight of the career. <see cref="Career.FightAt"/> makes it as the player can enter it now.</summary>
 public sealed class CareerFight : ChosenFight
 {
-    readonly CareerPlace _reached;
+    /// <summary>A works pays more for each newer one that the player has reached.</summary>
+    readonly float _worksFactor;
+
+    /// <summary>What its ladder still pays once.</summary>
+    readonly int _ladderBonus;
 
     /// <param name="team">The player's robots.</param>
     /// <param name="reached">The newest fight that the player can enter. Older works pay more.</param>
     /// <param name="handicap">How much stronger than in fights.csv the rivals of the newest fight are, in per cent.</param>
+    /// <param name="isBonusPaid">Whether the player has got the bonus of its ladder.</param>
     /// <param name="isLesson">Whether the player is in the tutorial.</param>
-    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap, bool isLesson) : base(team)
+    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap, bool isBonusPaid, bool isLesson) : base(team)
     {
         StructLadderInfo ladder = place.LadderInfo;
-        _reached = reached;
+        _worksFactor = 1 + Balance.OldWorksCoins * Math.Max(0, reached.Works - place.Works);
+        _ladderBonus = isBonusPaid ? 0 : ladder.m_iBonousCoins;
         Place = place;
         IsNewest = place >= reached;
         ExtraStrength = IsNewest ? handicap / 100f : 0;
@@ -38,42 +44,31 @@ public sealed class CareerFight : ChosenFight
     public override int Coins(bool isWon)
     {
         float share = isWon ? 1 : Balance.LostFightCoins;
-        return (int)(share * WorksFactor * Place.FightInfo.m_iCoinsGain);
+        return (int)(share * _worksFactor * Place.FightInfo.m_iCoinsGain);
     }
 
     /// <summary>The ladder's bonus: its last fight pays it, once.</summary>
-    public override int Bonus => Place.EndsLadder ? LadderBonus : 0;
+    public override int Bonus => Place.EndsLadder ? _ladderBonus : 0;
 
     public override float Experience(int level, bool isWon) => Experience(Place.FightInfo, Place.WorksInfo.m_ListLevelBasedXpInfo, level, isWon);
 
     /// <summary>The sum that all fights of its ladder pay, with the bonus unless that was paid.</summary>
-    public int CoinsOfLadder => (int)(WorksFactor * Place.LadderInfo.CoinsOfFights) + LadderBonus;
-
-    /// <summary>Where it is saved that the bonus was paid.</summary>
-    public string BonusKey => $"completedTier{Place.Works}_Ladder_{Place.Ladder}";
-
-    int LadderBonus => Prefs.Has(BonusKey) ? 0 : Place.LadderInfo.m_iBonousCoins;
-
-    /// <summary>A works pays more for each newer one that the player has reached.</summary>
-    float WorksFactor => 1 + Balance.OldWorksCoins * Math.Max(0, _reached.Works - Place.Works);
+    public int CoinsOfLadder => (int)(_worksFactor * Place.LadderInfo.CoinsOfFights) + _ladderBonus;
 
     internal override void Enter()
     {
         if (IsNewest)
             Handicap.Tries++;
-        if (EqualChances?.Pay() == false)       // the player has bought a buff since
+        if (EqualChances?.Cost > Wallet.Instance.GoldPoint)         // the player has bought a buff since
             EqualChances = null;
+        Wallet.Instance.DecreaseCoinsByValue(EqualChances?.Cost ?? 0, ePurchaseType.GOLD_POINTS);
     }
 
     internal override void Settle(FightAnalysisData report)
     {
         if (report.IsWon || report.HasTried)        // giving up does not make the next fight easier
             Handicap.Remember(this, report.IsWon);
-        if (!report.IsWon)
-            return;
-
-        if (Bonus > 0)
-            Prefs.Set(BonusKey, 1);
-        CareerAdvance.AfterWin(this);
+        if (report.IsWon)
+            Career.MoveOn(this);
     }
 }

@@ -22,18 +22,6 @@ public sealed class EqualChances
     /// <summary>The robots that become stronger, and by how much.</summary>
     public Dictionary<RobotCardInfo, APS> Gains { get; } = [];
 
-    /// <summary>The price, in gold.</summary>
+    /// <summary>The price, in gold. The player pays it when the fight begins.</summary>
     public int Cost { get; }
-
-    public bool CanPay => Wallet.Instance.GoldPoint >= Cost;
-
-    /// <summary>Called when the fight begins. False if there is too little gold.</summary>
-    internal bool Pay()
-    {
-        if (!CanPay)
-            return false;
-
-        Wallet.Instance.DecreaseCoinsByValue(Cost, ePurchaseType.GOLD_POINTS);
-        return true;
-    }
 }

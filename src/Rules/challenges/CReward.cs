@@ -18,7 +18,7 @@ public sealed class CReward(eRewardConditions task, string figures, eRewardTypes
     public int Amount =>
         m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Strings.ToInt(m_sRewardValue) : 1;
 
-    internal Gift Gift => Gift.Read(m_eRewardType, m_sRewardValue, Amount);
+    public Gift Gift => Gift.Read(m_eRewardType, m_sRewardValue, Amount);
 
     /// <summary>The key of the text that describes a task. Tasks about specials have a separate text for each one: "SP1-2" needs that of SP1.</summary>
     public static string TextOf(string task, string figures) =>

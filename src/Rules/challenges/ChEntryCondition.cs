@@ -2,7 +2,7 @@ using static Clankdown.Rules.ChEntryConditionRequired;
 
 namespace Clankdown.Rules;
 
-/// <summary>The entry condition of a challenge. It checks the player's current team each time.</summary>
+/// <summary>The entry condition of a challenge.</summary>
 public sealed class ChEntryCondition
 {
     public eRobotCardName m_RobotName = eRobotCardName.none;
@@ -11,8 +11,6 @@ public sealed class ChEntryCondition
     public eRobotCardTypes m_RobotCardTypes = eRobotCardTypes.none;
     public ChEntryConditionRequired m_eEntryConditionKey;
     public string m_sEntryConditionDescTxtId = "";
-
-    static List<PlayerRobotCardInfo> Team => PlayerGameData.Instance.Team;
 
     /// <summary>Reads it from the row of its challenge.</summary>
     internal static ChEntryCondition Read(Row row)
@@ -26,14 +24,15 @@ public sealed class ChEntryCondition
         return entry;
     }
 
-    public ChEntryConditionStatus CheckEntryCondition() => m_eEntryConditionKey switch
+    /// <summary>Whether this team may enter.</summary>
+    public ChEntryConditionStatus CheckEntryCondition(List<PlayerRobotCardInfo> team) => m_eEntryConditionKey switch
     {
-        SYNERGY_REQUIRED => Judge(Team.Synergy != ePassiveSkills.None, ChEntryConditionStatus.GET),
-        ROBOT_REQUIRED => Judge(Team.Exists(HasName), ChEntryConditionStatus.GET),
-        CATEGORY_ROBOT_REQUIRED => Judge(Team.Exists(HasType), ChEntryConditionStatus.GET),
-        ROBOT_LEVEL_REQUIRED => Judge(Team.Exists(HasLevel), ChEntryConditionStatus.INFO),
-        ROBOT_RANK_REQUIRED => Judge(Team.Exists(HasRank), ChEntryConditionStatus.INFO),
-        COMBINATION_REQUIRED => Judge(Team.Exists(robot => HasName(robot) && HasType(robot) && HasRank(robot) && HasLevel(robot)), ChEntryConditionStatus.INFO),
+        SYNERGY_REQUIRED => Judge(team.Synergy != ePassiveSkills.None, ChEntryConditionStatus.GET),
+        ROBOT_REQUIRED => Judge(team.Exists(HasName), ChEntryConditionStatus.GET),
+        CATEGORY_ROBOT_REQUIRED => Judge(team.Exists(HasType), ChEntryConditionStatus.GET),
+        ROBOT_LEVEL_REQUIRED => Judge(team.Exists(HasLevel), ChEntryConditionStatus.INFO),
+        ROBOT_RANK_REQUIRED => Judge(team.Exists(HasRank), ChEntryConditionStatus.INFO),
+        COMBINATION_REQUIRED => Judge(team.Exists(robot => HasName(robot) && HasType(robot) && HasRank(robot) && HasLevel(robot)), ChEntryConditionStatus.INFO),
         _ => ChEntryConditionStatus.INVALID,
     };
 

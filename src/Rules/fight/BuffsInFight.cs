@@ -13,7 +13,7 @@ public sealed class BuffsInFight(TagTeamController fight)
     public Buff? Own => Taken.ElementAtOrDefault(fight.Players.Current);
 
     /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
-    internal bool KeepRivalsOut => Array.Exists(Taken, buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
+    public bool KeepRivalsOut => Array.Exists(Taken, buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
     Buff[] Taken => fight.Terms.HasBuffs ? fight.Chosen.Buffs : [];
 

@@ -1,18 +1,56 @@
 namespace Clankdown.Rules;
 
-/// <summary>Which fight is chosen, running or last. Each is null if there is none.</summary>
+/// <summary>Which fight is chosen, running or last, each null if there is none; and how the player enters one.</summary>
 public sealed class Fights
 {
+    const int BatteryFullNotification = 54321;
+    const string BatteryFullPayload = "battery,0,0,0,0";
+
     ChosenFight? _chosen;
     TagTeamController? _running;
     FightAnalysisData? _last;
 
     /// <summary>The fight that the player has entered: the arena is prepared for it. It stays until the player enters another one.</summary>
-    public static ref ChosenFight? Chosen => ref App.State<Fights>()._chosen;
+    public static ChosenFight? Chosen { get => Now._chosen; internal set => Now._chosen = value; }
 
     /// <summary>The fight in the ring, as long as the arena is loaded.</summary>
-    public static ref TagTeamController? Running => ref App.State<Fights>()._running;
+    public static TagTeamController? Running { get => Now._running; internal set => Now._running = value; }
 
     /// <summary>The record of the last fight that has ended since the game was started.</summary>
-    public static ref FightAnalysisData? Last => ref App.State<Fights>()._last;
+    public static FightAnalysisData? Last { get => Now._last; internal set => Now._last = value; }
+
+    static Fights Now => App.State<Fights>();
+
+    /// <summary>Whether each robot of the team has enough energy for this fight.</summary>
+    public static bool CanEnter(ChosenFight fight) => WithBatteries(fight).TrueForAll(robot => robot.Energy.Level >= fight.Batteries);
+
+    /// <summary>The player pays for the fight, and enters it. The tasks of the works where the player stands become the active ones.</summary>
+    public static void Enter(ChosenFight fight)
+    {
+        using IDisposable one = Prefs.Together();
+        Chosen = fight;
+        QuestSystem.Instance.TurnTo(Career.Playing.Works);
+        fight.Enter();
+        if (fight.Batteries > 0)
+            Drain(WithBatteries(fight), fight.Batteries);
+    }
+
+    /// <summary>Drains each battery of the team, and notifies the player when the emptiest one is full again.</summary>
+    internal static void Drain(List<PlayerRobotCardInfo> team, int cost)
+    {
+        using IDisposable one = Prefs.Together();
+        foreach (PlayerRobotCardInfo robot in team)
+            robot.Energy.ConsumeBatteryLevelByValue(cost);
+
+        QNPushNotification.CancelLocalNotification(BatteryFullNotification);
+        if (team.MinBy(robot => robot.Energy.Level) is { } emptiest)
+        {
+            string text = Texts.Of("local_notification_energy_full");
+            QNPushNotification.ScheduleLocalNotification(new() { pnid = BatteryFullNotification, message = text, pushData = BatteryFullPayload },
+                emptiest.Energy.GiveFullBatteryWaitSecs() * 1000L);
+        }
+    }
+
+    /// <summary>Borrowed robots have no batteries.</summary>
+    static List<PlayerRobotCardInfo> WithBatteries(ChosenFight fight) => [.. fight.Players.OfType<PlayerRobotCardInfo>()];
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>Reads values from a JSON object of any shape.</summary>
-static class JsonValues
+public static class JsonValues
 {
     /// <summary>Null if the text is no JSON object.</summary>
     public static Dictionary<string, object?>? Decode(string text) =>

@@ -60,7 +60,7 @@ sealed class SideConditions
     static List<bool> BoostsOf(RobotFightAnalysis robot) => robot.Card switch
     {
         RivalRobotCardInfo { SupportCards: { Count: > 1 } cards } => [cards.Exists(card => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard)],
-        RivalRobotCardInfo => [],
-        var own => [.. SupportCardInfo.Instance.GetSupportCardListForRobot(own.m_eRobotName).Where(card => card.IsOwned).Select(card => card.IsOverclocked)],
+        PlayerRobotCardInfo own => [.. own.SupportCards.Where(card => card.IsOwned).Select(card => card.IsOverclocked)],
+        _ => [],
     };
 }

@@ -100,7 +100,7 @@ public sealed class Wallet
     }
 
     /// <summary>A balance at its maximum stays there.</summary>
-    internal static int Sum(int balance, int amount) => (int)Math.Clamp((long)balance + amount, 0, int.MaxValue);
+    public static int Sum(int balance, int amount) => (int)Math.Clamp((long)balance + amount, 0, int.MaxValue);
 }
 
 /// <summary>What a product is paid with.</summary>

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>Formats all amounts of virtual currencies: behind the currency's sign in the game's typeface, and in its colour.</summary>
-static class Currency
+public static class Currency
 {
     public const string EnergySign = "^";
     public const string GoldColour = "[ffcc00]";

@@ -89,7 +89,7 @@ public sealed class AchievementReportTests : CardTest
 
         static void End(FightEnd end)
         {
-            CareerFight chosen = new(default, PlayerGameData.Instance.Team, reached: default, handicap: 0, isLesson: false)
+            CareerFight chosen = new(default, PlayerGameData.Instance.Team, reached: default, handicap: 0, isBonusPaid: false, isLesson: false)
             {
                 Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")],
             };

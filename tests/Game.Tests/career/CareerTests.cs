@@ -89,7 +89,7 @@ public sealed class CareerTests : GameTest
     public void A_fight_drains_the_team()
     {
         Start();
-        Entry.Drain(PlayerGameData.Instance.Team, 2);
+        Fights.Drain(PlayerGameData.Instance.Team, 2);
         Assert.All(PlayerGameData.Instance.Team, robot => Assert.Equal(8, robot.Energy.Level));
     }
 }

@@ -252,11 +252,11 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Assert.Equal(Fight.Rivals.Select(Health).Order(), Team.Select(Health).Order());
-        Entry.Begin(Fight);
+        Fights.Enter(Fight);
         Assert.Equal((true, 0), (Fight.EqualChances != null, Game.m_Wallet.GoldPoint));
 
         Game.m_Wallet.IncreaseCoinsByValue(cost - 1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);       // the rest has bought something else
-        Entry.Begin(Fight);
+        Fights.Enter(Fight);
         Assert.Equal((false, cost - 1, weak), (Fight.EqualChances != null, Game.m_Wallet.GoldPoint, Health(Team[0])));
 
         static int Health(RobotCardInfo robot) => (int)Fight.StrengthOf(robot).Armor;

@@ -201,7 +201,7 @@ public sealed class ChallengeTests : GameTest
         team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.CurrentLevel = 12;
         team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.RobotRank = eRobotRanks.Elite3;
         Choose();
-        Assert.Equal(status, Challenge.m_ChEntryConditions[0].CheckEntryCondition());
+        Assert.Equal(status, Challenge.m_ChEntryConditions[0].CheckEntryCondition(team));
     }
 
     [Theory]

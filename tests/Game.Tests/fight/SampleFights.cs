@@ -24,7 +24,7 @@ static class SampleFights
     {
         ChosenFight same = fight switch
         {
-            CareerFight career => new CareerFight(career.Place, players, Career.Reached, Handicap.Percent, fight.IsLesson) { Rivals = rivals, Rules = fight.Rules, IsFirst = fight.IsFirst },
+            CareerFight career => new CareerFight(career.Place, players, Career.Reached, Handicap.Percent, isBonusPaid: false, fight.IsLesson) { Rivals = rivals, Rules = fight.Rules, IsFirst = fight.IsFirst },
             ChallengeFight challenge => new ChallengeFight(challenge.Info, players, Career.Reached.Works) { Rivals = rivals, Rules = fight.Rules },
             _ => new PlainFight { Players = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
         };

@@ -58,7 +58,7 @@ public sealed class ReminderTests : MenuTest
         _ = GameInitializer.Instance;
         Run(1);
         Balance.Numbers["battery_level"] = 120;
-        Entry.Drain(PlayerGameData.Instance.Team, 9);
+        Fights.Drain(PlayerGameData.Instance.Team, 9);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));
         MainMenuContoller.Open<DeckScreen>();

@@ -128,6 +128,7 @@ public sealed class QuestFightTests : FightTest
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
+        Teams.Report.Players.ForEach(robot => robot.Card = robot.Card.m_eRobotName.Card!);         // with their support cards
         Teams.Report.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
         OneTask.Tell(new(RingMoment.Start));
         Player.SetState(eCharacterState.LP1, 0);

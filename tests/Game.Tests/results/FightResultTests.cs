@@ -82,8 +82,8 @@ public sealed class FightResultTests : GameTest
     public void Only_attempts_at_the_newest_fight_are_counted(string place, string reached, int attempts)
     {
         StandAt(place, reached);
-        Entry.Begin(Fights.Chosen!);
-        Entry.Begin(Fights.Chosen!);
+        Fights.Enter(Fights.Chosen!);
+        Fights.Enter(Fights.Chosen!);
         Assert.Equal(attempts, Handicap.Tries);
     }
 
@@ -100,7 +100,7 @@ public sealed class FightResultTests : GameTest
             Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
         }
 
-        static ChosenFight LessonAt(int fight) => new CareerFight(new(0, 0, fight), PlayerGameData.Instance.Team, reached: default, handicap: 0, isLesson: true);
+        static ChosenFight LessonAt(int fight) => new CareerFight(new(0, 0, fight), PlayerGameData.Instance.Team, reached: default, handicap: 0, isBonusPaid: false, isLesson: true);
     }
 
     [Theory]

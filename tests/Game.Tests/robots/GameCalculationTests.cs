@@ -62,7 +62,7 @@ public sealed class GameCalculationTests : GameTest
         FightResult.Pay(new(last) { End = FightEnd.Lost });
         Assert.Equal((300, false), (last.Bonus, Prefs.Has("completedTier0_Ladder_0")));
         FightResult.Pay(new(last) { End = FightEnd.Won });
-        Assert.Equal((0, 1), (last.Bonus, Prefs.GetInt("completedTier0_Ladder_0")));
+        Assert.Equal((0, 1), (Career.FightAt(last.Place).Bonus, Prefs.GetInt("completedTier0_Ladder_0")));
     }
 
     [Fact]

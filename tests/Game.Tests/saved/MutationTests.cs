@@ -126,7 +126,7 @@ public sealed class MutationTests
             for (int fight = 0; fight < new CareerPlace(0, ladder).LadderInfo.m_ListFightInfo.Count; fight++)
             {
                 Fights.Chosen = Career.FightAt(Career.Playing = new(0, ladder, fight));
-                Entry.Drain(PlayerGameData.Instance.Team, 1);
+                Fights.Drain(PlayerGameData.Instance.Team, 1);
                 Fights.Chosen!.Experience(5, isWon: true);
                 Fights.Chosen!.Coins(false);
                 _ = Fights.Chosen!.Bonus;

@@ -14,7 +14,7 @@ public sealed class QTEventManager(TagTeamController fight)
     internal TagTeamController Fight { get; } = fight;
 
     /// <summary>Whose clip has asked for the event. This robot strikes the blow that a full bar earns.</summary>
-    internal AnimationController Robot = null!;
+    public AnimationController Robot = null!;
 
     /// <summary>The speed of both robots while it waits, if it slows them down.</summary>
     internal float? Speed;

@@ -59,9 +59,9 @@ public sealed partial class AnimationController : Component
     public AnimationController Rival => Team.Rivals.Fighter;
 
     internal Blow Blow { get; }
-    internal KnockOut KnockOut { get; }
-    internal Special Special { get; }
-    internal Footwork Footwork { get; }
+    public KnockOut KnockOut { get; }
+    public Special Special { get; }
+    public Footwork Footwork { get; }
 
     public RobotCardInfo Card => robotConfiguration.m_objRobotInfo;
 
@@ -76,7 +76,7 @@ public sealed partial class AnimationController : Component
 
     public bool IsAlive => Phase == RobotPhase.Standing;
 
-    internal bool IsPlayers => Side == RobotType.PLAYER;
+    public bool IsPlayers => Side == RobotType.PLAYER;
     internal bool IsInRing => Team.Current == robotIndex;
 
     /// <summary>Whether it is in the ring, or on its way out. Others do nothing. Its camera is hidden with it.</summary>
@@ -89,7 +89,7 @@ public sealed partial class AnimationController : Component
     internal bool CanCollapse => bIsReadyToAct ? IsLooping || state == UpperBlock : state.IsBlow();
 
     bool IsLooping => animState is { Clip.Loops: true };
-    internal ClipPlayer ClipPlayer => field ??= Node.GetOrAdd<ClipPlayer>();
+    public ClipPlayer ClipPlayer => field ??= Node.GetOrAdd<ClipPlayer>();
 
     /// <summary>The frame data of each clip, indexed by state.</summary>
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
@@ -104,9 +104,9 @@ public sealed partial class AnimationController : Component
     public float DefaultAnimSpeed => Phase == RobotPhase.Falling ? KnockOutSpeed : Frames.Speed;
 
     /// <summary>The frame data of the current state.</summary>
-    internal AnimationInfo Frames => FramesOf(state);
+    public AnimationInfo Frames => FramesOf(state);
 
-    internal AnimationInfo FramesOf(eCharacterState state) =>
+    public AnimationInfo FramesOf(eCharacterState state) =>
         animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
 
     public bool IsReadyToReactState() => animState == null || animState.Time >= Frames.reactOverFrameTime;

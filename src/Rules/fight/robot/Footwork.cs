@@ -7,7 +7,7 @@ namespace Clankdown.Rules;
 /// Where a robot stands, and how it moves (locomotion): by the root motion of its clips, and by slides when it is hit or dashes. Its rival and the ring stop it.
 /// Tags and specials put both robots in their places.
 /// </summary>
-sealed class Footwork(AnimationController robot)
+public sealed class Footwork(AnimationController robot)
 {
     public const string RingLayer = "Ring", RobotLayer = "CharacterCapsule";
 

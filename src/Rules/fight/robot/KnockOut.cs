@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>How a robot without health falls: slowly, and by a clip (there are no ragdolls). What follows is in TagTeamController.End.cs.</summary>
-sealed class KnockOut(AnimationController robot)
+public sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";
 
@@ -36,7 +36,7 @@ sealed class KnockOut(AnimationController robot)
     /// <summary>How the robot takes a blow: without health, any hit knocks it down.</summary>
     public eCharacterState ReactionTo(eCharacterState usual) => robot.IsAlive || usual is FallBackReaction or FallChestReaction ? usual : FallDown;
 
-    internal void Announce() => robot.Fight.View.Announce(robot, Texts.Of(Banner), special: null, isLast: !robot.Team.HasReserve);
+    public void Announce() => robot.Fight.View.Announce(robot, Texts.Of(Banner), special: null, isLast: !robot.Team.HasReserve);
 }
 
 /// <summary>Whether a robot can still fight and, if not, how far its knock-out has come.</summary>

@@ -30,7 +30,7 @@ public sealed class RobotHealthSystem(AnimationController robot)
     /// <summary>The power at the start of the fight, of which skills take a share.</summary>
     public float InitialPower { get; private set; }
 
-    internal AnimationController Robot { get; } = robot;
+    public AnimationController Robot { get; } = robot;
 
     bool IsSpared => Robot.Fight.Terms.SparesPlayer && IsPlayers;
 

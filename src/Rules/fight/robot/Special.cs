@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// A robot's special: both robots stand on fixed marks, each in a clip that was made for the other's.
 /// The first two hurt when their quick-time event ends, the third as soon as it strikes.
 /// </summary>
-sealed class Special(AnimationController robot)
+public sealed class Special(AnimationController robot)
 {
     /// <summary>The share of a special's distance at which the rival is put.</summary>
     public const float Nearness = 0.95f;

@@ -49,7 +49,7 @@ public sealed class SpecialPowerMeter(AnimationController robot)
     /// <summary>A buff is filling it.</summary>
     public bool IsFilling => ToPour > 0;
 
-    internal AnimationController Robot { get; } = robot;
+    public AnimationController Robot { get; } = robot;
 
     bool IsPlayers => Robot.IsPlayers;
 

@@ -7,7 +7,7 @@ namespace Clankdown.Rules;
 /// Save migration: older versions saved some values encrypted, and others in files of their own. They move to <see cref="Prefs"/> when the
 /// game starts. All changes are written at once, so a game that is killed meanwhile starts over.
 /// </summary>
-static class OlderStores
+public static class OlderStores
 {
     const string AreFilesRead = "OlderFilesAreRead";
 
