@@ -48,14 +48,6 @@ public static class Utility
     public static int[] StringCommaSeparatedToIntArray(string text) =>
         text.Length == 0 ? [] : [.. text.Split(',').Select(part => int.Parse(part.Trim(), CultureInfo.InvariantCulture))];
 
-    /// <summary>Keeps the bones of a robot in their rest pose while a clip plays, except for the pelvis.</summary>
-    public static void ClearPositionCurveRecursively(Node node, string path, Clip clip)
-    {
-        foreach (Node child in node.Children)
-            if (child.Name.Contains("Robot", StringComparison.Ordinal))
-                ClearPositionCurveRecursively(child, path.Length == 0 ? child.Name : $"{path}/{child.Name}", clip);
-
-        if (path != "Robot")
-            clip.KeepPosition(path);
-    }
+    /// <summary>Does nothing: a clip moves only a robot's pelvis.</summary>
+    public static void ClearPositionCurveRecursively(Node node, string path, Clip clip) { }
 }

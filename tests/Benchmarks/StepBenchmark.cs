@@ -56,8 +56,7 @@ public class StepBenchmark
 
     sealed class Sway() : Clip("stance", 1)
     {
-        protected override void Write(Pose pose, float time) =>
-            pose["Robot"] = pose["Robot"] with { Position = new(MathF.Sin(time * MathF.Tau), 1, 0) };
+        protected override Pose At(float time) => new(new(MathF.Sin(time * MathF.Tau), 1, 0), Quaternion.Identity, Vector3.One);
     }
 
     /// <summary>Does what a robot does in each step: looks for the way, goes it, turns to the rival.</summary>

@@ -15,7 +15,6 @@ public sealed class CameraClip : Clip
     /// <summary>The share of a special's distance at which the rival stands: the rules put it there.</summary>
     public const float Nearness = 0.95f;
 
-    const string Node = "";             // the node that plays the clip
     const string Tour = "tour";         // the camera move of the showcase
     const string Spotlight = "spotlight";       // the camera move for the winner
     const float Middle = 0.95f, Face = 1.55f;       // metres: heights of the middle and the face of the robot for which the tour is written
@@ -55,11 +54,11 @@ public sealed class CameraClip : Clip
         return new CameraClip(name, movement, apart, lift, size, mirrored: asset.StartsWith("spcam_opp@", StringComparison.Ordinal));
     }
 
-    protected override void Write(Pose pose, float time)
+    protected override Pose At(float time)
     {
         Viewpoint seen = Filming.At(_course, time * Movement.FramesPerSecond, _home, _place, isMirrored: _side > 0);
         Vector3 way = Vector3.Normalize(seen.Target - seen.Eye);
-        pose[Node] = new Bone(
+        return new(
             seen.Eye,
             Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), float.DegreesToRadians(seen.Tilt)),
             new Vector3(1, 1, HalfWidth(Lens) / HalfWidth(seen.Fov)));

@@ -55,7 +55,7 @@ public sealed class RobotClip : Clip
             Markers[i < touches ? $"touch{i + 1}" : $"blow{i - touches + 1}"] = (int)strikes[i].Frame;
     }
 
-    protected override void Write(Pose pose, float time)
+    protected override Pose At(float time)
     {
         HipGoal hips = _movement.Hips(time);
         Vector3 turn = Vector3.DegreesToRadians(_movement.Turn(Rig.Pelvis, time));
@@ -63,9 +63,6 @@ public sealed class RobotClip : Clip
         float lying = LyingHeight + MathF.Max(0, hips.LieHeight) * Leg;
         float height = float.Lerp(standing, lying, Math.Clamp(hips.Lie, 0, 1));
         float way = Length > 0 ? _step * Math.Clamp(time / Length, 0, 1) : 0;
-        pose[RobotTemplate.Pelvis] = new Bone(
-            new Vector3(0, height, way),
-            Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z),
-            Vector3.One);
+        return new(new(0, height, way), Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z), Vector3.One);
     }
 }

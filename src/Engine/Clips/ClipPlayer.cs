@@ -2,22 +2,18 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Skeletal animation: plays animation clips on the skeleton below its node, one at a time, with a crossfade from the one before.</summary>
+/// <summary>Plays animation clips, one at a time, with a crossfade from the one before.</summary>
 public sealed class ClipPlayer : Component
 {
-    readonly record struct Shown(Node? Node, Bone Bone, bool IsSet);
-
     readonly Playback _playback = App.State<Playback>();
     readonly Dictionary<string, (Clip Clip, float Speed)> _clips = [];
     readonly List<ClipRun> _runs = [];      // the oldest first; only the last one raises events
-    readonly List<Shown> _shown = [];
-    Pose? _pose;
     bool _opens = true;                     // nothing has been played since it was enabled
 
     /// <summary>The clip that starts by itself whenever the player is enabled.</summary>
     public string? Opening { get; set; }
 
-    /// <summary>The node whose movement over the ground becomes <see cref="RootStep"/>, the root motion.</summary>
+    /// <summary>The node that the clips move, and whose movement over the ground becomes <see cref="RootStep"/>. Null: they move the player's own node.</summary>
     public Node? Pelvis { get; set; }
 
     /// <summary>Whether the pelvis stays above the model's origin and only moves up and down.</summary>
@@ -77,49 +73,38 @@ public sealed class ClipPlayer : Component
 
         if (_opens && Opening != null)
             Play(Opening);
-        if (_runs is [{ Moves: false, Weight: >= 1, HasBegun: true }])
+        if (_runs is [] or [{ Moves: false, Weight: >= 1, HasBegun: true }])
             return;                         // the only clip has ended, and its last pose is shown already
 
-        _pose ??= new(Node);
+        Pose shown = default;
         for (int i = 0; i < _runs.Count; i++)
-            Step(_runs[i], isFirst: i == 0, leads: i == _runs.Count - 1);
+        {
+            ClipRun run = _runs[i];
+            Vector3 way = run.Moves ? Move(run, raisesEvents: run == Current) : Vector3.Zero;
+            run.HasBegun = true;
+            run.Faded += _playback.Seconds;
+            float weight = i == 0 ? 1 : run.Weight;
+            RootStep = Vector3.Lerp(RootStep, way, weight);
+            shown = Pose.Mix(shown, run.Clip.At(run.Time), weight);
+        }
         while (_runs.Count > 1 && Current!.Weight >= 1)
             _runs.RemoveAt(0);
-        Show();
-        RootStep = Pelvis != null && RootMotion ? RootStep with { Y = 0 } : Vector3.Zero;
+        Show(shown);
     }
 
-    void Step(ClipRun run, bool isFirst, bool leads)
-    {
-        Vector3 way = Vector3.Zero;
-        if (run.Moves)
-            way = Move(run, _playback.Seconds * run.Speed, raisesEvents: leads);
-        else
-            RootAt(run, run.At);
-        run.HasBegun = true;
-        run.Faded += _playback.Seconds;
-        float weight = isFirst ? 1 : run.Weight;
-        RootStep = Vector3.Lerp(RootStep, way, weight);
-
-        for (int i = 0; i < _pose!.Count; i++)
-            if (_pose.IsMoved(i))
-                Mix(i, _pose.At(i), weight);
-    }
-
-    /// <summary>Moves a run on, and back to the start if it loops. Returns how far the pelvis went.</summary>
-    Vector3 Move(ClipRun run, double step, bool raisesEvents)
+    /// <summary>Moves a run on, and back to the start if it loops. Returns how far its node went.</summary>
+    Vector3 Move(ClipRun run, bool raisesEvents)
     {
         Clip clip = run.Clip;
-        double from = run.At, to = Math.Max(0, from + step);
-        Vector3 start = run.Root ?? RootAt(run, from);
+        double from = run.At, to = Math.Max(0, from + _playback.Seconds * run.Speed);
         if (raisesEvents)
             _playback.Pass(this, clip, from, Math.Min(to, clip.Length), withStart: !run.HasBegun);
         if ((float)to < clip.Length)
         {
             run.At = to;
-            return RootAt(run, to) - start;
+            return Way(clip, from, to);
         }
-        Vector3 way = RootAt(run, clip.Length) - start;
+        Vector3 way = Way(clip, from, clip.Length);
         if (!clip.Loops || clip.Length <= 0)
         {
             run.At = clip.Length;
@@ -129,46 +114,18 @@ public sealed class ClipPlayer : Component
         run.At = Math.Max(0, to - clip.Length) % clip.Length;
         if (raisesEvents)
             _playback.Pass(this, clip, 0, run.At, withStart: true);
-        way -= RootAt(run, 0);
-        return way + RootAt(run, run.At);
+        return way + Way(clip, 0, run.At);
     }
 
-    /// <summary>Where the pelvis is at a time. The pose of that time stays in <see cref="_pose"/>.</summary>
-    Vector3 RootAt(ClipRun run, double time)
-    {
-        run.Clip.Sample(_pose!, (float)time);
-        Vector3 root = Pelvis == null ? Vector3.Zero : _pose![Pelvis.Name].Position;
-        run.Root = root;
-        return root;
-    }
+    static Vector3 Way(Clip clip, double from, double to) => clip.At((float)to).Position - clip.At((float)from).Position;
 
-    void Mix(int number, Bone bone, float weight)
+    void Show(Pose pose)
     {
-        while (_shown.Count <= number)
-            _shown.Add(default);
-        Shown shown = _shown[number];
-        if (shown.IsSet)
-            bone = Bone.Mix(shown.Bone, bone, weight);
-        _shown[number] = new(shown.Node, bone, true);
-    }
-
-    void Show()
-    {
-        for (int i = 0; i < _shown.Count; i++)
-        {
-            var (node, bone, isSet) = _shown[i];
-            if (!isSet)
-                continue;
-            if (node is not { Alive: true })
-            {
-                node = Node.At(_pose!.Path(i));
-                _shown[i] = new(node, bone, true);
-            }
-            if (node == null)
-                continue;
-            node.Position = node == Pelvis && RootMotion ? bone.Position with { X = 0, Z = 0 } : bone.Position;
-            node.Rotation = bone.Rotation;
-            node.Scale = bone.Scale;
-        }
+        bool hasRootMotion = Pelvis != null && RootMotion;
+        RootStep = hasRootMotion ? RootStep with { Y = 0 } : Vector3.Zero;
+        Node moved = Pelvis ?? Node;
+        moved.Position = hasRootMotion ? pose.Position with { X = 0, Z = 0 } : pose.Position;
+        moved.Rotation = pose.Rotation;
+        moved.Scale = pose.Scale;
     }
 }

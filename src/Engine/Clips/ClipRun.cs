@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Engine;
 
 /// <summary>One playback of a clip.</summary>
@@ -36,7 +34,4 @@ public sealed class ClipRun
     internal double At { get; set; }
     internal double Faded { get; set; }
     internal float Fade { get; }
-
-    /// <summary>Where the pelvis was at that time, if already known.</summary>
-    internal Vector3? Root { get; set; }
 }

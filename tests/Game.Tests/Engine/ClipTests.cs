@@ -7,8 +7,7 @@ public sealed class ClipTests : EngineTest
     /// <summary>Holds the pelvis at a height and walks it forward.</summary>
     sealed class Walk(string name, float length, float height = 0, float speed = 0) : Clip(name, length)
     {
-        protected override void Write(Pose pose, float time) =>
-            pose["Robot"] = pose["Robot"] with { Position = new(0, height, speed * time) };
+        protected override Pose At(float time) => new(new(0, height, speed * time), Quaternion.Identity, Vector3.One);
     }
 
     ClipPlayer Player(params Clip[] clips)
@@ -129,14 +128,13 @@ public sealed class ClipTests : EngineTest
     public void A_fade_mixes_old_and_new_over_its_time()
     {
         ClipPlayer player = Player(new Walk("a", 1), new Walk("b", 1, height: 3));
-        Node pelvis = new("Robot", player.Node);
         player.Play("a");
         Run(1);
         player.Play("b", 0.05f);
         foreach (float height in new[] { 1f, 2, 3, 3 })
         {
             Run(1);
-            Assert.Equal(height, pelvis.Position.Y, 4);
+            Assert.Equal(height, player.Node.Position.Y, 4);
         }
     }
 
@@ -165,18 +163,6 @@ public sealed class ClipTests : EngineTest
         Run(10);
         Assert.Equal(Vector3.Zero, player.RootStep);
         Assert.Equal(0.5f, pelvis.Position.Z, 4);
-    }
-
-    [Fact]
-    public void A_bone_that_keeps_its_position_rests_where_it_was_built()
-    {
-        Walk clip = new("x", 1, height: 5);
-        clip.KeepPosition("Robot");
-        ClipPlayer player = Player(clip);
-        Node pelvis = new("Robot", player.Node) { Position = new(0, 2, 0) };
-        player.Play("x");
-        Run(3);
-        Assert.Equal(2, pelvis.Position.Y);
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class DeterminismTests
 
         public Pace(string name, float speed) : base(name, 0.7f) => (_speed, Loops) = (speed, true);
 
-        protected override void Write(Pose pose, float time) => pose["Robot"] = pose["Robot"] with { Position = new(0, 0, time * _speed) };
+        protected override Pose At(float time) => new(new(0, 0, time * _speed), Quaternion.Identity, Vector3.One);
     }
 
     static string State(int seed)

@@ -27,8 +27,6 @@ public class RobotConfig
         model.Name = Robot;
         Torso = model;
         Pelvis = model.Children[0];
-        ClipPlayer player = model.GetOrAdd<ClipPlayer>();
-        player.Pelvis = Pelvis;
         FindParts(model);
     }
 
@@ -65,23 +63,8 @@ public class RobotConfig
     public void LoadFightClips()
     {
         for (eCharacterState state = GetUpBack; state <= UpperBlockReaction; state++)
-        {
-            Clip? clip = AddClip(state, this);
-            if (clip != null && !state.IsSpecial() && state != Win)
-                HoldBones(Torso!, "", clip);
-        }
+            AddClip(state, this);
         Player?.Opening = ClipOf(Stance);
-    }
-
-    /// <summary>Lets a clip move the robot only by its pelvis. The scenes of specials and victories move it freely.</summary>
-    static void HoldBones(Node node, string path, Clip clip)
-    {
-        foreach (Node child in node.Children)
-            if (child.Name.Contains("Robot", StringComparison.Ordinal))
-                HoldBones(child, path.Length == 0 ? child.Name : $"{path}/{child.Name}", clip);
-
-        if (path != "Robot")
-            clip.KeepPosition(path);
     }
 
     /// <summary>Adds the clip that it plays in the showcase.</summary>
@@ -93,12 +76,10 @@ public class RobotConfig
     }
 
     /// <summary>Adds a clip for the ring, with its events. Robots share clips, so it may have them already.</summary>
-    Clip? AddClip(eCharacterState state, RobotConfig owner)
+    void AddClip(eCharacterState state, RobotConfig owner)
     {
-        Clip? clip = Add(owner.ClipOf(state));
-        if (clip is { Events.Count: 0 })
+        if (Add(owner.ClipOf(state)) is { Events.Count: 0 } clip)
             clip.Events.AddRange(ClipEventTable.Instance.Of(owner.Robot, owner.Style, state, clip));
-        return clip;
     }
 
     /// <summary>Adds a clip to the robot, if it exists.</summary>
