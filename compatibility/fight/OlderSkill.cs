@@ -157,7 +157,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         if (row.Attribute == Player_SP_Damage)
             Opponent.m_objHealthSystem.SetDamageInflicted(_specialDamage, eDamageType.special, bShowDamage: false);
         else
-            Opponent.Special.ShareTaken = 1;
+            Opponent.ShareOfSpecial = 1;
         (_count, _specialDamage) = (0, 0);
     }
 
@@ -247,7 +247,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
                 ChangeOwnSpecial();
                 break;
             case Player_Unblockable_SP_1 or Player_Unblockable_SP_2 or Player_Unblockable_SP:
-                Opponent.Special.ShareTaken = 1;
+                Opponent.ShareOfSpecial = 1;
                 _count++;
                 ChangeOwnSpecial();
                 break;

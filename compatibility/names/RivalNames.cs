@@ -100,9 +100,9 @@ public sealed class CollisionController : Component
     public bool CollisionDetection()
     {
         bool isFound = !myAnimController.state.IsTagging();
-        myAnimController.Fight.Tell(opponentAnimController.Blow.Meet(myAnimController));
+        myAnimController.Fight.Tell(myAnimController.TakeBlow());
         return isFound;
     }
 
-    public eCharacterState GetReactionState() => Blow.AnswerTo(opponentAnimController.Frames, myAnimController.state).Reaction;
+    public eCharacterState GetReactionState() => AnimationController.ReactionTo(opponentAnimController.Frames, myAnimController.state);
 }

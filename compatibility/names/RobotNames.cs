@@ -33,11 +33,11 @@ public static class RobotNames
         public void InvokeTimeScale() => robot.EndTagSoon();
         public void ResetTimeScale() => robot.EndTag();
         public void SetSwipeReferences() { }      // the input is always that of the robot in the ring
-        public bool bInSpecialBlock => robot.Special.ShareTaken < 1;
-        public ref float specialBlockMulFac => ref robot.Special.ShareTaken;
+        public bool bInSpecialBlock => robot.ShareOfSpecial < 1;
+        public ref float specialBlockMulFac => ref robot.ShareOfSpecial;
         public bool bUnBlockableSpecial { get => Attached.Get(robot, false); set => Attached.Set(robot, value); }
-        public void SetSpecialBlock(float factor) => robot.Special.ShareTaken = factor;
-        public void ResetSpecialBlock() => robot.Special.ShareTaken = 1;
+        public void SetSpecialBlock(float factor) => robot.ShareOfSpecial = factor;
+        public void ResetSpecialBlock() => robot.ShareOfSpecial = 1;
         public void ProcessQTE(string key, float lifeTime, float speed) => robot.Node.Own<ClipEvents>().AskForArrow(key, lifeTime, speed);
         public ref Vector3 myPos => ref robot.Footwork.Home;
         public ref Quaternion myRot => ref robot.Footwork.HomeTurn;
@@ -151,7 +151,7 @@ public static class RobotNames
         public bool CheckForWinSkip() => robot.animState?.Time >= 1 && App.Current.Input.PressedAny;
         public float GetDistanceBetweenToRobots() => robot.Footwork.WayFromRival().Length();
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
-            robot.animInfoList[(int)attack] is { } blow ? Blow.AnswerTo(blow, during).Reaction : None;
+            robot.animInfoList[(int)attack] is { } blow ? AnimationController.ReactionTo(blow, during) : None;
         public bool IsInDash() => robot.state == DashForward;
         public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.AnswerTo(attack, Stance);
         public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, UpperBlock);
@@ -363,7 +363,7 @@ public static class RobotNames
         public void Set_SPP_StealValue(float points) => Attached.Set(meter, points);
         public void IncrementSPP_OnThungWays() => meter.TakeStolen(Attached.Get(meter, 0f, nameof(Set_SPP_StealValue)));
         public float qteAnimSpeed => meter.Robot.qteAnimSpeed;
-        public float[] minMaxDamage => meter.Robot.Special.DamageOf(meter.Robot.state == SP1 ? SP1 : SP2);
+        public float[] minMaxDamage => Hit.RangeOfSpecial(meter.Robot, meter.Robot.state == SP1 ? SP1 : SP2);
         public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed) => meter.Robot.Special.BeginQuickTime(key, qteTime, animSpeed);
         public void OnQTEStarted(string key) => meter.Robot.OnQTEStarted(key);
         public void OnQTEStopped(string key) => meter.Robot.OnQTEStopped(key);

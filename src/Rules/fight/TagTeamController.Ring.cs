@@ -43,7 +43,7 @@ public sealed partial class TagTeamController
         View.Enter(own, rival);
 
         Skills.Tell(new(FightMoment.Start));
-        own.Footwork.PutRivalAhead(own.Footwork.SafeDistance);
+        rival.Footwork.StandReady();
         own.Footwork.ResetHeight();
         rival.Footwork.ResetHeight();
         View.Cut();

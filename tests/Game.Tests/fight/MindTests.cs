@@ -484,7 +484,7 @@ public sealed class MindTests : FightTest
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = 300;
         Player.Special.Try(special);
-        Assert.Equal(isGuarded, Rival.Special.ShareTaken < 1);
+        Assert.Equal(isGuarded, Rival.ShareOfSpecial < 1);
     }
 
     [Fact]

@@ -70,28 +70,29 @@ public sealed class Footwork(AnimationController robot)
 
     public void ReturnHome() => (robot.Node.World, robot.Node.WorldRotation) = (Home, HomeTurn);
 
-    /// <summary>Puts the rival straight ahead at this distance. It keeps its height.</summary>
-    public void PutRivalAhead(float distance) =>
-        robot.Rival.Node.World = (robot.Node.World + robot.Node.Forward * distance) with { Y = robot.Rival.Node.World.Y };
-
-    /// <summary>Turns the rival as at the fight's start, and puts it at the right distance.</summary>
-    public void ResetRival()
-    {
-        robot.Rival.Node.WorldRotation = robot.Rival.Footwork.HomeTurn;
-        PutRivalAhead(SafeDistance);
-    }
-
-    /// <summary>Stands in front of the rival; if the edge of the ring is too near behind, both move in.</summary>
-    public void StepUp()
+    /// <summary>Stands straight ahead of the rival at this distance. The robot keeps its height.</summary>
+    public void StandAhead(float distance)
     {
         Node rival = robot.Rival.Node;
+        robot.Node.World = (rival.World + rival.Forward * distance) with { Y = robot.Node.World.Y };
+    }
+
+    /// <summary>Faces the rival as at the fight's start, at the right distance.</summary>
+    public void StandReady()
+    {
         robot.Node.WorldRotation = HomeTurn;
-        robot.Node.World = (rival.World + rival.Forward * SafeDistance) with { Y = robot.Node.World.Y };
+        StandAhead(SafeDistance);
+    }
+
+    /// <summary>Does the same, but if the edge of the ring is too near behind, both robots move in.</summary>
+    public void StepUp()
+    {
+        StandReady();
         if (!IsRingBehind)
             return;
 
         robot.Node.World += robot.Node.Forward * SafeDistance;
-        ResetRival();
+        robot.Rival.Footwork.StandReady();
         robot.Fight.View.Cut();
     }
 
@@ -177,18 +178,17 @@ public sealed class Footwork(AnimationController robot)
         }
         if (Stops(way, UsualRadius, RingLayer))
         {
-            AnimationController rival = robot.Rival;
             if (robot.state.IsReaction())       // at the edge it cannot slide back, so its rival does
-            {
-                float force = rival.state is HP3 or LP4 ? HeavyPush : 1;
-                rival.Footwork.Push = Vector3.UnitZ * (way.Z * force);
-            }
+                robot.Rival.Footwork.GiveWay(way.Z);
             way.Z = 0;
             if (Stops(way, UsualRadius, RingLayer))
                 return false;
         }
         return true;
     }
+
+    /// <summary>Slides back in place of the rival that it has hit.</summary>
+    void GiveWay(float way) => Push = Vector3.UnitZ * (way * (robot.state is HP3 or LP4 ? HeavyPush : 1));
 
     bool Stops(Vector3 way, float radius, string layer) => Space.Stops(robot.Node, InWorld(way), radius, layer);
 

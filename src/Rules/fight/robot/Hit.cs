@@ -1,10 +1,15 @@
+using static Clankdown.Rules.eCharacterState;
+
 namespace Clankdown.Rules;
 
-/// <summary>Computes the damage of a blow or a special to the robot that it hits, by all rules of the fight. Below 0 it heals.</summary>
+/// <summary>
+/// The damage of a blow or a special to the robot that it hits, by all rules of the fight. Nothing happens here: the robot that is hit asks for it.
+/// Below 0 it heals.
+/// </summary>
 static class Hit
 {
     /// <param name="reaction">How the robot takes the blow: a guard lets less through.</param>
-    public static float OfBlow(AnimationController hurt, eCharacterState blow, eCharacterState reaction = eCharacterState.None)
+    public static float OfBlow(AnimationController hurt, eCharacterState blow, eCharacterState reaction = None)
     {
         FightTerms terms = hurt.Fight.Terms;
         AnimationController attacker = hurt.Rival;
@@ -20,9 +25,34 @@ static class Hit
         return Math.Min(damage, terms.MostDamage);
     }
 
-    /// <param name="damage">What its power and the quick-time event have made of it.</param>
+    /// <param name="inputs">How much of the quick-time event the player has done: that makes the own special stronger, and the rival's weaker.</param>
     /// <param name="skills">What skills add to it, as a share.</param>
-    public static float OfSpecial(AnimationController hurt, float damage, float skills) => WithSkillsAndBuff(hurt, damage, skills, eDamageType.special);
+    public static float OfSpecial(AnimationController hurt, eCharacterState special, float inputs, float skills)
+    {
+        const float KnockOut = 2;       // times the health that is left: surely enough
+        if (special == SP3 && hurt.Fight.Terms.ThirdSpecialKnocksOut)
+            return WithSkillsAndBuff(hurt, KnockOut * hurt.m_objHealthSystem.CurrentHealth, skills, eDamageType.special);
+
+        float[] range = RangeOfSpecial(hurt.Rival, special);
+        float known = special == SP3 && IsThirdSpecialKnown(hurt) ? Balance.ThirdSpecialAgain : 1;
+        float least = range[0] * known, most = range[1] * known;
+        float damage = least + (most - least) * (hurt.IsPlayers ? 1 - inputs : inputs);
+        if (hurt.IsPlayers)         // a limit lowers the whole range: guard, inputs and skills also help against the strongest rivals
+            damage *= Math.Min(1, Balance.RivalSpecialMost * hurt.m_objHealthSystem.MaxHealth / most);
+        return WithSkillsAndBuff(hurt, damage * hurt.ShareOfSpecial, skills, eDamageType.special);
+    }
+
+    /// <summary>The least and the most damage of one of a robot's specials. Inputs in its quick-time event decide between them.</summary>
+    public static float[] RangeOfSpecial(AnimationController attacker, eCharacterState special)
+    {
+        int index = special.SpecialIndex();
+        float power = attacker.Power * attacker.Fight.Terms.SpecialStrength;
+        return GameCalculation.Instance.GetSP_MinMaxDamage(power, (eSpecialPowerType)index, attacker.Card.m_objSpecialPower.GetDamageLevel(index));
+    }
+
+    /// <summary>The third special is weaker against a team that has taken one in this fight, unless the player has no other weapon.</summary>
+    public static bool IsThirdSpecialKnown(AnimationController hurt) =>
+        hurt.Team.HasTakenThirdSpecial && (hurt.IsPlayers || !hurt.Fight.Terms.OnlySpecialsHurt);
 
     /// <summary>Blows and specials have this in common. A buff of the player only hurts rivals, and a special rule heals them.</summary>
     static float WithSkillsAndBuff(AnimationController hurt, float damage, float skills, eDamageType type)

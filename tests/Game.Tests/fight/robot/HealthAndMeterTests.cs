@@ -224,7 +224,7 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(buff != eBuffs.NONE, Figures() != before);
 
         (float, float, float, float, float, bool) Figures() =>
-            (Lost, Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1), Hit.OfSpecial(Rival, damage: 100, skills: 0), Teams.IsSwapLocked(RobotType.OPPONENT));
+            (Lost, Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1), Hit.OfSpecial(Rival, eCharacterState.SP1, inputs: 0, skills: 0), Teams.IsSwapLocked(RobotType.OPPONENT));
     }
 
     [Theory]

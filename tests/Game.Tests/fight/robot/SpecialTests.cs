@@ -61,7 +61,7 @@ public sealed class SpecialTests : FightTest
         Start();
         Player.Special.Try(eCharacterState.SP1);
         Until(() => Teams.Input.State == InputState.Event);
-        Rival.Special.ShareTaken = 0.25f;
+        Rival.ShareOfSpecial = 0.25f;
         Until(() => LostBy(Rival) > 0);
         Assert.Equal(0.25f * Least(0), LostBy(Rival), 0.01f);
     }
