@@ -32,6 +32,7 @@ sealed class WorksCard(Node card, int works)
         bool isWon = Career.IsWorksWon(works);
         string state = State;
 
+        _front.Find<Sprite>("place").Name = Arenas.Of(works);
         foreach (string each in States)
             _front[$"{each}_text"].On = each == state && !isPlayed;
         _front["frame"].On = isPlayed;                              // with the same text

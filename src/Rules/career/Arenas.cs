@@ -1,27 +1,22 @@
 namespace Clankdown.Rules;
 
-/// <summary>The scenes in which robots fight. Each works has one of its own, its foreman's.</summary>
+/// <summary>The scenes in which robots fight. Each works has one of its own, its foreman's: that of its last ladder.</summary>
 public static class Arenas
 {
     internal static readonly eArena[] All = [.. Enum.GetValues<eArena>().Where(arena => arena is >= eArena.temple_ruined and < eArena.GameMenu)];
 
-    static readonly eArena[] OfForemen =
-    [
-        eArena.garage_arena, eArena.subway, eArena.hoover_dam, eArena.iron_factory, eArena.rooftop,
-        eArena.asian_palace, eArena.temple_ruined, eArena.aircraft_carrier, eArena.dojo,
-    ];
-
     /// <summary>The arena of the works that the player is playing.</summary>
     public static string Now => Of(Career.Playing.Works);
 
+    /// <summary>The arena of a works' foreman.</summary>
     /// <param name="works">From 0.</param>
-    public static string Of(int works) => $"{OfForemen[Math.Clamp(works, 0, OfForemen.Length - 1)]}";
+    public static string Of(int works) => $"{new CareerPlace(works, 0).WorksInfo.Arena}";
 
     /// <summary>Whether its special lights are on: its foreman is beaten, and the fight is not one of those in the dark (<see cref="IsDark"/>).</summary>
     /// <param name="fight">That for which the arena is prepared, if any.</param>
     public static bool IsLit(string arena, ChosenFight? fight)
     {
-        int works = Array.FindIndex(OfForemen, foremans => $"{foremans}" == arena);
+        int works = Career.AllWorks.FindIndex(works => $"{works.Arena}" == arena);
         if (works < 0 || !Career.IsWorksWon(works))
             return false;
 

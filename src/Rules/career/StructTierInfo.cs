@@ -9,6 +9,9 @@ public sealed class StructTierInfo
     /// <summary>What equal chances cost here, in gold: for one, two and three robots.</summary>
     public int[] EqualizeCosts = new int[PlayerGameData.TeamSize];
 
+    /// <summary>Its foreman's, who is on the last ladder.</summary>
+    public eArena Arena => m_ListCurrentladderInfo is [.., var last] ? last.m_eArena : eArena.none;
+
     public int m_iNoOfLadders => m_ListCurrentladderInfo.Count;
 
     public static StructTierInfo Read(Row row)

@@ -31,7 +31,6 @@ public sealed class DesignTableTests
     [InlineData("quests", ".*,Knock_Down,,[0-9],[0-9],", "number", "4", "is above 3, the most that players can reach")]
     [InlineData("fight_rewards", ".*,GoldPoint,", "number", "900", "is above 750")]
     [InlineData("achievements", "Fighter,", "name", "Boxing", "is unknown (ACHIEVEMENTS.cs lists the names; a new one goes above Max_Achievement)")]
-    [InlineData("ladders", "Tier9,", "arena", "rooftop", "should be dojo, where the foreman is")]
     [InlineData("ladders", "Tier9,", "rules", "TimeLimit", "needs a number")]
     [InlineData("fight_rewards", ".*,Tier1,Ladder_1,", "fight", "Fight9", "of Tier1, Ladder_1 has no row in fights.csv")]
     [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]

@@ -2,16 +2,6 @@ namespace Clankdown.Tests;
 
 public sealed class CareerTests : GameTest
 {
-    [Theory]
-    [InlineData(-1, 0)]
-    [InlineData(2, 3)]
-    [InlineData(8, 9)]
-    public void The_light_of_a_works_is_on_where_its_foreman_is_beaten(int completed, int lit)
-    {
-        Start().LastWorksWon = completed;
-        Assert.Equal(Enumerable.Range(0, Career.WorksCount).Select(works => works < lit), Enumerable.Range(0, Career.WorksCount).Select(works => Arenas.IsLit(Arenas.Of(works), fight: null)));
-    }
-
     [Fact]
     public void A_ladder_brings_its_rivals_and_rules()
     {

@@ -124,6 +124,17 @@ public sealed class PictureTests : ArenaTest
         Assert.Equal(!isDark, Arenas.IsLit(App.Scene, Fights.Chosen!));
     }
 
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(2, 3)]
+    [InlineData(8, 9)]
+    public void The_light_of_a_works_is_on_where_its_foreman_is_beaten(int completed, int lit)
+    {
+        PlayerGameData.Instance.LastWorksWon = completed;
+        Assert.Equal(lit, Enumerable.Range(0, Career.WorksCount).TakeWhile(works => Arenas.IsLit(Arenas.Of(works), fight: null)).Count());
+        Assert.Equal(lit, Arenas.All.Count(arena => Arenas.IsLit($"{arena}", fight: null)));
+    }
+
     /// <summary>Molten iron glows from below, a city by night from above.</summary>
     [Theory]
     [InlineData("iron_factory", -1, 1)]

@@ -21,12 +21,6 @@ static class CountCheck
             ladder.Wrong("ladder", ladder["ladder"], $"of {ladder["tier"]} has no reward in fight_rewards.csv");
         foreach (Row reward in tables["fight_rewards"].Where(reward => RewardFiles.FightOf(reward, tables) == null))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
-        foreach (var (works, ladders) in tables["ladders"].GroupBy(ladder => ladder["tier"]).Index())
-        {
-            Row foremans = ladders.Last();
-            if (foremans["arena"] != Arenas.Of(works))
-                foremans.Wrong("arena", foremans["arena"], $"should be {Arenas.Of(works)}, where the foreman is: the last ladder of {foremans["tier"]} is his");
-        }
         CheckOrder(tables["ladders"], "ladder", "tier");
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
         CheckOrder(tables["challenge_fights"], "fight", "challenge");

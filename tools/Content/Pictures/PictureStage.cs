@@ -7,8 +7,8 @@ namespace Clankdown.Tools;
 /// <summary>Draws an arena with two robots.</summary>
 sealed class PictureStage : IDisposable
 {
-    /// <summary>The arenas of the career, in its order.</summary>
-    public static readonly string[] Arenas = [.. Enumerable.Range(0, Career.WorksCount).Select(Rules.Arenas.Of)];
+    /// <summary>The arenas, in the order of the career.</summary>
+    public static readonly string[] Arenas = [.. new DesignTables(ContentFolder.Shipped)["ladders"].Select(ladder => ladder["arena"]).Distinct()];
 
     /// <summary>The options of all commands that use this class.</summary>
     public const string Options = "arena robots hour ladders won empty damage rank quality scale view size";
