@@ -62,15 +62,14 @@ static class NameCheck
         }
     }
 
-    /// <summary>Checks the tables whose rows the code finds by their position.</summary>
-    public static void CheckOrders(DesignTables tables)
+    /// <summary>Checks that everything has a row for which the code has a name.</summary>
+    public static void FindMissing(DesignTables tables)
     {
-        CheckOrder<eRobotCardName>(tables.Open("roster"), "id");
-        CheckOrder<eSupportCardID>(tables.Open("support_cards"), "card");
-        CheckOrder<ePassiveSkills>(tables.Open("skills"), "id", hasSpareNames: true);
-        CheckOrder<eBuffs>(tables.Open("buffs"), "buff");
-        CheckOrder<ACHIEVEMENTS>(tables.Open("achievements"), "name");
-        CheckOrder<eTiers>(tables.Open("tiers"), "tier");
+        FindMissing<eRobotCardName>(tables.Open("roster"), "id");
+        FindMissing<eSupportCardID>(tables.Open("support_cards"), "card");
+        FindMissing<eBuffs>(tables.Open("buffs"), "buff");
+        FindMissing<ACHIEVEMENTS>(tables.Open("achievements"), "name");
+        FindMissing<eTiers>(tables.Open("tiers"), "tier");
     }
 
     public static void Find(DesignTables tables)
@@ -143,24 +142,14 @@ static class NameCheck
         }
     }
 
-    /// <summary>Checks that a table has one row for each name of an enum, in the same order. Reports only the first mistake, as it shifts all later rows.</summary>
-    /// <param name="hasSpareNames">Whether the last names may be without a row, for those to come.</param>
-    static void CheckOrder<T>(DataFile table, string field, bool hasSpareNames = false) where T : struct, Enum
+    static void FindMissing<T>(DataFile table, string field) where T : struct, Enum
     {
-        if (table.Mistakes.Count > 0 || !table.Fields.Contains(field))
-            return;                     // an unreadable row shifts the others
+        if (table.Mistakes.Count > 0)
+            return;                     // the row may be there, but unreadable
 
-        IReadOnlyList<Row> rows = table.Rows;
-        var members = Enum.GetValues<T>().Where(member => Convert.ToInt32(member) >= 0).Select(member => member.ToString());
-        string[] names = [.. members.Where(name => !name.StartsWith("Max", StringComparison.OrdinalIgnoreCase))];
-        int right = rows.Zip(names).TakeWhile(pair => pair.First[field] == pair.Second).Count();
-        string order = $"(the rows have the order of {typeof(T).Name}.cs; a new name stands behind all others, there and here)";
-        if (right < rows.Count && right < names.Length)
-            rows[right].Wrong(field, rows[right][field], $"stands where {names[right]} belongs {order}");
-        else if (right < rows.Count)
-            rows[right].Wrong(field, rows[right][field], $"has no name in {typeof(T).Name}.cs");
-        else if (right < names.Length && !hasSpareNames)
-            rows[^1].Wrong(field, rows[^1][field], $"is not followed by {names[right]} {order}");
+        var names = Enum.GetNames<T>().Where(name => Is<T>(name) && !name.StartsWith("Max", StringComparison.OrdinalIgnoreCase));
+        foreach (string name in names.Except(table.Rows.Select(row => row[field])))
+            table.Rows[^1].Wrong(field, name, $"has no row, but a name in {typeof(T).Name}.cs");
     }
 
     static void CheckShop(DesignTables tables)

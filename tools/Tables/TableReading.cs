@@ -13,6 +13,11 @@ static class TableReading
         ["scoreboards"] = ["board"],
         ["fight_rewards"] = ["number"],     // saved games contain them
         ["minds"] = ["mind"],
+        ["roster"] = ["id"],
+        ["support_cards"] = ["card"],
+        ["skills"] = ["id"],
+        ["buffs"] = ["buff"],
+        ["achievements"] = ["name"],
     };
 
     static readonly Action[] Readers =
@@ -40,7 +45,7 @@ static class TableReading
         () => Array.ForEach([.. Table.Rows("minds")], row => NewAISettings.Load(row["mind"])),
     ];
 
-    /// <summary>Finds mistakes that make a table unreadable: the game leaves out the row, or shifts others.</summary>
+    /// <summary>Finds mistakes that make a table unreadable: the game leaves out the row.</summary>
     public static IReadOnlyList<string> Find(DesignTables tables)
     {
         using IDisposable reading = tables.Content.StandIn();
@@ -50,7 +55,7 @@ static class TableReading
         foreach (Action read in Readers)
             read();
         FindRepeated(tables);
-        NameCheck.CheckOrders(tables);
+        NameCheck.FindMissing(tables);
         QuestCheck.Check(tables);
         return [.. host.Errors, .. tables.Mistakes.Distinct()];
     }

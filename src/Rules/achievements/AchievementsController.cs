@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>All achievements. They hear from <see cref="AchievementReports"/> what the player has done, and <c>Presents</c> pays their rewards.</summary>
 public static class AchievementsController
 {
-    /// <summary>All achievements, in the order of ACHIEVEMENTS.</summary>
+    /// <summary>All achievements, in the order of their table.</summary>
     public static List<Achievement> achievements => Kept.Achievements;
 
     /// <summary>One entry for each level that was reached since the game started.</summary>

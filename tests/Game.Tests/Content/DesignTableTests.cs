@@ -9,7 +9,7 @@ public sealed class DesignTableTests
     [Theory]
     [InlineData("roster", "razor,", "grade", "bronce", "is none of bronze, silver, gold")]
     [InlineData("roster", "razor,", "power", "30;6", "is not a number")]
-    [InlineData("roster", "razor,", "id", "tyrant", "stands where razor belongs (the rows have the order of eRobotCardName.cs; a new name stands behind all others")]
+    [InlineData("roster", "tyrant,", "id", "razor", "is in line ")]
     [InlineData("roster", "duhh,", "display", "Bump", "is not what players read: ")]
     [InlineData("minds", "Tier1,", "idle_min", "0,5", "is not a number (write 0.5)")]
     [InlineData("minds", "Tier1,", "light_max", "5", "is above 4")]
@@ -100,6 +100,7 @@ public sealed class DesignTableTests
     [InlineData("prices", ",SP_3,1,1,1,", ",SP_3,1,0,0,", "nobody could buy it")]
     [InlineData("ladders", "\nTier2,Ladder_1,", "\nTier2,Ladder_7,", "of Tier2 has no reward in fight_rewards.csv")]
     [InlineData("minds", "\nTier2,", "\nTier1,", "\"Tier1\" is in line ")]
+    [InlineData("buffs", "\nDIMINISHER,", "\n#", "\"DIMINISHER\" has no row, but a name in eBuffs.cs")]
     public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)
     {
         using ScratchFolder content = new();

@@ -21,6 +21,7 @@ static class CountCheck
             ladder.Wrong("ladder", ladder["ladder"], $"of {ladder["tier"]} has no reward in fight_rewards.csv");
         foreach (Row reward in tables["fight_rewards"].Where(reward => RewardFiles.FightOf(reward, tables) == null))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
+        CheckOrder(tables["tiers"], "tier");
         CheckOrder(tables["ladders"], "ladder", "tier");
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
         CheckOrder(tables["challenge_fights"], "fight", "challenge");
