@@ -5,8 +5,8 @@ static class TeamComparison
 {
     public static void Show(Label label, List<eRobotCardName> robots)
     {
-        APS old = StrengthOf([.. PlayerGameData.Instance.m_PlayerRobotTeam]);
-        APS planned = StrengthOf(robots);
+        APS old = SumOf([.. PlayerGameData.Instance.m_PlayerRobotTeam]);
+        APS planned = SumOf(robots);
         int power = (int)MathF.Round(planned.Power - old.Power);
         int health = (int)MathF.Round(planned.Armor - old.Armor);
         string powerText = RobotCardHandler.DamageText($"{power:+0;-0;0}");
@@ -16,7 +16,7 @@ static class TeamComparison
     }
 
     /// <summary>Robots that the player lacks count as new ones.</summary>
-    static APS StrengthOf(List<eRobotCardName> team)
+    static APS SumOf(List<eRobotCardName> team)
     {
         List<RobotCardInfo> cards = team.ConvertAll(robot => robot.Card ?? new RobotCardInfo($"{robot}"));
         List<APS> robots = cards.ConvertAll(cards.StrengthOf);

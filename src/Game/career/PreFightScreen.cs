@@ -43,7 +43,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         ShowControls();
         Header.ShowFight(fight, advice: LostFight.Before(fight, Fights.Last)?.Advice() ?? "");
 
-        float difficulty = DifficultyOf(own: StrengthOf(Fight.Players), rivals: StrengthOf(Fight.Rivals));
+        float difficulty = DifficultyOf(own: StatsOf(Fight.Players), rivals: StatsOf(Fight.Rivals));
         ShowDifficulty(difficulty);
         Rivals.Show(Fight);
         Team.Show(Fight);
@@ -78,7 +78,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         Header.ExplainCards(ShowsSupport);
     }
 
-    float StrengthOf(IEnumerable<RobotCardInfo> team) => team.Sum(robot => Fight.StrengthOf(robot).Stats);
+    float StatsOf(IEnumerable<RobotCardInfo> team) => team.Sum(robot => Fight.StrengthOf(robot).Stats);
 
     /// <summary>The fight's difficulty from 0 to 1: 0.5 for equal teams, less if the player's team is stronger.</summary>
     public static float DifficultyOf(float own, float rivals)

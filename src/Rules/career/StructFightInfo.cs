@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A fight: its rivals and what it pays. Those of the career are the rows of fights.csv.</summary>
+/// <summary>A fight: its rivals and what it pays. Those of the career are the rows of fights.csv, and challenges have a <see cref="CFight"/>.</summary>
 public class StructFightInfo
 {
     public int m_iMaxXPGainInFight;
@@ -9,30 +9,24 @@ public class StructFightInfo
     /// <summary>As strong as the table says. What else counts in the ring: <see cref="ChosenFight.StrengthOf"/>.</summary>
     public List<RivalRobotCardInfo> Rivals = [];
 
+    public StructFightInfo() { }
+
     /// <summary>The table has the average health and power of the team. Robots that are stronger in roster.csv get more of it.</summary>
-    public static StructFightInfo Read(Row row)
+    public StructFightInfo(Row row)
     {
-        StructFightInfo fight = new();
-        row.Int("max_xp", out fight.m_iMaxXPGainInFight);
-        row.Int("coins", out fight.m_iCoinsGain);
+        row.Int("max_xp", out m_iMaxXPGainInFight);
+        row.Int("coins", out m_iCoinsGain);
         row.Positive("health", out float health);
         row.Positive("power", out float power);
+        row.Enums("robots", out List<eRobotCardName> names);
 
-        List<StructRobotBasicInfo> team = RobotsOf(row);
+        List<StructRobotBasicInfo> team = [.. names.Select(robot => robot.Info).OfType<StructRobotBasicInfo>()];
         foreach (StructRobotBasicInfo robot in team)
         {
             float healthShare = robot.health / team.Average(other => other.health);
             float powerShare = robot.damage / team.Average(other => other.damage);
-            fight.Rivals.Add(RivalRobotCardInfo.Read(row, robot, health * healthShare, power * powerShare));
+            Rivals.Add(RivalRobotCardInfo.Read(row, robot, health * healthShare, power * powerShare));
         }
-        return fight;
-    }
-
-    /// <summary>The robots of the team, as roster.csv has them.</summary>
-    protected static List<StructRobotBasicInfo> RobotsOf(Row fight)
-    {
-        fight.Enums("robots", out List<eRobotCardName> names);
-        return [.. names.Select(robot => robot.Info).OfType<StructRobotBasicInfo>()];
     }
 }
 

@@ -28,7 +28,7 @@ public sealed class StructLadderInfo
         row.Int("bonus_coins", out ladder.m_iBonousCoins);
         row.Enum("arena", out ladder.m_eArena);
         foreach (Row fight in Table.Rows("fights"))
-            if (fight["tier"] == row["tier"] && fight["ladder"] == row["ladder"] && StructFightInfo.Read(fight) is { Rivals.Count: > 0 } read)
+            if (fight["tier"] == row["tier"] && fight["ladder"] == row["ladder"] && new StructFightInfo(fight) is { Rivals.Count: > 0 } read)
                 ladder.m_ListFightInfo.Add(read);
         return ladder;
     }

@@ -36,7 +36,7 @@ public sealed class CChallenge(CCategory category)
         challenge.m_iGroup = group - 1;
         foreach (Row fight in Table.Rows("challenge_fights"))
             if (fight["challenge"] == key)
-                challenge.m_fights.Add(CFight.Read(fight, challenge));
+                challenge.m_fights.Add(new CFight(challenge, fight));
 
         bool isWhole = challenge.m_fights.Count > 0 && challenge.m_fights.TrueForAll(fight => fight.Rivals.Count > 0);
         return isWhole || row.Wrong("key", key, "has no fights, or one without rivals") ? challenge : null;

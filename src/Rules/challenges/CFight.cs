@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>One fight of a challenge: a row of challenge_fights.csv.</summary>
-public sealed class CFight(CChallenge challenge) : StructFightInfo
+public sealed class CFight : StructFightInfo
 {
     public string m_skey = "";
 
@@ -14,37 +14,31 @@ public sealed class CFight(CChallenge challenge) : StructFightInfo
     /// <summary>The energy that each robot of the team pays.</summary>
     public int m_BatteryRequired = 2;
 
-    public CChallenge Challenge { get; } = challenge;
+    public CFight(CChallenge challenge) => Challenge = challenge;
 
-    /// <summary>Its place in the challenge, counted from 0.</summary>
-    public int Number => Challenge.m_fights.IndexOf(this);
-
-    public int m_iNoOfRewards => m_rewards.Count;
-
-    public static CFight Read(Row row, CChallenge challenge)
+    public CFight(CChallenge challenge, Row row) : base(row)
     {
-        CFight fight = new(challenge) { m_skey = $"{row["challenge"]}_{row["fight"]}", Rules = SpecialRules.Read(row) };
-        row.Enum("arena", out fight.m_SArena);
-        row.Int("max_xp", out fight.m_iMaxXPGainInFight);
-        row.Int("coins", out fight.m_iCoinsGain);
-        foreach (var (i, robot) in RobotsOf(row).Index())
-        {
-            row.Positive($"health_{i + 1}", out float health);
-            row.Positive($"power_{i + 1}", out float power);
-            fight.Rivals.Add(RivalRobotCardInfo.Read(row, robot, health, power));
-        }
-
+        Challenge = challenge;
+        m_skey = $"{row["challenge"]}_{row["fight"]}";
+        Rules = SpecialRules.Read(row);
+        row.Enum("arena", out m_SArena);
         row.Enum("condition_2", out eRewardConditions second);
         row.Enum("condition_3", out eRewardConditions third);
         row.Enum("reward_2", out eRewardTypes reward);
-        fight.m_rewards =
+        m_rewards =
         [
             new(eRewardConditions.WIN_FIGHT, "NA", eRewardTypes.DigiPoint, row["digi_1"]),
             new(second, row["condition_value_2"], reward, row["reward_value_2"]),
             new(third, row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"]),
         ];
-        return fight;
     }
+
+    public CChallenge Challenge { get; }
+
+    /// <summary>Its place in the challenge, counted from 0.</summary>
+    public int Number => Challenge.m_fights.IndexOf(this);
+
+    public int m_iNoOfRewards => m_rewards.Count;
 
     /// <summary>Whether the player has won this reward.</summary>
     public bool IsWon(int reward) => ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Number, reward);

@@ -108,7 +108,7 @@ public sealed class FightResult
         robot.UpdateSpecialPowerLevel();
         shown.m_CurrentXP = robot.CurrentXP;
         shown.m_CurrentLevel = robot.CurrentLevel;
-        (shown.CurrentArmor, shown.CurrentPower) = StrengthOf(robot);
+        (shown.CurrentArmor, shown.CurrentPower) = CardNumbers(robot);
 
         robot.CurrentXP += shown.m_XpGained + shown.m_BoostedXP;
         while (!robot.isMaxLevelReach() && Needed(robot) <= robot.CurrentXP)
@@ -116,7 +116,7 @@ public sealed class FightResult
 
         shown.m_FinalLevel = robot.CurrentLevel;
         shown.showMaxLevelReached = shown.ShowLevelUp && robot.isMaxLevelReach();
-        (shown.FinalArmor, shown.FinalPower) = StrengthOf(robot);
+        (shown.FinalArmor, shown.FinalPower) = CardNumbers(robot);
         AchievementReports.TellReached(Total.HighestRobotLevel, robot.CurrentLevel);
         robot.SaveToPrefs();
         if (shown.ShowLevelUp)
@@ -138,5 +138,5 @@ public sealed class FightResult
 
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);
 
-    static (int Armor, int Power) StrengthOf(PlayerRobotCardInfo robot) => ((int)robot.CurrentAPS.Armor, (int)robot.CurrentAPS.Power);
+    static (int Armor, int Power) CardNumbers(PlayerRobotCardInfo robot) => ((int)robot.CurrentAPS.Armor, (int)robot.CurrentAPS.Power);
 }

@@ -19,7 +19,7 @@ public sealed class ChallengeTests : GameTest
         Table("../tables/challenges.csv",
             $"key,category,group,condition,robot,rank,card_type,level,xp_1,xp_2_from,xp_2,xp_3_from,xp_3,xp_4_from,xp_4\nTEA,YARD,1,{door},1,2,1,3,1,4,1\n");
         Table("../tables/challenge_fights.csv", "challenge,fight,rules,arena,max_xp,coins,digi_1,condition_2,condition_value_2,reward_2,reward_value_2,"
-            + "condition_3,condition_value_3,gold_3,robots,level,rank,special_1_level,special_2_level,special_3_level,health_1,power_1,cards\n"
+            + "condition_3,condition_value_3,gold_3,robots,level,rank,special_1_level,special_2_level,special_3_level,health,power,cards\n"
             + string.Concat(Enumerable.Range(1, fights).Select(fight =>
                 $"TEA,{fight},{rule},dojo,100,50,300,BLOCK_X_TIMES,5,GoldPoint,4,BLOCK_X_TIMES,9,1,kawaii,1,Normal,1,1,1,100,10,None\n")));
     }

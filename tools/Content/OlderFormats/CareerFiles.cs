@@ -40,42 +40,34 @@ static class CareerFiles
         "#Ladder_Start",
         ladder["ladder"], $"{fights.Length}", ladder["energy_cost"], BossOf(fights), ladder["bonus_coins"], ladder["arena"],
         .. RuleNames.Of(ladder, least: 3),
-        .. fights.SelectMany(fight => Fight(fight, [.. fight["robots"].Split(Between).Select(robot => roster[robot])])),
+        .. fights.SelectMany(fight => Fight(fight, [.. Rivals(fight, roster)])),
         "#Ladder_End",
     ];
 
     /// <summary>The first robot of the last team.</summary>
     static string BossOf(Row[] fights) => fights is [.., var last] ? last["robots"].Split(Between)[0] : $"{eRobotCardName.none}";
 
-    /// <summary>A fight with its rivals. The table has the team's average health and power; stronger robots get more of them.</summary>
-    static IEnumerable<string> Fight(Row fight, Row[] rivals)
-    {
-        float health = rivals.Average(robot => robot.Number("health")), power = rivals.Average(robot => robot.Number("power"));
-        return
-        [
-            "#Fight",
-            string.Join(',', fight["fight"], rivals.Length, fight["max_xp"], fight["coins"]),
-            .. rivals.SelectMany(robot => (string[])
-            [
-                "#Opponent",
-                Rival(fight, robot, Share(fight.Number("health"), robot.Number("health") / health),
-                    Share(fight.Number("power"), robot.Number("power") / power)),
-            ]),
-        ];
-
-        static string Share(float whole, float part) => $"{(int)MathF.Round(whole * part)}";
-    }
+    static IEnumerable<string> Fight(Row fight, string[] rivals) =>
+    [
+        "#Fight",
+        string.Join(',', fight["fight"], rivals.Length, fight["max_xp"], fight["coins"]),
+        .. rivals.SelectMany(rival => (string[])["#Opponent", rival]),
+    ];
 
     /// <summary>Levels, and how much experience a robot gains from each one on.</summary>
     public static string[] Xp(Row row, string between) =>
         [$"1{between}{row["xp_1"]}", .. Enumerable.Range(2, 3).Select(i => $"{row[$"xp_{i}_from"]}{between}{row[$"xp_{i}"]}")];
 
-    /// <summary>The line of a rival, in a fight of the career or of a challenge.</summary>
-    public static string Rival(Row fight, Row robot, string health, string power)
+    /// <summary>A line for each rival, in a fight of the career or of a challenge. The table has the team's average health and power; stronger robots get more of them.</summary>
+    public static IEnumerable<string> Rivals(Row fight, Dictionary<string, Row> roster)
     {
+        Row[] team = [.. fight["robots"].Split(Between).Select(robot => roster[robot])];
         string[] cards = [.. fight["cards"].Split(Between), .. Enumerable.Repeat($"{eOpponentSupportCard.None}", Cards)];
-        return string.Join(',', robot["id"], robot["grade"], Math.Min(fight.Whole("level"), robot.Whole("max_level")), fight["rank"], health, power,
-            fight["special_1_level"], fight["special_2_level"], fight["special_3_level"], "NORMAL", "NORMAL", cards[0], cards[1]);
+        return team.Select(robot => string.Join(',', robot["id"], robot["grade"], Math.Min(fight.Whole("level"), robot.Whole("max_level")), fight["rank"],
+            ShareOf("health", robot), ShareOf("power", robot),
+            fight["special_1_level"], fight["special_2_level"], fight["special_3_level"], "NORMAL", "NORMAL", cards[0], cards[1]));
+
+        int ShareOf(string what, Row robot) => (int)MathF.Round(fight.Number(what) * (robot.Number(what) / team.Average(other => other.Number(what))));
     }
 
     /// <summary>The total rewards of a works, which its card in the menu shows.</summary>

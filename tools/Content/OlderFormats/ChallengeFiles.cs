@@ -39,12 +39,9 @@ static class ChallengeFiles
         row["condition_2"], TaskText(row, 2), row["condition_value_2"], row["reward_2"], row["reward_value_2"],
         row["condition_3"], TaskText(row, 3), row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"],
         row["max_xp"], row["coins"],
-        .. Rivals(row, roster).Concat(Enumerable.Repeat(Nobody, PlayerGameData.TeamSize)).Take(PlayerGameData.TeamSize),
+        .. CareerFiles.Rivals(row, roster).Concat(Enumerable.Repeat(Nobody, PlayerGameData.TeamSize)).Take(PlayerGameData.TeamSize),
         row["arena"], Battery,
     ]);
-
-    static IEnumerable<string> Rivals(Row fight, Dictionary<string, Row> roster) =>
-        fight["robots"].Split(':').Select((robot, i) => CareerFiles.Rival(fight, roster[robot], fight[$"health_{i + 1}"], fight[$"power_{i + 1}"]));
 
     /// <summary>The keys of the texts that describe a fight: its special rule and its tasks.</summary>
     public static IEnumerable<string> TextsOf(Row fight) =>
