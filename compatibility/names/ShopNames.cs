@@ -213,7 +213,7 @@ public static class PurchaseNames
         public void GoToCoinPurchase(PopUpController.ButtonType pressed, int purchaseType)
         {
             if (pressed == PopUpController.ButtonType.CENTER)
-                Payment.GoToVault();
+                MainMenuContoller.Open<CoinsBuyScreen>();
         }
 
         public List<eRobotCardName> GetSynergyRobotList() => counter.Current?.SynergyRobots ?? [];

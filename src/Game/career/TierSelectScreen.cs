@@ -100,7 +100,6 @@ public sealed class TierSelectScreen : BaseScreen
         {
             _isLeaving = true;
             Run(OpenWorks(card, works));
-            Statistics.Note("Tier_Select", $"Tier_{works}");
         }
         else
         {

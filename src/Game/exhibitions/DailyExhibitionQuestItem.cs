@@ -121,15 +121,10 @@ public sealed class DailyExhibitionQuestItem : Component
     [Press("PaidFightButton")]
     void PaidFightButtonPressed()
     {
-        int price = Exhibitions.IsNextFree ? 0 : Exhibitions.PreponePrice;       // read now, because it rises with each purchase
-        if (!Exhibitions.PreponeExhibition())
-        {
+        if (Exhibitions.PreponeExhibition())
+            FightButtonPressed();
+        else
             OpenLessCoinsPanel();
-            return;
-        }
-        if (price > 0)
-            Statistics.NoteSpent("DE_Instant_Access", ePurchaseType.GOLD_POINTS, price, Current!.player, Current.opponent);
-        FightButtonPressed();
     }
 
     [Press("WatchAdButton")]

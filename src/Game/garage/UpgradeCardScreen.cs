@@ -50,8 +50,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         base.ShowScreen(robot);
         Robot = robot.Card ?? PlayerGameData.Instance.Team[0];
         ShowCard(isNew: true);
-        if (!m_MainMenuController.IsBack)
-            Statistics.Note("Upgrade_Robot", m_MainMenuController.PageBehind?.Node.Name);
     }
 
     public override void HideScreen()
@@ -152,7 +150,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     void RobotCardClick()
     {
         ShowCaseScreen.Open(Name);
-        Statistics.Note("Upgrade_Showcase", Name);
     }
 
     [Press("synergy_button")]
@@ -276,6 +273,5 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
             SupportCardDetails.Show(card);
         else if (item != null)
             InAppPurchase.ShowProductPurchasePopup(item);
-        Statistics.Note("Upgrade_Robot", Name, "SupportCard", item?.ShortId, "", Robot.CurrentLevel);
     }
 }

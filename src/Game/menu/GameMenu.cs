@@ -17,7 +17,6 @@ public sealed class GameMenu : Component
     {
         Hear(Achievement.Accomplished, MenuNotices.TellOfMedal);
         Hear(QNPushNotification.Opened, Reminders.OnOpened);
-        Hear(Achievement.Accomplished, medal => Statistics.Note("Achievement_Unlock", medal));
     }
 
     protected override void OnStart()

@@ -13,10 +13,7 @@ public static class LanguageSetting
 
     public static void ChooseAtStart()
     {
-        eLangauges language = AtStart;
-        if (Saved == 0)
-            Statistics.Note("Language_Select", language);
-        Choose(language);
+        Choose(AtStart);
     }
 
     /// <summary>Changes the language, now and for the next launches.</summary>

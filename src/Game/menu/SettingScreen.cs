@@ -115,7 +115,6 @@ public sealed class SettingScreen : BaseScreen
             return;
 
         SettingData.Instance.ShowsDamage = toggle.IsOn;
-        Statistics.Note("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
     }
 
     void OnQualityChange(Toggle toggle)

@@ -50,7 +50,6 @@ public sealed class InboxRewardScreen : BaseScreen
             return false;
 
         reward.SetIsRewardCollected(true);
-        GiftStatistics.NoteParcel(done);
         return true;
     }
 
@@ -96,7 +95,6 @@ public sealed class InboxRewardScreen : BaseScreen
         foreach (var rows in opened.GroupBy(row => CounterOf(row.Kind)))
             Counters.CountUp(rows.First().Kind, rows.Sum(row => row.Amount));
         RefreshList();
-        Statistics.Note("Inbox", "Collect_All");
     }
 
     [Press("button_back")]

@@ -58,7 +58,6 @@ public abstract class ResultScreen : BaseScreen
             return;
 
         _isLeaving = true;
-        FightStatistics.NoteLeft(Fight.Chosen);
         Leave();
     }
 

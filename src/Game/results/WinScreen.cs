@@ -33,7 +33,6 @@ public sealed class WinScreen : ResultScreen
     {
         base.ShowScreen();
         UpdateScreen();
-        FightStatistics.NoteShown(Fight.Chosen);
         HideFigures();
         if (IsExhibition)
             Begin(ShowTitleAlone());

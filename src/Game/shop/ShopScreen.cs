@@ -84,23 +84,10 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
         else
             MarkOwned(tab.Grid.Node);
 
-        switch (type)
-        {
-            case ShopType.shopPacks:
-                Statistics.Note("Shop", "Packs");
-                break;
-            case ShopType.shopRobots when isNew:
-                Statistics.Note("Shop", "Robots");
-                break;
-            case ShopType.shopSupportCard:
-                PlayerGameData.Instance.HasNewRobot = false;
-                Statistics.Note("Shop", "Powercard");
-                break;
-            case ShopType.synergyPacks:
-                AchievementReports.TellSeen(Total.SynergiesSeen);
-                Statistics.Note("Shop", "Synergy");
-                break;
-        }
+        if (type == ShopType.shopSupportCard)
+            PlayerGameData.Instance.HasNewRobot = false;
+        else if (type == ShopType.synergyPacks)
+            AchievementReports.TellSeen(Total.SynergiesSeen);
     }
 
     protected override void OnEnable() => Hear(Checkout.Bought, MarkBought);

@@ -17,7 +17,6 @@ public static class Boot
         QualityLevel.Initialize();
         new SettingData().Apply();
         Texts.Language = $"{LanguageSetting.AtStart}";
-        HeardStatistics.Listen();
         app.Input.Tapped = BaseScreen.Answer;
         app.Load(FirstScene);
     }

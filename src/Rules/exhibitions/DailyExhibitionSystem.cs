@@ -72,12 +72,9 @@ public sealed class DailyExhibitionSystem : Component
         if (currentExhibition is not { IsWaitingForClaim: true, Reward: > 0 } fought)
             return false;
 
-        using (Prefs.Together())
-        {
-            new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
-            fought.State = Exhibition.ExhibitionState.Completed;
-        }
-        Exhibition.Paid.Send(fought);
+        using IDisposable one = Prefs.Together();
+        new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
+        fought.State = Exhibition.ExhibitionState.Completed;
         return true;
     }
 

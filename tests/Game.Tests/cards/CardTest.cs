@@ -31,9 +31,6 @@ public abstract class CardTest : MenuTest
 
     protected static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>What was counted so far.</summary>
-    protected static string Events => File.Exists(Analytics.File) ? File.ReadAllText(Analytics.File) : "";
-
     protected static void Own(params ReadOnlySpan<eRobotCardName> robots)
     {
         foreach (eRobotCardName robot in robots)

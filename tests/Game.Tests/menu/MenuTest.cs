@@ -12,7 +12,6 @@ public abstract class MenuTest : PlayerTest
         foreach (eRobotCardName robot in FirstTeam.Instance.Robots)
             RobotCatalogue.Instance[robot].cardType = eRobotCardTypes.bronze;
         Prefs.Set("FTUEActive", 0);
-        HeardStatistics.Listen();
         Open();
     }
 

@@ -63,15 +63,14 @@ public sealed class PurchaseTests : ShopTest
     }
 
     /// <summary>Robots that belong together have no price of their own.</summary>
-    [Theory]
-    [InlineData("zerog", "Robot_Card_Buy")]
-    [InlineData("PassiveSkill_2", "Synergy")]
-    public void What_was_paid_is_what_is_counted(string name, string counted)
+    [Fact]
+    public void Robots_that_belong_together_cost_what_their_button_says()
     {
-        Offer(name);
+        Offer("PassiveSkill_2");
+        string price = string.Concat(Shown("Left_Btn").All<Label>().Select(label => label.Text));
         Press("Left_Btn");
+        Assert.Contains(Texts.Number(Rich - Purse.GoldPoint), price);
         Assert.InRange(Purse.GoldPoint, 0, Rich - 1);
-        Assert.Matches($"\t{counted}\t.*;Sink\t2\t{Rich - Purse.GoldPoint}\t{Purse.GoldPoint}\n", Events);
     }
 
     [Fact]

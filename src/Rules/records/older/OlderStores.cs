@@ -11,13 +11,16 @@ public static class OlderStores
 {
     const string AreFilesRead = "OlderFilesAreRead";
 
+    /// <summary>Where older versions saved them.</summary>
+    public static string Folder => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/') + "/zembratoli";
+
     public static void MoveToPrefs()
     {
         using IDisposable one = Prefs.Together();
         Decrypt("PrefIntKeys", (key, text) => Prefs.Set(key, Strings.ToInt(text)));
         Decrypt("PrefFloatKeys", (key, text) => Prefs.Set(key, Strings.ToFloat(text)));
         Decrypt("PrefStringKeys", Prefs.Set);
-        if (!Prefs.Has(AreFilesRead) && Directory.Exists(Analytics.Folder))
+        if (!Prefs.Has(AreFilesRead) && Directory.Exists(Folder))
         {
             ReadValues();
             ReadParcels();
@@ -48,21 +51,21 @@ public static class OlderStores
 
     static void ReadValues()
     {
-        foreach ((string key, object? value) in ObjectFile.Read<Dictionary<string, object?>>(Analytics.Folder + "/QNPlayerPref.bin") ?? [])
+        foreach ((string key, object? value) in ObjectFile.Read<Dictionary<string, object?>>(Folder + "/QNPlayerPref.bin") ?? [])
             Set(key, value);
     }
 
     /// <summary>Parcels from the game itself that nobody has opened.</summary>
     static void ReadParcels()
     {
-        if (ReadEncrypted<List<Inbox.Reward>>(Analytics.Folder + "/InboxSystem/LocalDeveloperRelatedData.qn") is { } parcels)
+        if (ReadEncrypted<List<Inbox.Reward>>(Folder + "/InboxSystem/LocalDeveloperRelatedData.qn") is { } parcels)
             Inbox.Save(parcels);
     }
 
     /// <summary>News whose gifts are collected.</summary>
     static void ReadNews()
     {
-        if (CacheFile.Read(Analytics.Folder + "/NewsFeedData/LocalNewsFeedData.txt") is not { } cards)
+        if (CacheFile.Read(Folder + "/NewsFeedData/LocalNewsFeedData.txt") is not { } cards)
             return;
 
         foreach (NewsCard card in QNJsonHelper.Deserialize<List<NewsCard>>(ContentFolder.TextOf(cards)) ?? [])

@@ -1,18 +1,17 @@
 using System.Globalization;
 using System.Text;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>The game's analytics events. They are only written to "zembratoli/analytics.txt" beside the saves, and never leave this computer.</summary>
-public static class Analytics
+/// <summary>Writes analytics events to "zembratoli/analytics.txt" beside the saves. They never leave this computer.</summary>
+public static class EventLog
 {
     const long LargestSize = 1 << 20;
     const string Name = "analytics.txt", OldName = "analytics.old.txt";
 
-    /// <summary>Older versions also saved the player's progress there.</summary>
-    public static string Folder => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/') + "/zembratoli";
+    public static string Folder => OlderStores.Folder;
 
-    public static string File => $"{Folder}/{Name}";
+    static string File => $"{Folder}/{Name}";
 
     /// <summary>Adds a line with the time and these fields, such as the event, what is known of it (with ";" between), a currency, an amount and the balance.</summary>
     public static void Write(params string[] fields) => App.State<Log>().Write(fields);
@@ -41,7 +40,7 @@ public static class Analytics
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Engine.Log.Debug($"{Name}: {e.Message}");
+                Clankdown.Engine.Log.Debug($"{Name}: {e.Message}");
             }
         }
 
