@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Clankdown.Desktop.Picture;
-using Raylib_cs;
+using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
@@ -18,7 +17,7 @@ sealed class DrawBatch
     public uint Texture { get; private set; }
 
     /// <summary>The clipping window in pixels; null: none.</summary>
-    public Rectangle? Window { get; private set; }
+    public Area? Window { get; private set; }
 
     /// <summary>The next batch with the same texture and window, which is drawn right after it.</summary>
     public DrawBatch? Next { get; set; }
@@ -33,7 +32,7 @@ sealed class DrawBatch
     /// <summary>The bounding box of all of them.</summary>
     public Area Area { get; private set; }
 
-    public void Begin(uint texture, Rectangle? window)
+    public void Begin(uint texture, Area? window)
     {
         (Texture, Window, Area) = (texture, window, Area.Nothing);
         _corners.Clear();
@@ -47,13 +46,5 @@ sealed class DrawBatch
 
     public Span<Corner> Quad(int index) => Corners.Slice(index * CornersOfQuad, CornersOfQuad);
 
-    public bool Matches(uint texture, Rectangle? window) => Texture == texture && IsSame(Window, window);
-
-    /// <summary>Compares two rectangles without allocating memory: Raylib's type has no comparison of its own.</summary>
-    public static bool IsSame(Rectangle? one, Rectangle? other)
-    {
-        if (one is not { } a || other is not { } b)
-            return one == null && other == null;
-        return (a.X, a.Y, a.Width, a.Height) == (b.X, b.Y, b.Width, b.Height);
-    }
+    public bool Matches(uint texture, Area? window) => Texture == texture && Window == window;
 }

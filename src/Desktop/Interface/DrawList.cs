@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Clankdown.Engine;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
@@ -44,7 +45,7 @@ sealed class DrawList
     }
 
     /// <summary>The clipping window of all following quads; null: none.</summary>
-    public Rectangle? Window { get; set; }
+    public Area? Window { get; set; }
 
     /// <summary>Everything that was collected, in the order in which it is drawn.</summary>
     public IReadOnlyList<DrawBatch> Runs => _runs;
@@ -128,7 +129,7 @@ sealed class DrawList
 
     /// <summary>Adds a part of a patch, stretched to a box. The colour is blended from the top to the bottom.</summary>
     /// <param name="from">In pixels of the patch.</param>
-    public void Add(in Matrix3x2 matrix, Patch patch, Box to, Box from, Vector4 top, Vector4 bottom)
+    public void Add(in Matrix3x2 matrix, Patch patch, Rectangle to, Rectangle from, Vector4 top, Vector4 bottom)
     {
         DrawBatch run = RunOf(patch);
         float left = (patch.X + from.X) / patch.PageWidth, up = (patch.Y + from.Y) / patch.PageHeight;
@@ -161,7 +162,7 @@ sealed class DrawList
     {
         HashCode all = new();
         foreach (DrawBatch run in _runs)
-            all.Add((run.Texture, run.Quads, run.Window?.Y));
+            all.Add((run.Texture, run.Quads, run.Window?.Low.Y));
         return all.ToHashCode();
     }
 
@@ -191,6 +192,3 @@ sealed class DrawList
         return run;
     }
 }
-
-/// <summary>A box in pixels, y down.</summary>
-readonly record struct Box(float X, float Y, float Width, float Height);

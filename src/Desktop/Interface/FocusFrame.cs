@@ -24,8 +24,7 @@ sealed class FocusFrame(DrawList quads, SpritePainter sprites)
             return;
         }
         float screen = window.Y / Screen.Height;
-        (Vector2 low, Vector2 high) = box.Shown;
-        Vector2 goal = (low + high) / 2, size = high - low;
+        Vector2 goal = box.Middle, size = box.Shown.Size;
         _at = _last == null ? goal : Vector2.Lerp(goal, _at, MathF.Exp((float)-Clock.Real.Since(_drawn) / GlideSeconds));
         (_last, _drawn) = (node, Clock.Real.Now);
         Vector2 middle = new(MathF.Round(window.X / 2 + _at.X * screen), MathF.Round(window.Y / 2 - _at.Y * screen));

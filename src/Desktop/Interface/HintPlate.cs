@@ -26,10 +26,10 @@ sealed class HintPlate(DrawList quads, SpritePainter sprites, TextPainter texts)
         texts.Draw(frame, new(name, letters, name.Signs.Count, true), style, style.Top, style.Bottom, default);
     }
 
-    static Vector2 Place((Vector2 Low, Vector2 High) icon, Vector2 size)
+    static Vector2 Place(Area icon, Vector2 size)
     {
         Vector2 most = Vector2.Max(Screen.Size / 2 - size / 2 - new Vector2(Edge), default);
-        float x = (icon.Low.X + icon.High.X) / 2, y = icon.Low.Y - Off - size.Y / 2;
+        float x = icon.Middle.X, y = icon.Low.Y - Off - size.Y / 2;
         if (y < -most.Y)
             y = icon.High.Y + Off + size.Y / 2;
         return Vector2.Clamp(new(x, y), -most, most);

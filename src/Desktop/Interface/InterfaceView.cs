@@ -55,7 +55,7 @@ public sealed class InterfaceView : IDisposable
     public bool IsComplete => _atlas.Waiting == 0 && _quads.IsWhole;
 
     /// <summary>The areas, in the interface's units, where robots can be seen: the interface fades there.</summary>
-    public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _tree.Bodies = value; }
+    public IReadOnlyList<Area> Bodies { set => _tree.Bodies = value; }
 
     /// <summary>Draws a frame of this size in pixels.</summary>
     public void Draw(int width, int height)

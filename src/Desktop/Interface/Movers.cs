@@ -1,5 +1,5 @@
 using System.Numerics;
-using Clankdown.Desktop.Picture;
+using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
 
@@ -92,9 +92,7 @@ sealed class Movers
         Standing = 0;
         foreach (DrawBatch run in quads.Runs)
         {
-            Area window = screen;
-            if (run.Window is { } cut)
-                window = screen.Within(new(new(cut.X, cut.Y), new(cut.X + cut.Width, cut.Y + cut.Height)));
+            Area window = run.Window is { } cut ? screen.Within(cut) : screen;
             for (int quad = 0; quad < run.Quads; quad++)
             {
                 Area? reach = _reaches[run.First + quad];
@@ -102,8 +100,8 @@ sealed class Movers
                 bool isMoving = reach != null || _areas.Exists(area.Touches);
                 _isMoving.Add(isMoving);
                 if (!isMoving)
-                    Standing += area.Size;
-                else if (area.Size > 0 && !_areas.Exists(other => other.Holds(area)))
+                    Standing += area.Surface;
+                else if (area.Surface > 0 && !_areas.Exists(other => other.Holds(area)))
                     _areas.Add(area);
             }
         }

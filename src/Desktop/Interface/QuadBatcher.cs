@@ -1,3 +1,4 @@
+using Clankdown.Engine;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
@@ -16,11 +17,11 @@ sealed class QuadBatcher
         Rlgl.DisableBackfaceCulling();                     // mirrored quads have the opposite winding
         Rlgl.DisableDepthTest();
         Gather(runs);
-        Rectangle? window = null;
+        Area? window = null;
         foreach ((DrawBatch first, _) in _strokes)
         {
-            if (first.Window is { } next && !DrawBatch.IsSame(next, window))
-                Raylib.BeginScissorMode((int)next.X, (int)next.Y, (int)next.Width, (int)next.Height);
+            if (first.Window is { } next && next != window)
+                Raylib.BeginScissorMode((int)next.Low.X, (int)next.Low.Y, (int)next.Size.X, (int)next.Size.Y);
             else if (first.Window == null && window != null)
                 Raylib.EndScissorMode();
             window = first.Window;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Clankdown.Engine;
+using Raylib_cs;
 using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
@@ -120,7 +121,7 @@ sealed class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, Draw
         float top = MathF.Max(0, MathF.Min(y * fullHeight - height / 2f, fullHeight - height));
         float shown = MathF.Min(height, fullHeight - top);
         Vector4 tint = Color(sprite, frame.Alpha);
-        Box place = new(MathF.Round(-width / 2f), MathF.Round(-height / 2f), width, shown);
+        Rectangle place = new(MathF.Round(-width / 2f), MathF.Round(-height / 2f), width, shown);
         quads.Add(frame.Matrix, patch, place, new(left, top, width, shown), tint, tint);
     }
 
@@ -141,7 +142,7 @@ sealed class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, Draw
         foreach (Slice row in rows[..down])
             foreach (Slice column in columns[..across])
             {
-                Box to = new(column.At, row.At, column.Size, row.Size), from = new(column.From, row.From, column.Span, row.Span);
+                Rectangle to = new(column.At, row.At, column.Size, row.Size), from = new(column.From, row.From, column.Span, row.Span);
                 if (column.Size > 0 && row.Size > 0)
                     quads.Add(corner, patch, to, from, top, bottom);
             }
@@ -212,7 +213,7 @@ sealed class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, Draw
         int shown = (int)(height * sprite.Fill);
         Patch patch = cache.Skin(name, width, height, frame.Raster).Patch;
         Vector4 tint = Color(sprite, frame.Alpha);
-        Box place = new(MathF.Round(-width / 2f), MathF.Round(-height / 2f) + height - shown, width, shown);
+        Rectangle place = new(MathF.Round(-width / 2f), MathF.Round(-height / 2f) + height - shown, width, shown);
         quads.Add(frame.Matrix, patch, place, new(patch.Bleed, patch.Bleed + height - shown, width, shown), tint, tint);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Clankdown.Engine;
+using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
 
@@ -87,7 +88,7 @@ sealed class TextPainter(DrawList quads, GlyphCache letters)
 
         void Part(float from, float to, Vector4 upper, Vector4 lower)
         {
-            Box place = new(corner.X, corner.Y + from, patch.Width, to - from);
+            Rectangle place = new(corner.X, corner.Y + from, patch.Width, to - from);
             quads.Add(matrix, patch, place, new(0, from, patch.Width, to - from), upper, lower);
         }
     }

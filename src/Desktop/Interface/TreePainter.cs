@@ -1,6 +1,5 @@
 using System.Numerics;
 using Clankdown.Engine;
-using Raylib_cs;
 
 namespace Clankdown.Desktop.Interface;
 
@@ -16,7 +15,7 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
     float _screen;
 
     /// <summary>The areas where robots can be seen in the scene, in the interface's units.</summary>
-    public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _veils.Bodies = value; }
+    public IReadOnlyList<Area> Bodies { set => _veils.Bodies = value; }
 
     /// <summary>Called when a scene has ended.</summary>
     public void Forget() => _scales.Clear();
@@ -55,9 +54,9 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
         DrawContext frame = above with { Raster = raster, Alpha = alpha, Matrix = answer.IsIdentity ? matrix : matrix * answer, Answer = answer };
         if (panel is { Depth: not 0 })
             depth = panel.Depth;
-        Rectangle? window = quads.Window;
+        Area? window = quads.Window;
         if (panel?.Shown is { } shown)
-            quads.Window = Cut(window, shown.Low, shown.High);
+            quads.Window = Cut(window, shown);
         if (sprite is { Enabled: true } && IsNear(frame, sprite))
         {
             quads.Depth = depth * DepthsOfWidgets + sprite.Depth;
@@ -101,15 +100,17 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
 
         Vector2 at = frame.Matrix.Translation;
         float reach = Ahead + widget.Size.Length() * frame.Raster;
-        return at.X > window.X - reach && at.X < window.X + window.Width + reach
-            && at.Y > window.Y - reach && at.Y < window.Y + window.Height + reach;
+        return window.Wider(new(reach)).Holds(at);
     }
 
-    Rectangle Cut(Rectangle? window, Vector2 low, Vector2 high)
+    /// <summary>The clipping window in pixels, y down: a panel's own, inside of the one around it.</summary>
+    Area Cut(Area? around, Area panel)
     {
-        float left = _middle.X + low.X * _screen, top = _middle.Y - high.Y * _screen;
-        float width = (high.X - low.X) * _screen, height = (high.Y - low.Y) * _screen;
-        Rectangle own = new(MathF.Round(left), MathF.Round(top), MathF.Round(width), MathF.Round(height));
-        return window is { } outer ? Raylib.GetCollisionRec(outer, own) : own;
+        Vector2 corner = Rounded(new(_middle.X + panel.Low.X * _screen, _middle.Y - panel.High.Y * _screen));
+        Area own = new(corner, corner + Rounded(panel.Size * _screen));
+        Area shown = around?.Within(own) ?? own;
+        return shown with { High = Vector2.Max(shown.Low, shown.High) };
+
+        static Vector2 Rounded(Vector2 pixels) => new(MathF.Round(pixels.X), MathF.Round(pixels.Y));
     }
 }

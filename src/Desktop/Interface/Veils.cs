@@ -13,8 +13,8 @@ sealed class Veils
     double _drawn;
     float _seconds;
 
-    /// <summary>Where robots can be seen: lower left and upper right corner, in the interface's units.</summary>
-    public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { get; set; } = [];
+    /// <summary>Where robots can be seen, in the interface's units.</summary>
+    public IReadOnlyList<Area> Bodies { get; set; } = [];
 
     public void NextFrame()
     {
@@ -29,19 +29,17 @@ sealed class Veils
         if (panel.Covers is not { Z: > 0 } covered)
             return 1;
 
-        Vector2 low = new(panel.Node.World.X + covered.X, panel.Node.World.Y + covered.Y), size = new(covered.Z, covered.W);
+        Vector2 corner = new(panel.Node.World.X + covered.X, panel.Node.World.Y + covered.Y);
+        Area plate = new(corner, corner + new Vector2(covered.Z, covered.W));
         float wanted = 1, now = _opacities.GetValueOrDefault(panel, 1);
-        foreach (var (bodyLow, bodyHigh) in Bodies)
+        foreach (Area body in Bodies)
         {
-            Vector2 hidden = Vector2.Max(Vector2.Min(bodyHigh, low + size) - Vector2.Max(bodyLow, low), Vector2.Zero);
-            Vector2 body = bodyHigh - bodyLow;
-            if (Area(hidden) > (body.X > body.Y ? Lying : Standing) * MathF.Min(Area(size), Area(body)))
+            float most = body.Size.X > body.Size.Y ? Lying : Standing;
+            if (body.Within(plate).Surface > most * MathF.Min(plate.Surface, body.Surface))
                 wanted = panel.Thin;
         }
         now += Math.Clamp(wanted - now, -Changes * _seconds, Changes * _seconds);
         _opacities[panel] = now;
         return now;
     }
-
-    static float Area(Vector2 size) => size.X * size.Y;
 }

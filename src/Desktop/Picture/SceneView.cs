@@ -63,8 +63,8 @@ public sealed class SceneView : IDisposable
         }
     }
 
-    /// <summary>The lower left and upper right corners of the robots in the last frame, in the interface's units.</summary>
-    public List<(Vector2 Low, Vector2 High)> Bodies { get; } = [];
+    /// <summary>Where the robots were in the last frame, in the interface's units.</summary>
+    public List<Area> Bodies { get; } = [];
 
     /// <summary>Draws a frame of this size in pixels.</summary>
     public void Draw(int width, int height)
@@ -158,15 +158,13 @@ public sealed class SceneView : IDisposable
         return _scene.Light ?? arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 
-    internal static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)
+    internal static Area BoxOf(Fighter fighter, View view, float aspect)
     {
         const float Thick = 16;             // around its joints, in the interface's units
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue), size = new(Screen.Height * aspect, Screen.Height);
+        Vector2 size = new(Screen.Height * aspect, Screen.Height);
+        Area box = Area.Nothing;
         for (int bone = 0; bone < Rig.Count; bone++)
-        {
-            Vector2 at = (view.OnScreen(fighter.Joint(bone)) - new Vector2(0.5f)) * size;
-            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
-        }
-        return (low - new Vector2(Thick), high + new Vector2(Thick));
+            box = box.With((view.OnScreen(fighter.Joint(bone)) - new Vector2(0.5f)) * size);
+        return box.Wider(new(Thick));
     }
 }

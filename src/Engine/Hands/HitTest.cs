@@ -9,7 +9,7 @@ static class HitTest
     public static Node? At(Node top, Vector2 point, Node? except = null)
     {
         Vector2 corner = Screen.Size / 2 + Vector2.One;     // includes the last pixels at the edges
-        if (!BoundingBox.Holds((-corner, corner), point))
+        if (!new Area(-corner, corner).Holds(point))
             return null;
 
         Search search = new(point, except);
@@ -40,7 +40,7 @@ static class HitTest
             {
                 if (own.Depth != 0)
                     panel = own.Depth;
-                if (own.Shown is { } window && !BoundingBox.Holds(window, point))
+                if (own.Shown is { } window && !window.Holds(point))
                     inside = false;
                 if (own.Color.W <= 0)
                     return;

@@ -38,7 +38,7 @@ sealed class KeyTargets(App app, bool arePlaces = false)
         Node[] all = [.. Reachable().Where(node => !IsInTopBar(node) && !Binds(node))];
         return all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
 
-        static bool IsOn(Node node, Node card) => Area(card) > Area(node) && BoundingBox.Holds(Bounds(card), Bounds(node));
+        static bool IsOn(Node node, Node card) => Surface(card) > Surface(node) && Bounds(card).Holds(Bounds(node));
     }
 
     /// <summary>The button that the page marks as its next step, even if it is not in sight yet, else its largest primary button.</summary>
@@ -46,7 +46,7 @@ sealed class KeyTargets(App app, bool arePlaces = false)
     {
         Node[] all = [.. app.Top.All<Button>().Select(button => button.Node).Where(node => LeadsOn(node) && Has(node))];
         return all.FirstOrDefault(node => IsMarked(node) && !IsCovered(node))
-            ?? all.Where(node => !IsInTopBar(node) && !Binds(node) && IsSeen(node)).MaxBy(Area);
+            ?? all.Where(node => !IsInTopBar(node) && !Binds(node) && IsSeen(node)).MaxBy(Surface);
     }
 
     /// <summary>Where an arrow key leads from here; it prefers controls of the same list.</summary>
@@ -109,11 +109,11 @@ sealed class KeyTargets(App app, bool arePlaces = false)
     /// <summary>The hidden face of a card that is being turned has no width.</summary>
     static bool IsFolded(Node node)
     {
-        (Vector2 low, Vector2 high) = Bounds(node);
-        return high.X - low.X < 1 || high.Y - low.Y < 1;
+        Vector2 size = Bounds(node).Size;
+        return size.X < 1 || size.Y < 1;
     }
 
-    static (Vector2 Low, Vector2 High) Bounds(Node node) => node.Own<HitBox>().Shown;
+    static Area Bounds(Node node) => node.Own<HitBox>().Shown;
 
-    static float Area(Node node) => node.Get<HitBox>() is { } box ? box.Size.X * box.Size.Y : 0;
+    static float Surface(Node node) => node.Get<HitBox>() is { } box ? box.Size.X * box.Size.Y : 0;
 }

@@ -115,13 +115,13 @@ sealed class PointerCapture(App app, MenuKeys keys, Intent intent)
             : app.Top.All<ScrollView>().Where(IsAtPoint).MaxBy(list => list.Node.Own<Panel>().Depth);
         return found is { Active: true } ? found : null;        // a disabled list would not spring back
 
-        bool IsAtPoint(ScrollView list) => list.Node.Get<Panel>()?.Shown is { } window && BoundingBox.Holds(window, point);
+        bool IsAtPoint(ScrollView list) => list.Node.Get<Panel>()?.Shown is { } window && window.Holds(point);
     }
 
     /// <summary>A diagonal drag scrolls the list first. Once the finger leaves the list, the thing comes along and the list returns.</summary>
     bool LiftOut(ScrollView list, Vector2 at)
     {
-        if (list.Node.Get<Panel>()?.Shown is not { } window || BoundingBox.Holds(window, at))
+        if (list.Node.Get<Panel>()?.Shown is not { } window || window.Holds(at))
             return false;
         if (_held?.Above<DragItem>() is not { Active: true, IsLoose: true } item)
             return false;

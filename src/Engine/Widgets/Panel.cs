@@ -16,8 +16,8 @@ public sealed class Panel : Widget
     /// <summary>Its opacity while a robot is behind it.</summary>
     public float Thin { get; set; } = 0.22f;
 
-    /// <summary>The window's lower left and upper right corner on the screen.</summary>
-    public (Vector2 Low, Vector2 High)? Shown
+    /// <summary>Where the window is on the screen.</summary>
+    public Area? Shown
     {
         get
         {
@@ -25,7 +25,7 @@ public sealed class Panel : Widget
                 return null;
 
             Vector3 moved = Node.Get<ScrollView>()?.Moved ?? default;
-            return BoundingBox.Of(Matrix4x4.CreateTranslation(-moved) * Node.Matrix, window.Center, window.Size);
+            return Area.Of(Matrix4x4.CreateTranslation(-moved) * Node.Matrix, window.Center, window.Size);
         }
     }
 }

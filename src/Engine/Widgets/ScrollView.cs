@@ -88,8 +88,8 @@ public sealed class ScrollView : Component
         if (Node.Get<Panel>()?.Shown is not { } window || node.Get<HitBox>() is not { } box)
             return;
 
-        (Vector2 low, Vector2 high) = (box.Shown.Low - new Vector2(Glimpse), box.Shown.High + new Vector2(Glimpse));
-        Vector2 way = Along(Vector2.Max(window.Low - low, default) + Vector2.Min(window.High - high, default));
+        Area wanted = box.Shown.Wider(new(Glimpse));
+        Vector2 way = Along(Vector2.Max(window.Low - wanted.Low, default) + Vector2.Min(window.High - wanted.High, default));
         if (way != default)
             SpringBy(Node.Position, way);
     }
@@ -166,21 +166,21 @@ public sealed class ScrollView : Component
     }
 
     /// <summary>The bounding box of everything below, in the node's own units.</summary>
-    (Vector2 Low, Vector2 High) Content()
+    Area Content()
     {
-        (Vector2 Low, Vector2 High) all = (new(float.PositiveInfinity), new(float.NegativeInfinity));
+        Area all = Area.Nothing;
         foreach (Node child in Node.Children)
             if (child.On)
                 Add(child, new(child.Position.X, child.Position.Y), ref all);
         return all;
     }
 
-    static void Add(Node node, Vector2 at, ref (Vector2 Low, Vector2 High) all)
+    static void Add(Node node, Vector2 at, ref Area all)
     {
         if (node.Get<Grid>() == null && node.Get<StackLayout>() == null)
         {
             Vector2 half = (node.Get<LayoutBox>()?.Outside ?? default) / 2;
-            all = (Vector2.Min(all.Low, at - half), Vector2.Max(all.High, at + half));
+            all = all.With(at - half).With(at + half);
             return;
         }
         foreach (Node child in node.Children)

@@ -50,8 +50,8 @@ public sealed class Slider : Component
         if (Knob == null || Node.Get<HitBox>() is not { } box)
             return;
 
-        (Vector2 low, Vector2 high) = box.Shown;
-        Value = (finger.X - low.X) / (high.X - low.X);
+        Area shown = box.Shown;
+        Value = (finger.X - shown.Low.X) / shown.Size.X;
     }
 
     internal void Show()

@@ -65,7 +65,7 @@ public sealed class InterfaceViewTests : EngineTest
     {
         Panel panel = new Node("buttons").Add<Panel>();
         panel.Covers = new(x, y, width, height);
-        Veils veils = new() { Bodies = [(new(left, bottom), new(right, top))] };
+        Veils veils = new() { Bodies = [new(new(left, bottom), new(right, top))] };
         for (int step = 0; step < 60; step++)
         {
             App.Step();

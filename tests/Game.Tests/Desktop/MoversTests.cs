@@ -1,6 +1,5 @@
 using System.Numerics;
 using Clankdown.Desktop.Interface;
-using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tests;
 

@@ -85,11 +85,11 @@ public sealed class NavigatorTests : MenuTest
             Run(100);
             Node panel = Shown("achievement_notification")["Top/panel"];
             panel.Own<TweenPosition>().Factor = 1;
-            ScreenBox place = Drawn.On(App.Top).First(drawn => drawn.Node == panel).Box;
+            Area place = Drawn.On(App.Top).First(drawn => drawn.Node == panel).Box;
             foreach (Drawn drawn in Drawn.On(App.Top).Where(drawn => !drawn.Node.IsIn(panel) && (drawn.Widget is null or Label { Text: not "" } || drawn.IsSolid)))
             {
-                ScreenBox box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
-                if (box.Meets(place) && !box.Holds(place))
+                Area box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
+                if (box.Meets(place) && !box.Covers(place))
                     mistakes.Add($"{page.Name}: notices slide in over {ShownText.Path(drawn.Node)}");
             }
             Run(200);

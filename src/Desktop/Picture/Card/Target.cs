@@ -47,15 +47,6 @@ sealed unsafe class Target : IDisposable
             Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Restricts drawing to a part, until the scissor test is switched off.</summary>
-    /// <param name="part">As shares of width and height, from the lower left corner.</param>
-    public void Cut(Area part)
-    {
-        (int x, int y) = ((int)(part.Low.X * Width), (int)(part.Low.Y * Height));
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(x, y, (int)MathF.Ceiling(part.High.X * Width) - x, (int)MathF.Ceiling(part.High.Y * Height) - y);
-    }
-
     public void Dispose()
     {
         Rlgl.UnloadFramebuffer(_fbo);                   // also unloads the depth texture

@@ -1,11 +1,9 @@
-using System.Numerics;
-
 namespace Clankdown.Tools;
 
 /// <summary>Something that a page shows.</summary>
 /// <param name="Widget">A text or a picture; null: a control.</param>
 /// <param name="Window">The part of the screen in which the lists around it show it.</param>
-readonly record struct Drawn(Node Node, Widget? Widget, ScreenBox Window, bool Scrolls)
+readonly record struct Drawn(Node Node, Widget? Widget, Area Window, bool Scrolls)
 {
     const float Faint = 0.05f, Solid = 0.6f;
 
@@ -29,14 +27,7 @@ readonly record struct Drawn(Node Node, Widget? Widget, ScreenBox Window, bool S
         Widget is Sprite { IsLight: false, Color.W: >= Solid } sprite && !SeeThrough.Contains(sprite.Name) && SpriteTable.Current.SizeOf(sprite.Name) == null;
 
     /// <summary>Its visible part.</summary>
-    public ScreenBox Box
-    {
-        get
-        {
-            (Vector2 low, Vector2 high) = Widget != null ? BoundingBox.Of(Node.Matrix, default, Widget.Size) : Node.Own<HitBox>().Shown;
-            return new ScreenBox(low, high).Cut(Window);
-        }
-    }
+    public Area Box => (Widget != null ? Area.Of(Node.Matrix, default, Widget.Size) : Node.Own<HitBox>().Shown).Within(Window);
 
     /// <summary>Everything on a page, the lowest first.</summary>
     public static IEnumerable<Drawn> On(Node page)
@@ -45,7 +36,7 @@ readonly record struct Drawn(Node Node, Widget? Widget, ScreenBox Window, bool S
         Walk(page, 0, new(-Screen.Size / 2, Screen.Size / 2), false);
         return all.OrderBy(drawn => (drawn.Panel, drawn.Own, drawn.Order)).Select(drawn => drawn.Drawn);
 
-        void Walk(Node node, int depth, ScreenBox window, bool scrolls)
+        void Walk(Node node, int depth, Area window, bool scrolls)
         {
             if (!node.On || Math.Abs(node.Scale.X) < Faint || Math.Abs(node.Scale.Y) < Faint)
                 return;
@@ -56,7 +47,7 @@ readonly record struct Drawn(Node Node, Widget? Widget, ScreenBox Window, bool S
                     return;
                 depth = panel.Depth != 0 ? panel.Depth : depth;
                 if (panel.Shown is { } shown)
-                    (window, scrolls) = (window.Cut(new(shown.Low, shown.High)), true);
+                    (window, scrolls) = (window.Within(shown), true);
             }
             if (IsControl(node))
                 all.Add((depth, node.Get<Sprite>()?.Depth ?? 0, all.Count, new(node, null, window, scrolls)));

@@ -5,13 +5,13 @@ static class EdgeCheck
 {
     public static IEnumerable<string> Find(Node page)
     {
-        ScreenBox screen = new(-Screen.Size / 2, Screen.Size / 2);
+        Area screen = new(-Screen.Size / 2, Screen.Size / 2);
         return page.All<HitBox>()
             .Where(box => (box.Node.Get<Button>() != null || box.Node.Get<Toggle>() != null || box.Node.Get<Slider>() != null)
                 && box.Node.Above<ScrollView>() == null)
-            .Where(box => IsCut(new(box.Shown.Low, box.Shown.High)))
+            .Where(box => IsCut(box.Shown))
             .Select(box => $"{ShownText.Path(box.Node)}: the window's edge cuts through it");
 
-        bool IsCut(ScreenBox shown) => shown.High.Y - shown.Low.Y < Screen.Height && screen.Meets(shown) && !screen.Holds(shown);
+        bool IsCut(Area shown) => shown.High.Y - shown.Low.Y < Screen.Height && screen.Meets(shown) && !screen.Covers(shown);
     }
 }

@@ -10,15 +10,15 @@ static class OverlapCheck
 
     public static IEnumerable<string> Find(Node page)
     {
-        List<(Drawn Drawn, ScreenBox Box)> seen = [];
+        List<(Drawn Drawn, Area Box)> seen = [];
         foreach (Drawn drawn in Drawn.On(page).Where(drawn => drawn.Widget is null or Label { Text: not "" } || drawn.IsSolid))
         {
-            ScreenBox box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
-            if (box.IsEmpty)
+            Area box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
+            if (box.Surface == 0)
                 continue;
             bool isButton = drawn.Node.Get<Button>() != null && !Fills(box);         // a button that hides another one is a mistake
             if (drawn.IsSolid)
-                seen.RemoveAll(below => box.Holds(below.Box) && !drawn.Node.IsIn(below.Drawn.Node) && !(isButton && below.Drawn.Widget == null));
+                seen.RemoveAll(below => box.Covers(below.Box) && !drawn.Node.IsIn(below.Drawn.Node) && !(isButton && below.Drawn.Widget == null));
             seen.Add((drawn, box));
         }
         for (int i = 0; i < seen.Count; i++)
@@ -27,13 +27,13 @@ static class OverlapCheck
     }
 
     /// <summary>The uppermost thing whose edge this one crosses, down to a background that holds all of it.</summary>
-    static Drawn? Crossed(List<(Drawn Drawn, ScreenBox Box)> seen, int at)
+    static Drawn? Crossed(List<(Drawn Drawn, Area Box)> seen, int at)
     {
-        (Drawn drawn, ScreenBox box) = seen[at];
+        (Drawn drawn, Area box) = seen[at];
         for (int i = at - 1; i >= 0; i--)
         {
-            (Drawn below, ScreenBox place) = seen[i];
-            if (below.IsSolid && place.Holds(box))
+            (Drawn below, Area place) = seen[i];
+            if (below.IsSolid && place.Covers(box))
                 return null;
             if (box.Meets(place) && !Fills(place) && !IsFine(drawn, box, below, place))
                 return below;
@@ -41,17 +41,17 @@ static class OverlapCheck
         return null;
     }
 
-    static bool Fills(ScreenBox box) => box.High.Y - box.Low.Y >= Screen.Height;
+    static bool Fills(Area box) => box.High.Y - box.Low.Y >= Screen.Height;
 
-    static bool IsFine(Drawn above, ScreenBox a, Drawn below, ScreenBox b)
+    static bool IsFine(Drawn above, Area a, Drawn below, Area b)
     {
         if (above.Node.IsIn(below.Node) || below.Node.IsIn(above.Node) || above.IsOnCard && below.IsOnCard
             || (above.Widget == null ? below.Widget is Sprite : below.Widget is Label))
             return true;
         if (above.Widget == null && below.Widget == null)
-            return b.Holds(a) && a.Area < b.Area * MostOfCard || a.Holds(b) && b.Area < a.Area * MostOfCard;
+            return b.Covers(a) && a.Surface < b.Surface * MostOfCard || a.Covers(b) && b.Surface < a.Surface * MostOfCard;
 
-        return a.Holds(b) || b.Holds(a);
+        return a.Covers(b) || b.Covers(a);
     }
 
     static string Name(Drawn drawn) =>

@@ -8,7 +8,7 @@ sealed class TextPlaces
     const float Margin = 14;                               // between a text and the left or right edge of the window
 
     readonly List<string> _mistakes = [];
-    readonly ScreenBox _screen = new(-Screen.Size / 2, Screen.Size / 2),
+    readonly Area _screen = new(-Screen.Size / 2, Screen.Size / 2),
         _page = new(new Vector2(Margin, 0) - Screen.Size / 2, Screen.Size / 2 - new Vector2(Margin, 0));
 
     public static IReadOnlyList<string> Find(Node page)
@@ -29,13 +29,13 @@ sealed class TextPlaces
         for (int i = 0; i < seen.Count; i++)
         {
             ShownText text = seen[i];
-            if (text.Box.IsEmpty)
+            if (text.Box.Surface == 0)
                 continue;
             if (!text.Fits)
                 _mistakes.Add(text.Says("does not fit"));
-            if (!text.Scrolls && !_screen.Holds(text.Box) && _screen.Meets(text.Box))
+            if (!text.Scrolls && !_screen.Covers(text.Box) && _screen.Meets(text.Box))
                 _mistakes.Add(text.Says("leaves the screen"));
-            else if (!text.Scrolls && !_page.Holds(text.Box) && _page.Meets(text.Box))
+            else if (!text.Scrolls && !_page.Covers(text.Box) && _page.Meets(text.Box))
                 _mistakes.Add(text.Says("touches the window's edge"));
             foreach (ShownText other in seen.Skip(i + 1))
                 if (text.Box.Meets(other.Box))
@@ -46,12 +46,12 @@ sealed class TextPlaces
     /// <summary>Removes the texts that a solid sprite hides. One that is only partly covered is a mistake, unless it scrolls.</summary>
     void Cover(List<ShownText> seen, Drawn sprite)
     {
-        ScreenBox box = sprite.Box;
-        if (box.IsEmpty)
+        Area box = sprite.Box;
+        if (box.Surface == 0)
             return;
 
         for (int i = seen.Count - 1; i >= 0; i--)
-            if (box.Holds(seen[i].Box) || (seen[i].Scrolls || sprite.IsCard) && box.Meets(seen[i].Box))
+            if (box.Covers(seen[i].Box) || (seen[i].Scrolls || sprite.IsCard) && box.Meets(seen[i].Box))
                 seen.RemoveAt(i);
             else if (box.Meets(seen[i].Box))
                 _mistakes.Add(seen[i].Says($"is partly covered by {ShownText.Path(sprite.Node)}"));
