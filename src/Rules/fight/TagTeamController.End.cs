@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>How the fight ends, for a robot and for both teams.</content>
+/// <content>How the fight ends. How a single robot is knocked out is in KnockOut.cs.</content>
 public sealed partial class TagTeamController
 {
     const float PauseAfterFall = 0.25f, PauseAfterSpecial = 1.2f;       // a special has no slow fall
@@ -15,46 +15,6 @@ public sealed partial class TagTeamController
 
     /// <summary>How long the winner has cheered. It waits a little first.</summary>
     double CheeredSeconds => Clock.Game.Since(_decidedAt) - (Winner.Rival.Deed.IsSpecialReaction() ? PauseAfterSpecial : PauseAfterFall);
-
-    /// <summary>A robot without health falls as soon as it can. Before it would get up, a skill may save it; else it is out.</summary>
-    void SettleKnockOut(AnimationController robot)
-    {
-        bool isDue = robot.Phase is RobotPhase.Doomed or RobotPhase.Falling;
-        if (!isDue || !(IsRunning || IsTagging))        // if both are knocked out, the one that lies still first has lost
-            return;
-
-        eCharacterState next = robot.Frames.nextState;
-        if (IsRunning && robot.CanCollapse)
-        {
-            Log.Debug($"ROBOT KO {robot.Node.Name} {robot.state}");
-            robot.SetState(FallBackReaction, AnimationController.Blend);
-        }
-        else if (robot.IsClipOver && !next.IsGetUp())
-        {
-            robot.SetState(FallDown, AnimationController.Blend);
-        }
-        else if (robot.IsClipOver)
-        {
-            Skills.TellKnockOut(robot);
-            if (!robot.IsAlive)
-                TakeOut(robot, isOnBack: next == GetUpBack);
-        }
-    }
-
-    /// <summary>A beaten robot leaves the ring, and another one of its team comes in. The last one lies still, and its team has lost.</summary>
-    void TakeOut(AnimationController beaten, bool isOnBack)
-    {
-        if (beaten.Team.HasReserve)
-        {
-            Replace(beaten, isOnBack ? GetOutBack : GetOutChest);
-            return;
-        }
-        if (beaten.Phase != RobotPhase.Falling)
-            beaten.KnockOut.Announce();         // a special has no slow fall
-        Reporter.CountOut(beaten);
-        Decide(isWon: !beaten.IsPlayers);
-        beaten.SetState(isOnBack ? CorpseBack : CorpseChest, AnimationController.Blend);
-    }
 
     /// <summary>The last robot of a side lies still. Everything is settled before the winner celebrates.</summary>
     public void Decide(bool isWon)

@@ -118,15 +118,13 @@ public sealed partial class TagTeamController
         SetState(GameState.GetIn_GetOut);
     }
 
-    /// <summary>A robot is knocked out: it leaves in this state, and another one of its team comes in.</summary>
-    void Replace(AnimationController beaten, eCharacterState leaving)
+    /// <summary>A robot leaves because it is knocked out: another one of its team comes in, unless the last rival is falling, too.</summary>
+    internal void Replace(AnimationController beaten)
     {
-        Reporter.CountOut(beaten);
-        beaten.SetState(leaving, 0);        // also if nobody comes in, because the last rival is falling, too
         if (beaten.IsPlayers)
-            SwapRobot(RobotType.PLAYER, IsTagWaiting ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
+            SwapRobot(RobotType.PLAYER, IsTagWaiting ? pendingSwapIndex : GetNextPlayerIndex(), beaten.state);
         else if (Opponents.Reserve is { } healthiest)
-            SwapRobot(RobotType.OPPONENT, healthiest.robotIndex, leaving);
+            SwapRobot(RobotType.OPPONENT, healthiest.robotIndex, beaten.state);
     }
 
     /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>

@@ -128,7 +128,7 @@ public sealed partial class TagTeamController
             if (!robot.IsShown)
                 continue;
 
-            SettleKnockOut(robot);
+            robot.KnockOut.Step();
             robot.Step();
             robot.specialMeter.Step();
         }

@@ -10,7 +10,6 @@ namespace Clankdown.Rules;
 public sealed partial class AnimationController
 {
     const float TagSeconds = 0.6f;
-    const float CutOfFall = 0.2f;           // seconds left out of the last fall's clip, where the robot lies still
     const float GuardBlend = 0.2f;
 
     // from here on a clip is played, as a share of its length
@@ -138,11 +137,7 @@ public sealed partial class AnimationController
         return isFree && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
     }
 
-    /// <summary>Whether the last robot of a team has fallen, and lies still.</summary>
-    bool IsLastFallOver =>
-        Phase == RobotPhase.Falling && !Team.HasReserve && animState is { } fall && fall.Time >= fall.Clip.Length - CutOfFall;
-
-    internal bool IsClipOver => animState is not { IsPlaying: true } || IsLastFallOver;
+    internal bool IsClipOver => animState is not { IsPlaying: true };
 
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()

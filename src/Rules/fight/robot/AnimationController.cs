@@ -85,10 +85,7 @@ public sealed partial class AnimationController : Component
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
-    /// <summary>Whether it falls at once if something other than a blow takes its last health: it stands, guards or strikes.</summary>
-    internal bool CanCollapse => bIsReadyToAct ? IsLooping || state == UpperBlock : state.IsBlow();
-
-    bool IsLooping => animState is { Clip.Loops: true };
+    internal bool IsLooping => animState is { Clip.Loops: true };
     public ClipPlayer ClipPlayer => field ??= Node.GetOrAdd<ClipPlayer>();
 
     /// <summary>The frame data of each clip, indexed by state.</summary>

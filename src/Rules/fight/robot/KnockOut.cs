@@ -2,25 +2,56 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>How a robot without health falls: slowly, and by a clip (there are no ragdolls). What follows is in TagTeamController.End.cs.</summary>
+/// <summary>
+/// What becomes of a robot without health. The next blow that hits it knocks it down; otherwise it falls by itself, as soon as its clip allows.
+/// Before it would get up, a skill may save it. If none does, it leaves the ring for another one of its team. The last one lies still, and its team has lost.
+/// </summary>
 public sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";
+    const float CutOfFall = 0.2f;           // seconds left out of the last fall's clip, where the robot lies still
 
-    /// <summary>The rival's blow, while the robot falls by one.</summary>
+    /// <summary>The rival's last deed, while the robot falls.</summary>
     eCharacterState? _cause;
 
-    public RobotPhase Phase =>
+    internal RobotPhase Phase =>
         !robot.m_objHealthSystem.WillDie() ? RobotPhase.Standing
         : robot.state.IsGetOut() || robot.state.IsCorpse() ? RobotPhase.Out
         : _cause != null ? RobotPhase.Falling
         : RobotPhase.Doomed;
 
     /// <summary>What the rival did to knock this robot out. Blows in the air while it falls do not count.</summary>
-    public eCharacterState Cause => _cause ?? robot.Rival.Deed;
+    internal eCharacterState Cause => _cause ?? robot.Rival.Deed;
+
+    TagTeamController Fight => robot.Fight;
+
+    /// <summary>Whether it can fall at once: it stands, guards or strikes.</summary>
+    bool CanCollapse => robot.bIsReadyToAct ? robot.IsLooping || robot.state == UpperBlock : robot.state.IsBlow();
+
+    bool IsClipOver => robot.IsClipOver || IsLastFallOver;
+
+    bool IsLastFallOver =>
+        Phase == RobotPhase.Falling && !robot.Team.HasReserve && robot.animState is { } fall && fall.Time >= fall.Clip.Length - CutOfFall;
+
+    /// <summary>How the robot takes a blow: without health, any hit knocks it down.</summary>
+    internal eCharacterState ReactionTo(eCharacterState usual) => robot.IsAlive || usual is FallBackReaction or FallChestReaction ? usual : FallDown;
+
+    internal void Step()
+    {
+        bool isDue = Phase is RobotPhase.Doomed or RobotPhase.Falling;
+        if (!isDue || !(Fight.IsRunning || Fight.IsTagging))        // if both are knocked out, the one that lies still first has lost
+            return;
+
+        if (Fight.IsRunning && CanCollapse)
+            robot.SetState(FallBackReaction, AnimationController.Blend);
+        else if (IsClipOver && !robot.Frames.nextState.IsGetUp())
+            robot.SetState(FallDown, AnimationController.Blend);
+        else if (IsClipOver)
+            EndFall();
+    }
 
     /// <summary>A state begins, and perhaps the robot's last fall with it.</summary>
-    public void Begin()
+    internal void Begin()
     {
         bool falls = !robot.IsAlive && robot.state is FallDown or FallBackReaction or FallChestReaction;
         _cause = falls ? robot.Rival.Deed : null;
@@ -30,13 +61,32 @@ public sealed class KnockOut(AnimationController robot)
         if (robot.state != FallDown)
             Announce();         // FallDown begins with a pause, and its clip announces the fall itself
         if (!robot.Team.HasReserve)
-            robot.Fight.View.LastFall(robot);
+            Fight.View.LastFall(robot);
     }
 
-    /// <summary>How the robot takes a blow: without health, any hit knocks it down.</summary>
-    public eCharacterState ReactionTo(eCharacterState usual) => robot.IsAlive || usual is FallBackReaction or FallChestReaction ? usual : FallDown;
+    /// <summary>The robot lies on the floor, and would get up now.</summary>
+    void EndFall()
+    {
+        Fight.Skills.TellKnockOut(robot);
+        if (robot.IsAlive)
+            return;
 
-    public void Announce() => robot.Fight.View.Announce(robot, Texts.Of(Banner), special: null, isLast: !robot.Team.HasReserve);
+        bool isOnBack = robot.Frames.nextState == GetUpBack;
+        if (robot.Team.HasReserve)
+        {
+            Fight.Reporter.CountOut(robot);
+            robot.SetState(isOnBack ? GetOutBack : GetOutChest, 0);
+            Fight.Replace(robot);
+            return;
+        }
+        if (Phase != RobotPhase.Falling)
+            Announce();         // a special has no slow fall
+        Fight.Reporter.CountOut(robot);
+        Fight.Decide(isWon: !robot.IsPlayers);
+        robot.SetState(isOnBack ? CorpseBack : CorpseChest, AnimationController.Blend);
+    }
+
+    public void Announce() => Fight.View.Announce(robot, Texts.Of(Banner), special: null, isLast: !robot.Team.HasReserve);
 }
 
 /// <summary>Whether a robot can still fight and, if not, how far its knock-out has come.</summary>
@@ -44,10 +94,10 @@ public enum RobotPhase
 {
     Standing,
 
-    /// <summary>It has no health left once all damage so far is counted, and falls as soon as it can. Until it is out, a skill may save it.</summary>
+    /// <summary>It has no health left, and will fall. Until it is out, a skill may save it.</summary>
     Doomed,
 
-    /// <summary>A blow has knocked it out: it falls in slow motion.</summary>
+    /// <summary>It falls in slow motion.</summary>
     Falling,
 
     /// <summary>It has left the ring for good or, as the last of its team, lies still.</summary>
