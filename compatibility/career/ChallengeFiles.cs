@@ -24,8 +24,8 @@ public static class ChallengeFiles
         CCategory category = new()
         {
             m_sKey = row[0].ToUpperInvariant(),
-            Unlock = Strings.FindMember<eCategoryUnlockCondition>(row[1]) ?? eCategoryUnlockCondition.ROBOT_REQUIRED,
-            m_sUnlockConditioinValue = row[2],
+            Grade = Strings.FindMember<eRobotCardTypes>(row[2]) ?? eRobotCardTypes.none,
+            OpensAt = row[2].Split(Between) is [var tier, var ladder] ? new(Strings.ToInt(tier), Strings.ToInt(ladder)) : default,
             m_sUnlockConditioinTxtId = row[3],
             m_sRewardsPerGroup = Robots(row, 7, "big prizes"),
             m_sVisiblityRobots = Robots(row, 8, "visible for"),
@@ -151,4 +151,11 @@ public static class ChallengeFiles
         }
         return isGood && (fight.Rivals.Count > 0 || row.Fail("rivals", "are missing"));
     }
+}
+
+/// <summary>What opens a category of challenges.</summary>
+public enum eCategoryUnlockCondition
+{
+    ROBOT_REQUIRED,
+    PROGRESSION,
 }

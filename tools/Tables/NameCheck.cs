@@ -53,7 +53,7 @@ static class NameCheck
         foreach (Row price in tables["prices"].Where(price => price["category"] == nameof(eProductCategory.ROBOT_CARD)))
             Compare(price, $"{price["item"]}_name", "term_or_sprite");
         foreach (Row quest in tables["quests"])
-            Compare(quest, $"Quest_{quest["section"]}_{quest["set"]}_{quest["quest"]}", "text");
+            Compare(quest, QuestCheck.TextsOfList(quest) + quest["quest"], "text");
 
         void Compare(Row row, string term, string column)
         {
@@ -114,9 +114,6 @@ static class NameCheck
                 if (fight[field] != "NA" && !fight[field].Split('-').All(part => part is "SP1" or "SP2" or "SP3" || Numeral.TryRead(part, out _)))
                     fight.Wrong(field, fight[field], "is neither NA, a number nor a special (SP1, SP1-2)");
         }
-        foreach (Row category in tables["challenge_categories"])
-            if (!Is<eRobotCardTypes>(category["value"]) && !category["value"].Split('_').All(number => int.TryParse(number, out _)))
-                category.Wrong("value", category["value"], "is neither a grade nor a works and its ladder (5_0)");
         foreach (Row achievement in tables["achievements"])
             foreach (string field in (string[])["level_1", "level_2", "level_3"])
                 foreach (string name in achievement[field].Split(';', '$').Where(word => !Numeral.TryRead(word, out _)))

@@ -57,7 +57,14 @@ static class QuestCheck
             quest.Wrong("robot", quest["robot"], "may be in the team already, which does not count: ask for it only in the list that has it bought");
 
         bool BuysIt(Row other) => other["deed"] == nameof(ToDo.Buy)
-            && other["section"] == quest["section"] && other["set"] == quest["set"] && other["robot"] == quest["robot"];
+            && other["tier"] == quest["tier"] && other["set"] == quest["set"] && other["robot"] == quest["robot"];
+    }
+
+    /// <summary>How the keys of a list's texts begin. These count the works from 0.</summary>
+    public static string TextsOfList(Row quest)
+    {
+        quest.Enum("tier", out eTiers works);
+        return $"Quest_{(int)works}_{quest["set"]}_";
     }
 
     /// <summary>How much of a currency a quest pays.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The nine works, as tables and saved games call them.</summary>
+/// <summary>The nine works, as tables, texts and saved games call them. Elsewhere, a works is its number, from 0.</summary>
 public enum eTiers
 {
     INVALID_INDEX = -1,

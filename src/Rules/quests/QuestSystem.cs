@@ -78,8 +78,8 @@ public sealed class QuestSystem : Component
 
     /// <summary>Null if the row has a mistake.</summary>
     static Quest? Read(Row row) =>
-        row.Int("section", out int works) & row.Float("set", out float set) & row.Float("quest", out float id) && QuestTerms.Read(row) is { } terms
-            ? new(works, set, id, terms) : null;
+        row.Enum("tier", out eTiers works) & row.Float("set", out float set) & row.Float("quest", out float id) && QuestTerms.Read(row) is { } terms
+            ? new((int)works, set, id, terms) : null;
 
     sealed class Live
     {

@@ -33,7 +33,7 @@ public sealed class DesignTableTests
     [InlineData("achievements", "Fighter,", "name", "Boxing", "is unknown (ACHIEVEMENTS.cs lists the names; a new one goes above Max_Achievement)")]
     [InlineData("ladders", "Tier9,", "rules", "TimeLimit", "needs a number")]
     [InlineData("fight_rewards", ".*,Tier1,Ladder_1,", "fight", "Fight9", "of Tier1, Ladder_1 has no row in fights.csv")]
-    [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
+    [InlineData("quests", "Tier1,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
     [InlineData("skills", "PassiveSkill_38,", "lasts", "Random", "is none of None, Permanent, ")]
     [InlineData("clip_events", "brawler,LP1", "parameter", "heart Hat", "does not end with a place, such as ")]
     [InlineData("clip_events", "kawaii,Win", "parameter", "hart Head", "begins with hart, which is no effect in ")]

@@ -5,7 +5,7 @@ public sealed class ChallengeTests : GameTest
 {
     public ChallengeTests()
     {
-        Table("../tables/challenge_categories.csv", "key,unlock,value,mega\nYARD,PROGRESSION,2_3,ronin\n");
+        Table("../tables/challenge_categories.csv", "key,grade,tier,mega\nYARD,,Tier3,ronin\n");
         Offer();
     }
 

@@ -9,7 +9,7 @@ static class SmallTables
         ("../tables/balance.csv", Balance),
         ("../tables/specials.csv", Specials),
         ("../tables/special_unlocks.csv", SpecialUnlocks),
-        ("../tables/quests.csv", "section\n"),
+        ("../tables/quests.csv", "tier\n"),
         ("../tables/fight_rewards.csv", Rewards),
         ("../tables/roster.csv", Robots),
         ("../tables/tiers.csv", "tier,xp_1,xp_2_from,xp_2,xp_3_from,xp_3,xp_4_from,xp_4,equalize_1,equalize_2,equalize_3\n" + Rows(tier => $"{tier},1,5,0.5,10,0.25,20,0.1,5,10,15")),

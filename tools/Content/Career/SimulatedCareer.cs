@@ -75,7 +75,7 @@ sealed class SimulatedCareer
     }
 
     int Quests(int tier, eRewardTypes type) =>
-        _tables["quests"].Where(q => q["section"] == tier.ToString()).Sum(q => QuestCheck.Amount(q, type));
+        _tables["quests"].Where(q => q["tier"] == $"{(eTiers)tier}").Sum(q => QuestCheck.Amount(q, type));
 
     int Achievements(eRewardTypes type) =>
         _tables["achievements"].Where(a => a["currency"] == type.ToString())

@@ -7,7 +7,7 @@ static class CountCheck
 
     public static void Find(DesignTables tables)
     {
-        foreach (Row quest in tables["quests"].GroupBy(quest => (quest["section"], quest["set"])).SelectMany(set => set.Skip(TasksOnPage).Take(1)))
+        foreach (Row quest in tables["quests"].GroupBy(quest => (quest["tier"], quest["set"])).SelectMany(set => set.Skip(TasksOnPage).Take(1)))
             quest.Wrong("set", quest["set"], $"has too many tasks: {TasksOnPage} fit on the page");
         foreach (Row category in tables["challenge_categories"])
         {

@@ -16,7 +16,6 @@ static partial class Terms
         ("skills", "{id}_text {id}_disc_text"),
         ("buffs", "{buff}_title {buff}_desc"),
         ("packs", "{pack}"),
-        ("quests", "Quest_{section}_{set}_intro Quest_{section}_{set}_outro Quest_{section}_{set}_{quest} Quest_{section}_{set}_{quest}_hint"),
         ("achievements", "title_{-name}_0 title_{-name}_1 title_{-name}_2 lock_achievement_{-name}_0 lock_achievement_{-name}_1 "
             + "lock_achievement_{-name}_2 unlock_achievement_{-name}_0 unlock_achievement_{-name}_1 unlock_achievement_{-name}_2"),
         ("scoreboards", "board_{board}"),
@@ -38,6 +37,9 @@ static partial class Terms
                     yield return ($"content/tables/{name}.csv:{row.Line}", Column().Replace(term, found => Filled(found, row)));
         foreach (Row row in tables["ladders"])
             yield return ($"content/tables/ladders.csv:{row.Line}", $"circuit_intro_text_{row["tier"]["Tier".Length..]}_{row["ladder"]["Ladder_".Length..]}");
+        foreach (Row row in tables["quests"])
+            foreach (string end in (string[])["intro", "outro", row["quest"], row["quest"] + "_hint"])
+                yield return ($"content/tables/quests.csv:{row.Line}", QuestCheck.TextsOfList(row) + end);
         foreach (Row row in tables["challenge_fights"])
             foreach (string term in ChallengeFiles.TextsOf(row))
                 yield return ($"content/tables/challenge_fights.csv:{row.Line}", term);

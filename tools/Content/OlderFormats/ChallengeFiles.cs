@@ -21,9 +21,12 @@ static class ChallengeFiles
             yield return new($"challenges/{challenge.Key}.txt", [MadeFile.Note("challenge_fights"), .. challenge.Select(fight => Fight(fight, roster))]);
     }
 
-    static string Category(Row row) =>
-        string.Join(',', row["key"], row["unlock"], row["value"], row["key"] + "_unlock",
+    static string Category(Row row)
+    {
+        string opens = Strings.FindMember<eTiers>(row["tier"]) is { } works ? $"PROGRESSION,{(int)works}_0" : $"ROBOT_REQUIRED,{row["grade"]}";
+        return string.Join(',', row["key"], opens, row["key"] + "_unlock",
             row["key"] + "_name", row["key"] + "_desc", row["mega"].Split(':').Length, row["mega"].Replace(':', '_'), "none");
+    }
 
     static string Challenge(Row row) => string.Join(',',
     [

@@ -11,7 +11,7 @@ static class QuestFiles
         yield return new("quest_system/quest_system.txt", ["#Sections", tiers.Count.ToString(), "#EOF"]);
         for (int section = 0; section < tiers.Count; section++)
         {
-            IGrouping<string, Row>[] sets = [.. tables["quests"].Where(quest => quest["section"] == $"{section}").GroupBy(quest => quest["set"])];
+            IGrouping<string, Row>[] sets = [.. tables["quests"].Where(quest => quest["tier"] == tiers[section]["tier"]).GroupBy(quest => quest["set"])];
             string foreman = tiers[section]["portrait"];
             yield return new($"quest_system/quest_system_section_{section}.txt",
             [
