@@ -111,8 +111,6 @@ public static class TaskNames
 
             row.Unfold(isOpen);
             menu.AnimateSectionCompletedPanelBg(isOpen);
-            if (row.bLessCoinsPanelOpen)
-                row.CloseLessCoinsPanel();
         }
 
         T One<T>(string layout) where T : Component, new()

@@ -38,9 +38,9 @@ public sealed class DailyQuestItem : Component
         Node["ClaimButton"].On = true;
     }
 
-    public void OpenLessCoinsPanel() => SlideLessCoinsPanel(isIn: true);
+    public void OpenLessCoinsPanel() => Payment.TellShortage(ePurchaseType.GOLD_POINTS);
 
-    [Press("ok_btn")] public void CloseLessCoinsPanel() => SlideLessCoinsPanel(isIn: false);
+    public void CloseLessCoinsPanel() => PopUpController.Instance.ForceClose();
 
     protected override void OnStep() => Node.Find<Label>("ProgressText").Text = GameDate.LeftOfDay.ToString(@"hh\:mm\:ss");
 
@@ -74,14 +74,6 @@ public sealed class DailyQuestItem : Component
         Node.Find<Label>("skipBtnText").Text = button ?? "";
         _press = press;
     }
-
-    void SlideLessCoinsPanel(bool isIn)
-    {
-        Node.Find<Label>("LessCoinsText").Text = Texts.Of("no_gold_msg");
-        TweenPosition panel = Node.Find<TweenPosition>("quest_less_coins_bg");
-        panel.Node.On = true;
-        panel.Play(isIn);
-    }
 }
 
 /// <summary>The details below that row: both teams, and the reward for a win.</summary>
@@ -102,16 +94,14 @@ public sealed class QuestExhibitionReward : Component
 
     public void ShowVsObject(eRobotCardName player, eRobotCardName opponent)
     {
-        Node.Find<Sprite>("RobotCard").Name = $"RobotCardsBig/{opponent}";
-        Show("RobotCard", Texts.Of($"{player}_name"), Texts.Of($"{opponent}_name"));
+        Show($"RobotCardsBig/{opponent}", Texts.Of($"{player}_name"), Texts.Of($"{opponent}_name"));
     }
 
-    public void ShowRewardObject(int digiPoints) => Show("DigiCoins", Texts.Of("reward_text"), $"< {digiPoints}");
+    public void ShowRewardObject(int digiPoints) => Show("digipoints_reward", Texts.Of("reward_text"), $"< {digiPoints}");
 
     void Show(string picture, string heading, string name)
     {
-        foreach (string known in (string[])["RobotCard", "DigiCoins"])
-            Node[known].On = known == picture;
+        Node.Find<Sprite>("picture").Name = picture;
         (Node.Find<Label>("QuestRewardHeading").Text, Node.Find<Label>("QuestRewardName").Text) = (heading, name);
     }
 }

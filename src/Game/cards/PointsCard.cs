@@ -13,7 +13,7 @@ static class PointsCard
         return card;
     }
 
-    static string PictureOf(eRewardTypes kind) => kind switch
+    public static string PictureOf(eRewardTypes kind) => kind switch
     {
         eRewardTypes.EnergyCard => "batterydailyreward",
         eRewardTypes.DigiPoint => "digipoints_reward",

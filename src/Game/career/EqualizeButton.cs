@@ -36,7 +36,7 @@ public sealed class EqualizeButton : Component
     {
         if (_chances.Cost > Wallet.Instance.GoldPoint)
         {
-            PopUpController.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
+            Payment.TellShortage(ePurchaseType.GOLD_POINTS);
             return;
         }
         Page.Fight.EqualChances = _chances;

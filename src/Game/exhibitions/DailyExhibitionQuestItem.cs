@@ -124,7 +124,7 @@ public sealed class DailyExhibitionQuestItem : Component
         if (Exhibitions.PreponeExhibition())
             FightButtonPressed();
         else
-            OpenLessCoinsPanel();
+            Payment.TellShortage(ePurchaseType.GOLD_POINTS);
     }
 
     [Press("WatchAdButton")]
@@ -155,16 +155,6 @@ public sealed class DailyExhibitionQuestItem : Component
 
     [Press("OverlayCloseBtn")]
     void OverlayCloseBtnPressed() => ShowWait(isOverlayOpen: false);
-
-    [Press("LessCoins_Ok")]
-    void CloseLessCoinsPanel() => Node.Find<TweenScale>("LessCoinsPanel").PlayReverse();
-
-    void OpenLessCoinsPanel()
-    {
-        Write("LessCoinsText", Texts.Of("no_gold_msg"));
-        Switch("LessCoinsPanel", true);
-        Node.Find<TweenScale>("LessCoinsPanel").PlayForward();
-    }
 
     void ShowReels()
     {

@@ -7,9 +7,7 @@ public abstract class BaseScreen : Component, IScreen
     protected Node m_Topleft { get => field ??= Node.Search("TopLeft")!; set; }
     protected Node m_Top => field ??= Node.Search("Top")!;
     protected Node m_TopRight { get => field ??= Node.Search("TopRight")!; set; }
-    protected Node m_Left => field ??= Node.Search("Left")!;
     protected Node m_Center => field ??= Node.Search("Center")!;
-    protected Node m_Right => field ??= Node.Search("Right")!;
     protected Node m_BottomLeft { get => field ??= Node.Search("BottomLeft")!; set; }
     protected Node m_Bottom => field ??= Node.Search("Bottom")!;
     protected Node m_BottomRight { get => field ??= Node.Search("BottomRight")!; set; }

@@ -8,7 +8,6 @@ public sealed class QuestItem : Component
     (Quest.QuestState State, string? Progress) _shown;
 
     public QuestMenuController m_QuestMenuController = null!;
-    public bool bSkippedPanelOpen, bLessCoinsPanelOpen;
 
     Node DropDownIndicator => field ??= Node["DropDownIndicator"];
     Node DropUpIndicator => field ??= Node["DropUpIndicator"];
@@ -24,10 +23,6 @@ public sealed class QuestItem : Component
     Label SkippedDescription => field ??= Node.Find<Label>("SkippedDescription");
     Label CompletedDescription => field ??= Node.Find<Label>("CompletedDescription");
     Label SkipButtonText => field ??= Node.Find<Label>("skipBtnText");
-    Label LessCoinsText => field ??= Node.Find<Label>("LessCoinsText");
-    Label Question => field ??= Node.Find<Label>("question");
-    TweenPosition SkipPanelTween => field ??= Node.Find<TweenPosition>("quest_skip_bg");
-    TweenPosition LessCoinsPanelTween => field ??= Node.Find<TweenPosition>("quest_less_coins_bg");
     TweenScale CompletedEffect => field ??= Node.Find<TweenScale>("Completed_Effect");
     TweenScale SkippedEffect => field ??= Node.Find<TweenScale>("Skipped_Effect");
     HitBox QuestBoxCollider => field ??= Node.Find<HitBox>("quest_bg");
@@ -43,21 +38,11 @@ public sealed class QuestItem : Component
     /// <summary>The reward, unfolded below it.</summary>
     internal QuestReward Card { get; set; } = null!;
 
-    protected override void OnCreate()
-    {
-        SkipPanelTween.Finished = SkipPanelAnimationOver;
-        LessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
-    }
-
     /// <summary>The reward of another task may complete this one while the list is open.</summary>
     protected override void OnStep()
     {
-        if (_shown == (Quest.State, Quest.ProgressFormat))
-            return;
-
-        if (bSkippedPanelOpen && Quest.IsWaitingForClaim)
-            CloseSkipPanel();
-        SetQuest(DropUpIndicator.On, Quest);
+        if (_shown != (Quest.State, Quest.ProgressFormat))
+            SetQuest(DropUpIndicator.On, Quest);
     }
 
     /// <summary>Fills the row.</summary>
@@ -88,8 +73,7 @@ public sealed class QuestItem : Component
 
     public void updateText()
     {
-        if (!Quest.IsWaitingForClaim && !Quest.IsCompleted)
-            WritePrice();
+        SkipButtonText.Text = SkipText;
         if (Reward is { } reward)
             RewardText.Text = Quest.State == QuestCompleted ? QuestReward.TellClaimed(reward) : Announce(reward);
         ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
@@ -98,29 +82,11 @@ public sealed class QuestItem : Component
             $"[FFC441]{Quest.Id}.[-] {Quest.Text}";
     }
 
-    /// <summary>Asks whether to skip the task, at the current price.</summary>
-    public void OpenSkipPanel()
-    {
-        WritePrice();
-        bSkippedPanelOpen = Slide(SkipPanelTween, isIn: true);
-    }
-
-    public void CloseSkipPanel() => bSkippedPanelOpen = Slide(SkipPanelTween, isIn: false);
-    public void OpenLessCoinsPanel() => bLessCoinsPanelOpen = Slide(LessCoinsPanelTween, isIn: true);
-    public void CloseLessCoinsPanel() => bLessCoinsPanelOpen = Slide(LessCoinsPanelTween, isIn: false);
-
     /// <summary>Unfolds or folds the reward.</summary>
     internal void Unfold(bool open)
     {
         SetQuestOpenIndicator(open);
         Card.Unfold(open);
-        if (open)
-            return;
-
-        if (bSkippedPanelOpen)
-            CloseSkipPanel();
-        if (bLessCoinsPanelOpen)
-            CloseLessCoinsPanel();
     }
 
     static string Announce(Gift reward)
@@ -129,38 +95,8 @@ public sealed class QuestItem : Component
         return Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.Kind}_text".ToLowerInvariant())}[-]") + robot;
     }
 
-    void WritePrice()
-    {
-        switch (Quest.Terms.SkipPrice)
-        {
-            case (ePurchaseType.FREE, _):
-                SkipButtonText.Text = Texts.Of("free_text");
-                break;
-            case (ePurchaseType.GOLD_POINTS, var gold):
-                Write(Currency.Gold(gold), "no_gold_msg");
-                break;
-            case (_, var digi):
-                Write(Currency.DigiPoints(digi), "no_digi_msg");
-                break;
-        }
-
-        void Write(string price, string tooLittle)
-        {
-            SkipButtonText.Text = $"{Texts.Of("skip_text")} {price}";
-            LessCoinsText.Text = Texts.Of(tooLittle);
-            Question.Text = SkipButtonText.Text;      // it covers the button
-        }
-    }
-
-    static bool Slide(TweenPosition panel, bool isIn)
-    {
-        panel.Node.On = true;
-        panel.Play(isIn);
-        return isIn;
-    }
-
-    void SkipPanelAnimationOver() => SkipPanelTween.Node.On = SkipPanelTween.Forward;
-    void LessCoinsPanelAnimationOver() => LessCoinsPanelTween.Node.On = LessCoinsPanelTween.Forward;
+    /// <summary>"Skip 90".</summary>
+    string SkipText => Quest.Terms.SkipPrice is var (currency, price) ? $"{Texts.Of("skip_text")} {Currency.Of(currency, price)}" : "";
 
 
     // The row's buttons: skip the task, collect its reward, or go to where it is done. A reward is paid and saved before any animation.
@@ -172,31 +108,22 @@ public sealed class QuestItem : Component
         m_QuestMenuController.Unfold(Number);
     }
 
+    /// <summary>Asks first, because the reward is lost.</summary>
     [Press("SkipButton")]
     void SkipButtonClicked()
     {
-        OpenSkipPanel();
         m_QuestMenuController.Unfold(Number);
+        PopUpController.Show(new(SkipText, Texts.Of("skip_reward_warning"))
+        {
+            Buttons = [new(Texts.Of("yes_text"), IsMain: true, Agrees: true, Press: Skip), Texts.Of("no_text")],
+        });
     }
 
-    [Press("no_btn")]
-    void SkipNoButtonClicked()
+    void Skip()
     {
-        MenuSounds.Play(eSoundName.X5_sfx_buttontap_no);
-        CloseSkipPanel();
-    }
-
-    [Press("ok_btn")]
-    void LessCoinOkButtonClicked() => CloseLessCoinsPanel();
-
-    [Press("yes_btn")]
-    void SkipYesButtonClicked()
-    {
-        MenuSounds.Play(eSoundName.X5_sfx_buttontap_yes);
-        CloseSkipPanel();
         if (!Quest.Skip())
         {
-            OpenLessCoinsPanel();
+            Payment.TellShortage(Quest.Terms.SkipPrice!.Value.Currency);
             return;
         }
         SetQuest(open: false, Quest);

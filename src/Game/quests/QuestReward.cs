@@ -5,8 +5,6 @@ public sealed class QuestReward : Component
 {
     const string Pictures = "RobotCardsBig/", Amber = "[FFC441]";
 
-    bool? _isWarning;
-
     public QuestItem m_ptrQuestItem = null!;
 
     Label QuestRewardName => field ??= Node.Find<Label>("QuestRewardName");
@@ -14,7 +12,6 @@ public sealed class QuestReward : Component
     Label QuestRewardHeading => field ??= Node.Find<Label>("QuestRewardHeading");
     Label QuestRewardClaimedText => field ??= Node.Find<Label>("QuestRewardClaimedText");
     Node RewardClaimBg => field ??= Node["RewardClaimBg"];
-    Node Warning => field ??= Node["warning"];
     TweenScale Fold => field ??= Node.Own<TweenScale>();
 
     protected override void OnCreate()
@@ -24,14 +21,24 @@ public sealed class QuestReward : Component
         Node.On = false;
     }
 
-    /// <summary>Replaces the hint with a warning while the player is asked whether to skip the task.</summary>
-    protected override void OnStep()
+    public void ShowRewardObject()
     {
-        if (_isWarning == m_ptrQuestItem.bSkippedPanelOpen)
+        QuestHintDescription.Text = Hint();
+        Node["Reward_GO"].On = m_ptrQuestItem.Reward != null;
+        if (m_ptrQuestItem.Reward is not { } reward)
             return;
 
-        _isWarning = Warning.On = m_ptrQuestItem.bSkippedPanelOpen;
-        QuestHintDescription.Text = Warning.On ? $"[F23A2A]{Texts.Of("skip_reward_warning")}[-]" : Hint();
+        bool isAmount = reward.Kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
+        string label = Texts.Of("reward_text"), name = NameOf(reward);
+        QuestRewardHeading.Text = $"{Amber}{(isAmount ? Texts.Say($"ui_labelled|{label}|[-]{name}") : label)}[-]";
+        QuestRewardName.Text = $"{Amber}{(isAmount ? KindOf(reward) : name)}[-]";
+        QuestRewardClaimedText.Text = TellClaimed(reward);
+        Node.Find<Sprite>("picture").Name = PictureOf(reward);
+        if (reward.SupportCard.Info is not { } card)
+            return;
+
+        Node["sign"].On = true;
+        Node.Find<Sprite>("sign").Name = $"support_{SupportCardHandler.Effect(card)}_icon";
     }
 
     string Hint()
@@ -43,46 +50,6 @@ public sealed class QuestReward : Component
         return hint == "" ? "" : $"[EEB437]{Texts.Capitals("hint_text")}[-]{hint}";
     }
 
-    public void ShowRewardObject()
-    {
-        foreach (string thing in (string[])["RobotCard", "RobotCardShadow", "SupportCard",
-            "SupportCardShadow", "genericSupportCardIcon", "DigiCoins", "GoldCoins", "EnergyCard", "Buff"])
-            Node[thing].On = false;
-        RewardClaimBg.On = false;
-        if (m_ptrQuestItem.Reward is not { } reward)
-            return;
-
-        QuestRewardClaimedText.Text = TellClaimed(reward);
-        string kind = Texts.Of($"{reward.Kind}_text".ToLowerInvariant());
-        switch (reward.Kind)
-        {
-            case eRewardTypes.RobotCard:
-                Show("RobotCard", Pictures + $"{reward.Robot}".ToLowerInvariant());
-                Show("RobotCardShadow", Pictures + $"{reward.Robot}".ToLowerInvariant());
-                Write("", NameOf(reward));
-                break;
-            case eRewardTypes.SupportCard:
-                ShowSupportCard(reward.SupportCard);
-                Write("", kind);
-                break;
-            case eRewardTypes.EnergyCard:
-                ShowAmount("EnergyCard", NameOf(reward), kind);
-                break;
-            case eRewardTypes.DigiPoint:
-                ShowAmount("DigiCoins", NameOf(reward), kind);
-                break;
-            case eRewardTypes.GoldPoint:
-                ShowAmount("GoldCoins", NameOf(reward), kind);
-                break;
-            case eRewardTypes.Buff:
-                Node["Buff"].On = true;
-                Show("BuffIcon", $"{reward.Buff}".ToLowerInvariant());
-                Node.Find<Label>("BuffName").Text = NameOf(reward);
-                Write("", Texts.Of("buff_text"));
-                break;
-        }
-    }
-
     /// <summary>"Yours: 300."</summary>
     internal static string TellClaimed(Gift reward) => Texts.Say($"quest_completed_text|{NameOf(reward)}");
 
@@ -91,7 +58,7 @@ public sealed class QuestReward : Component
         eRewardTypes.RobotCard => Texts.Of($"{reward.Robot}_name".ToLowerInvariant()),
         eRewardTypes.Buff => Texts.Of($"{reward.Buff}_title"),
         eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => Currency.Of(reward.Kind, reward.Amount),
-        _ => Texts.Of($"{reward.Kind}_text".ToLowerInvariant()),
+        _ => KindOf(reward),
     };
 
     /// <summary>Shows the collected reward in large letters.</summary>
@@ -109,35 +76,13 @@ public sealed class QuestReward : Component
         Fold.Play(open);
     }
 
-    void ShowAmount(string picture, string amount, string kind)
-    {
-        Node[picture].On = true;
-        Write($"[-]{amount}", kind);
-    }
+    static string KindOf(Gift reward) => Texts.Of($"{reward.Kind}_text".ToLowerInvariant());
 
-    void ShowSupportCard(eSupportCardID id)
+    static string PictureOf(Gift reward) => reward.Kind switch
     {
-        if (id.Info is not { } card)
-            return;
-
-        string effect = SupportCardHandler.Effect(card);
-        string picture = Pictures + (card.IsForAll ? "supportcard_empty" : $"{card.Robot}".ToLowerInvariant());
-        Show("SupportCard", picture);
-        Show("SupportCardShadow", picture);
-        Show(card.IsForAll ? "genericSupportCardIcon" : "supportCardIcon", $"support_{effect}_icon");
-        Node[card.IsForAll ? "supportCardIcon" : "genericSupportCardIcon"].On = false;
-    }
-
-    void Write(string amount, string name)
-    {
-        QuestRewardHeading.Text = Amber + (amount == "" ? Texts.Of("reward_text") : Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|{amount}")) + "[-]";
-        QuestRewardName.Text = $"{Amber}{name}[-]";
-    }
-
-    void Show(string name, string picture)
-    {
-        Node node = Node[name];
-        node.On = true;
-        node.Own<Sprite>().Name = picture;
-    }
+        eRewardTypes.RobotCard => Pictures + reward.Robot,
+        eRewardTypes.SupportCard => Pictures + (reward.SupportCard.Info is { IsForAll: false } card ? card.Robot : "supportcard_empty"),
+        eRewardTypes.Buff => $"{reward.Buff}".ToLowerInvariant(),
+        _ => PointsCard.PictureOf(reward.Kind),
+    };
 }

@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <summary>What both result screens share: the title, the robots' cards, and the way back to the menu.</summary>
 public abstract class ResultScreen : BaseScreen
 {
-
     const float CountSeconds = 0.7f;
 
     static readonly Vector4 WonColor = new(0.514f, 0.33f, 0, 1), LostColor = new(0.59f, 0, 0, 1);

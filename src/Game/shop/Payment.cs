@@ -14,8 +14,11 @@ static class Payment
             case ePurchaseType.GOLD_POINTS when offer.Price.IsShort(way):
                 MainMenuContoller.Open<CoinsBuyScreen>();
                 break;
+            case ePurchaseType.DIGI_POINTS when !offer.CanPay(way) && offer.Price.Gold.ToPay > 0:
+                OfferGold();
+                break;
             case ePurchaseType.DIGI_POINTS when !offer.CanPay(way):
-                ExplainShortage(isForGold: offer.Price.Gold.ToPay > 0);
+                TellShortage(way);
                 break;
             case ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS:
                 isBought = Buy(offer, way);
@@ -60,17 +63,25 @@ static class Payment
         return true;
     }
 
-    static void ExplainShortage(bool isForGold)
+    /// <summary>Says that the player has too little of a currency, and where more comes from.</summary>
+    public static void TellShortage(ePurchaseType currency)
     {
         MenuSounds.Play(eSoundName.X5_sfx_less_coins);
-        if (isForGold)
-            PopUpController.Show(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg"))
-            {
-                Buttons = [new(Texts.Capitals("vault_text"), Press: () => MainMenuContoller.Open<CoinsBuyScreen>())],
-                CanClose = true,
-            });
+        if (currency == ePurchaseType.GOLD_POINTS)
+            PopUpController.Note("insufficient_gold_warning", Texts.Of("no_gold_msg"));
         else
             PopUpController.Note("no_digi_title", Texts.Of("no_digi_msg"));
+    }
+
+    /// <summary>The player is short of digi points for something that gold buys, too.</summary>
+    static void OfferGold()
+    {
+        MenuSounds.Play(eSoundName.X5_sfx_less_coins);
+        PopUpController.Show(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg"))
+        {
+            Buttons = [new(Texts.Capitals("vault_text"), Press: () => MainMenuContoller.Open<CoinsBuyScreen>())],
+            CanClose = true,
+        });
     }
 
     /// <summary>Shows the contents of a pack. They are already paid, but the balances only change when the crate has opened.</summary>

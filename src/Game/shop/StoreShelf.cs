@@ -29,20 +29,18 @@ sealed class StoreShelf(Node screen, string template)
 
     static void ShowPrice(Node thing, ShopItemData item)
     {
-        bool isDigi = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS;
-        Func<long, string> inCurrency = isDigi ? Currency.DigiPoints : Currency.Gold;
-        int percent = isDigi ? item.DigiDiscount : item.GoldDiscount;
+        int percent = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS ? item.DigiDiscount : item.GoldDiscount;
         (int full, int toPay) = Price.Of(item).In(item.m_ePurchaseType);
         thing.Find<Label>("discount_text").ShowDiscount(percent);
         if (toPay == full)
         {
-            thing.Write("Buy", inCurrency(full));
+            thing.Write("Buy", Currency.Of(item.m_ePurchaseType, full));
             return;
         }
 
         thing["discount"].On = true;
-        thing.Write("Buy_actual", inCurrency(full));
-        thing.Write("Buy_discount", inCurrency(toPay));
+        thing.Write("Buy_actual", Currency.Of(item.m_ePurchaseType, full));
+        thing.Write("Buy_discount", Currency.Of(item.m_ePurchaseType, toPay));
     }
 
     public void Arrange() => _grid.Reposition(toStart: true);

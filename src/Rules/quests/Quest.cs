@@ -118,7 +118,7 @@ public sealed class Quest
     public bool Skip()
     {
         Wallet wallet = Wallet.Instance;
-        if (IsCompleted || Terms.SkipPrice is not var (currency, price) || price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
+        if (IsCompleted || Terms.SkipPrice is not var (currency, price) || price > wallet[currency])
             return false;
 
         using IDisposable one = Prefs.Together();

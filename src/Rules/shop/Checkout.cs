@@ -50,10 +50,9 @@ public static class Checkout
                     : PackTable.Instance.Find(item.Pack) ?? new StructPackInfo { packId = item.Pack };
             case eProductCategory.SYNERGY_PACK:
                 return CardsOf(item.Synergy.Info?.robotList ?? []);
-            case eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY:
+            case eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY
+                or eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF:
                 return Of(Gift.Read(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity));
-            case eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF:
-                return Of(Gift.Read(item.m_ProductCategory, item.m_ItemName, 1));
             default:
                 return new();
         }

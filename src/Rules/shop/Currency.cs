@@ -16,6 +16,9 @@ public static class Currency
         _ => Gold(amount),
     };
 
+    /// <summary>A price in gold or digi points.</summary>
+    public static string Of(ePurchaseType currency, long amount) => currency == ePurchaseType.GOLD_POINTS ? Gold(amount) : DigiPoints(amount);
+
     public static string Gold(long amount) => Gold(Texts.Number(amount));
     public static string Gold(string amount) => $"{GoldSign} {GoldColour}{amount}[-]";
     public static string DigiPoints(long amount) => $"{DigiPointsSign} [ffffff]{Texts.Number(amount)}[-]";

@@ -13,19 +13,19 @@ public sealed class PriceStructure
     /// <param name="ways">How the player may pay. An offer that takes one currency only shows that one alone.</param>
     public static PriceStructure[] Of(Price price, params ePurchaseType[] ways) =>
     [
-        .. In(ePurchaseType.GOLD_POINTS, price, ways, Currency.Gold),
-        .. In(ePurchaseType.DIGI_POINTS, price, ways, Currency.DigiPoints),
+        .. In(ePurchaseType.GOLD_POINTS, price, ways),
+        .. In(ePurchaseType.DIGI_POINTS, price, ways),
     ];
 
-    static IEnumerable<PriceStructure> In(ePurchaseType currency, Price price, ePurchaseType[] ways, Func<long, string> write)
+    static IEnumerable<PriceStructure> In(ePurchaseType currency, Price price, ePurchaseType[] ways)
     {
         (int full, int toPay) = price.In(currency);
         if (full > 0 && (ways.Length != 1 || ways[0] == currency))
             yield return new()
             {
                 picedIn = currency,
-                originalPrice = write(full),
-                discountPrice = toPay < full ? write(toPay) : null,
+                originalPrice = Currency.Of(currency, full),
+                discountPrice = toPay < full ? Currency.Of(currency, toPay) : null,
                 Owned = price.IsShort(currency) ? Wallet.Instance[currency] : null,
             };
     }

@@ -75,6 +75,23 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal((false, false, 3), (list.AnyPanelOpened(), PopUpController.IsOpen, Set.NoOfQuestsWaitingForClaim));
     }
 
+    [Theory]
+    [InlineData("Left_Btn", SkipPrice, "Skipped Active Active")]
+    [InlineData("Left_Btn", SkipPrice - 1, "Active Active Active")]
+    [InlineData("Right_Btn", SkipPrice, "Active Active Active")]
+    public void A_task_is_skipped_after_a_yes_by_whoever_can_pay(string answer, int purse, string states)
+    {
+        QuestSystem.Instance.OpenList(0);
+        Saved.m_Wallet.DigiPoint = purse;
+        QuestMenuController.Instance!.OpenQuestPanel();
+        Run(StepsToMove);
+        Press(Shown("SkipButton"));
+        Assert.Equal("Active Active Active", States);
+        Run(StepsToMove);
+        Press(answer);
+        Assert.Equal(states, States);
+    }
+
     /// <summary>Otherwise the next press would miss its button.</summary>
     [Fact]
     public void Collecting_moves_no_row()
