@@ -35,7 +35,7 @@ public sealed class ArenaReader
     {
         string file = $"arenas/{name}.txt";
         var reader = new ArenaReader(folder, won);
-        reader.ReadAll(Line.Read(folder, file));
+        reader.ReadAll(Line.Read(folder, file, Parts.Options));
         return reader.Finish(file);
     }
 
@@ -50,7 +50,7 @@ public sealed class ArenaReader
         folder.Once($"plan of {name}{(won ? ", won" : "")}", () =>
         {
             ArenaReader reader = new(folder, won);
-            reader.ReadAll(Line.Read(folder, $"arenas/{name}.txt"), reader.ReadPlan);
+            reader.ReadAll(Line.Read(folder, $"arenas/{name}.txt", Parts.Options), reader.ReadPlan);
             reader.SortLights();
             return reader._arena;
         });
@@ -169,7 +169,7 @@ public sealed class ArenaReader
                 string file = $"arenas/shared/{line.Word(0)}.txt";
                 if (!_folder.Has(file))
                     throw line.Error($"there is no content/{file}");
-                Enter(line, file, () => ReadAll(Line.Read(_folder, file)));
+                Enter(line, file, () => ReadAll(Line.Read(_folder, file, Parts.Options)));
                 break;
             case "material":
                 _materials[line.Word(0)] = ArenaMaterials.Read(line);

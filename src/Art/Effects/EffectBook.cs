@@ -13,6 +13,7 @@ public sealed class EffectBook
     /// <summary>The material families of robots, each with a palette of its name.</summary>
     public static readonly IReadOnlyList<string> Families = ["grungy", "sleek", "scifi"];
 
+    static readonly HashSet<string> NameOptions = ["strength", "heavier", "colours", "grade", "size", "with", "lasts", "on"];
     static readonly string[] Grades = ["bronze", "silver", "gold"];
 
     /// <param name="ByWeight">How much stronger it is for a robot of twice the usual weight.</param>
@@ -40,7 +41,7 @@ public sealed class EffectBook
         _folder = folder;
         foreach (Line line in Line.Read(folder, "effects/colours.txt"))
             line.ReadBy(ReadColours);
-        foreach (Line line in Line.Read(folder, NamesFile))
+        foreach (Line line in Line.Read(folder, NamesFile, NameOptions))
             line.ReadBy(ReadName);
     }
 
@@ -54,59 +55,25 @@ public sealed class EffectBook
             throw new FormatException("these colours stand here twice");
     }
 
-    // NAME RECIPE [strength n] [heavier n] [colours NAME] [size n] [with WORD] [lasts seconds] [on BONE,BONE]
+    // NAME RECIPE [strength n] [heavier n] [colours NAME] [grade NAME] [size n] [with WORD] [lasts seconds] [on BONE,BONE]
     void ReadName(Line line)
     {
-        string[] words = line.Rest.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length % 2 == 0)
-            throw new FormatException("needs a recipe, then options with one value each");
+        string recipe = line.Word(0), colours = Text("colours", "");
+        if (colours is not ("" or "GRADE") && !_palettes.ContainsKey(colours))
+            throw line.Error($"colours.txt has no '{colours}'");
 
-        Dose dose = new(0.5f, "");
-        float heavier = 0, lasts = 2;
-        string[] on = ["Spine2"];
-        for (int i = 1; i < words.Length; i += 2)
-        {
-            string value = words[i + 1];
-            float Number() => new Curve(value, 0).At(0, 0);
-            switch (words[i])
-            {
-                case "strength":
-                    dose = dose with { Strength = Number() };
-                    break;
-                case "heavier":
-                    heavier = Number();
-                    break;
-                case "size":
-                    dose = dose with { Size = Number() };
-                    break;
-                case "colours":
-                    if (value != "GRADE" && !_palettes.ContainsKey(value))
-                        throw new FormatException($"colours.txt has no '{value}'");
-                    dose = dose with { Colours = value };
-                    break;
-                case "grade":
-                    dose = dose with { Grade = value };
-                    break;
-                case "with":
-                    dose = dose with { With = value };
-                    break;
-                case "lasts":
-                    lasts = Number();
-                    break;
-                case "on":
-                    on = value.Replace('_', ' ').Split(',');
-                    break;
-                default:
-                    throw new FormatException($"'{words[i]}' means nothing here");
-            }
-        }
+        Dose dose = new(line.Number("strength", 0.5f), colours, Text("grade", ""), line.Number("size", 1), Text("with", ""));
+        float heavier = line.Number("heavier", 0), lasts = line.Number("lasts", 2);
+        string[] on = Text("on", "Spine2").Replace('_', ' ').Split(',');
         foreach (var (name, grade) in Spell(line.Verb))
         {
             Dose own = dose with { Grade = grade ?? dose.Grade, Colours = dose.Colours == "GRADE" ? grade! : dose.Colours };
-            var entry = new Entry(name, words[0], own, heavier, lasts, on, line);
+            var entry = new Entry(name, recipe, own, heavier, lasts, on, line);
             if (!_entries.TryAdd(entry.Name, entry))
-                throw new FormatException($"the name {entry.Name} stands here twice");
+                throw line.Error($"the name {entry.Name} stands here twice");
         }
+
+        string Text(string option, string otherwise) => line.Has(option) ? line.Word(0, option) : otherwise;
     }
 
     /// <summary>GRADE and RANK in a name stand for each grade and each rank.</summary>
@@ -149,42 +116,41 @@ public sealed class EffectBook
         if (_recipes.TryGetValue((entry.Recipe, dose), out EffectRecipe? known))
             return known;
 
-        Emitter[] layers = [];
+        List<Emitter> layers = [];
         entry.Line.ReadBy(line =>
         {
-            layers = [.. Layers(entry.Recipe, dose, line)];
-            if (layers.Length == 0)
+            layers = Layers(entry.Recipe, dose, line);
+            if (layers.Count == 0)
                 throw line.Error($"nothing in {entry.Recipe}.txt is meant for this name");
         });
         return _recipes[(entry.Recipe, dose)] = new EffectRecipe(layers);
     }
 
-    IEnumerable<Emitter> Layers(string recipe, Dose dose, Line caller, bool used = false)
+    /// <param name="isUsed">Whether another recipe uses this one.</param>
+    List<Emitter> Layers(string recipe, Dose dose, Line caller, bool isUsed = false)
     {
         string file = $"effects/{recipe}.txt";
         if (!_folder.Has(file))
             throw caller.Error($"there is no content/{file}");
 
-        return Line.Read(_folder, file).SelectMany(LayersOf);
-
-        IEnumerable<Emitter> LayersOf(Line line)
-        {
-            if (line.Verb != "use")
-                return EmitterReader.Read(line, dose, Colours(dose.Colours)) is { } layer ? [layer] : [];
-
-            return used ? throw line.Error($"{caller.Word(0)} is used itself and cannot use another one") : Used(line, dose);
-        }
+        List<Emitter> layers = [];
+        foreach (Line line in Line.Read(_folder, file, EmitterReader.Options))
+            line.ReadBy(_ =>
+            {
+                if (line.Verb == "use")
+                    layers.AddRange(isUsed ? throw line.Error($"{recipe} is used itself and cannot use another one") : Used(line, dose));
+                else if (new EmitterReader(line, dose, Colours(dose.Colours)).Read() is { } layer)
+                    layers.Add(layer);
+            });
+        return layers;
     }
 
     // use RECIPE seconds strength: the lines of another recipe, later
     IEnumerable<Emitter> Used(Line line, Dose dose)
     {
-        float wait = 0, strength = 0;
-        line.ReadBy(l =>
-        {
-            wait = new Curve(l.Word(1), dose.Strength).At(0, 0);
-            strength = new Curve(l.Word(2), dose.Strength).At(0, 0);
-        });
-        return Layers(line.Word(0), dose with { Strength = strength }, line, used: true).Select(l => l with { Wait = l.Wait + wait });
+        float wait = Number(1), strength = Number(2);
+        return Layers(line.Word(0), dose with { Strength = strength }, line, isUsed: true).Select(layer => layer with { Wait = layer.Wait + wait });
+
+        float Number(int i) => new Curve(line.Word(i), dose.Strength).At(0, 0);
     }
 }

@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 /// Parses an emitter: SHAPE [COUNT] option value ... The strength, colours and grade are known by then,
 /// so the result is plain numbers.
 /// </summary>
-sealed class EmitterReader
+sealed class EmitterReader(Line line, Dose dose, Palette palette)
 {
     const int MostAtOnce = 1000;
 
@@ -16,33 +16,13 @@ sealed class EmitterReader
         "speed", "spread", "up", "weight", "drag", "bounce", "whirl", "facing", "along", "across", "flat",
         "size", "long", "sag", "turn", "spin", "behind", "colour", "bright", "alpha", "worn", "solid", "lit",
     ];
+
     static readonly QuadKind[] Splinters = [QuadKind.Shard, QuadKind.Nut, QuadKind.Sheet, QuadKind.Coin, QuadKind.Petal, QuadKind.Disc, QuadKind.Ball];
 
-    readonly Dictionary<string, List<string>> _values = new() { [""] = [] };
-    readonly Dose _dose;
-    readonly Palette _palette;
-
-    EmitterReader(string text, Dose dose, Palette palette)
-    {
-        (_dose, _palette) = (dose, palette);
-        List<string> values = _values[""];
-        foreach (string word in text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
-            if (Options.Contains(word))
-                _values[word] = values = [];
-            else
-                values.Add(word);
-    }
-
     /// <summary>Null if the line is not meant for these parameters.</summary>
-    public static Emitter? Read(Line line, Dose dose, Palette palette)
+    public Emitter? Read()
     {
-        Emitter? layer = null;
-        line.ReadBy(l => layer = new EmitterReader(l.Rest, dose, palette).Read(l.Verb));
-        return layer;
-    }
-
-    Emitter? Read(string verb)
-    {
+        string verb = line.Verb;
         Make make = verb switch
         {
             "spark" => Make.Sparks,
@@ -68,18 +48,18 @@ sealed class EmitterReader
         (Emitter usual, string colour) = Usual(make, kind);
         Emitter layer = usual with
         {
-            Colors = [.. Word("colour", colour).Split('>').Select(_palette.Find)],
-            Count = (int)MathF.Round(Value("", new(usual.Count)).At(0, 0)),
+            Colors = [.. (line.Has("colour") ? line.Word(0, "colour") : colour).Split('>').Select(palette.Find)],
+            Count = line.Length() > 0 ? (int)MathF.Round(Value("", default).At(0, 0)) : usual.Count,
             Wait = Number("wait", usual.Wait),
             Over = Number("over", usual.Over),
-            Steady = Flag("steady"),
+            Steady = line.Has("steady"),
             Life = Value("life", usual.Life),
             At = Vector("at"),
             Around = Value("around", usual.Around),
             Circle = Value("circle", usual.Circle),
-            OnFloor = Flag("floor") | Has("flat"),
-            Held = Flag("held") | (usual.Held && !Flag("loose")),
-            Homing = Flag("home"),
+            OnFloor = line.Has("floor") | line.Has("flat"),
+            Held = line.Has("held") | (usual.Held & !line.Has("loose")),        // reads both words in any case
+            Homing = line.Has("home"),
             Speed = Value("speed", usual.Speed),
             Spread = Number("spread", usual.Spread),
             Up = Value("up", usual.Up),
@@ -87,10 +67,10 @@ sealed class EmitterReader
             Drag = Number("drag", usual.Drag),
             Bounce = Number("bounce", usual.Bounce),
             Whirl = Value("whirl", usual.Whirl),
-            Stand = Flag("across") ? Stand.Across
-                : Flag("flat") ? Stand.Flat
-                : Flag("along") ? Stand.Along
-                : Flag("facing") ? Stand.Facing
+            Stand = line.Has("across") ? Stand.Across
+                : line.Has("flat") ? Stand.Flat
+                : line.Has("along") ? Stand.Along
+                : line.Has("facing") ? Stand.Facing
                 : usual.Stand,
             Size = Value("size", usual.Size),
             Long = Value("long", usual.Long),
@@ -107,7 +87,7 @@ sealed class EmitterReader
         if (layer.Count > MostAtOnce)
             throw new FormatException($"{layer.Count} at once, {MostAtOnce} are possible");
 
-        return IsMeant() ? Sized(layer, _dose.Size) : null;
+        return IsMeant() ? Sized(layer, dose.Size) : null;
     }
 
     /// <summary>The defaults depend on the shape: smoke rises, splinters tumble, and light stays with its bone.</summary>
@@ -157,49 +137,20 @@ sealed class EmitterReader
 
     bool IsMeant()
     {
-        if (_values.TryGetValue("only", out var kinds) && !kinds.Any(k => k == _dose.Colours || k == _dose.Grade || k == _dose.With))
-            return false;
-
-        return _dose.Strength >= Number("above", 0);
+        bool isStrongEnough = dose.Strength >= Number("above", 0);
+        string[] kinds = line.Words("only");
+        return isStrongEnough && (kinds is [] || kinds.Any(kind => kind == dose.Colours || kind == dose.Grade || kind == dose.With));
     }
 
-    bool Has(string option) => _values.ContainsKey(option);
-
-    bool Flag(string option)
-    {
-        if (!_values.TryGetValue(option, out var words))
-            return false;
-
-        if (words.Count > 0)
-            throw new FormatException($"'{option}' takes no value, but '{words[0]}' stands there");
-        return true;
-    }
-
-    string Word(string option, string otherwise)
-    {
-        if (!_values.TryGetValue(option, out var words) || option == "" && words.Count == 0)
-            return otherwise;
-
-        return words.Count switch
-        {
-            0 => throw new FormatException($"'{option}' needs a value"),
-            1 => words[0],
-            _ => throw new FormatException($"'{words[1]}' means nothing here"),
-        };
-    }
-
-    Curve Value(string option, Curve otherwise) => Word(option, "") is { Length: > 0 } text ? new Curve(text, _dose.Strength) : otherwise;
+    Curve Value(string option, Curve otherwise) => line.Has(option) ? new Curve(line.Word(0, option), dose.Strength) : otherwise;
 
     float Number(string option, float otherwise) => Value(option, new(otherwise)).At(0, 0.5f);
 
+    /// <summary>Forward, up, aside.</summary>
     Vector3 Vector(string option)
     {
-        if (!_values.TryGetValue(option, out var words))
-            return default;
-        if (words.Count != 3)
-            throw new FormatException($"'{option}' needs three numbers: forward, up, aside");
+        return line.Has(option) ? new(At(0), At(1), At(2)) : default;
 
-        float[] n = [.. words.Select(w => new Curve(w, _dose.Strength).At(0, 0))];
-        return new Vector3(n[0], n[1], n[2]);
+        float At(int i) => new Curve(line.Word(i, option), dose.Strength).At(0, 0);
     }
 }

@@ -52,6 +52,14 @@ public sealed class FightEffects(EffectBook book)
         return effect;
     }
 
+    /// <summary>Shows what a clip asks for at one of its frames.</summary>
+    public void Play(Cue cue, Fighter by)
+    {
+        if (cue.Where is { } where)
+            Play(cue.Effect, where(by), by);
+        Jolt(cue.Shake);
+    }
+
     /// <summary>Shows dust if a body has hit the floor in this frame.</summary>
     public void ShowLanding(Fighter fighter)
     {

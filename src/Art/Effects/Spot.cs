@@ -7,7 +7,6 @@ namespace Clankdown.Art;
 public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
 {
     const float OverFloor = 0.1f;
-    const string At = "at ", Rival = "rival ", Floor = "floor";
 
     public Vector3 Now => Who == null ? Place : Vector3.Transform(Inside(Who, Bone), Who.World[Bone]);
 
@@ -17,32 +16,25 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
 
     public static Spot Under(Fighter who) => In(who.Joint(Rig.Pelvis) with { Y = OverFloor });
 
-    /// <summary>Reads a spot as clips write it: BONE, rival BONE, floor, rival floor, or "at side up forward".</summary>
-    public static Spot Of(Fighter fighter, string where)
+    /// <summary>Reads a place as clips write it: BONE, rival BONE, floor, rival floor, or "at side up forward". The result finds it for a fighter.</summary>
+    public static Func<Fighter, Spot> Read(string where)
     {
-        if (where.StartsWith(At, StringComparison.Ordinal))
+        string[] words = where.Split(' ');
+        if (words[0] == "at")
         {
-            float[] at = [.. where[At.Length..].Split(' ').Select(Numeral.Read)];
-            return In(fighter.InScene(at[0], at[1], at[2]));
-        }
-        bool ofRival = where.StartsWith(Rival, StringComparison.Ordinal);
-        Fighter who = ofRival ? fighter.Rival ?? fighter : fighter;
-        string bone = ofRival ? where[Rival.Length..] : where;
-        return bone == Floor ? Under(who) : On(who, Rig.Find(bone));
-    }
-
-    /// <summary>Throws if <see cref="Of"/> could not read this, so that mistakes in clips are found when they are loaded.</summary>
-    public static void Check(string where)
-    {
-        if (where.StartsWith(At, StringComparison.Ordinal))
-        {
-            if (where[At.Length..].Split(' ').Select(Numeral.Read).Count() != 3)
+            if (words.Length != 4)
                 throw new FormatException("\"at\" needs three numbers: side, up, forward");
-            return;
+            float side = Numeral.Read(words[1]), up = Numeral.Read(words[2]), forward = Numeral.Read(words[3]);
+            return fighter => In(fighter.InScene(side, up, forward));
         }
-        string bone = where.StartsWith(Rival, StringComparison.Ordinal) ? where[Rival.Length..] : where;
-        if (bone != Floor)
-            Rig.Find(bone);
+        bool isRivals = words[0] == "rival";
+        string part = string.Join(' ', isRivals ? words[1..] : words);
+        if (part == "floor")
+            return fighter => Under(Who(fighter));
+        int bone = Rig.Find(part);
+        return fighter => On(Who(fighter), bone);
+
+        Fighter Who(Fighter fighter) => isRivals ? fighter.Rival ?? fighter : fighter;
     }
 
     /// <summary>An offset from the bone's joint to the middle of the hand, chest or head.</summary>

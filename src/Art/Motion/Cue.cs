@@ -1,6 +1,4 @@
 namespace Clankdown.Art;
 
-public enum CueKind { Effect, Sound, Shake }
-
-/// <summary>An event at a frame of a clip, such as an effect. Spot.Of explains how the clip says where.</summary>
-public sealed record Cue(float Frame, CueKind Kind, string Name, string Where = "", float Strength = 0);
+/// <summary>What is seen at a frame of a clip: an effect at a place, or a shake of the camera.</summary>
+public sealed record Cue(float Frame, string Effect = "", Func<Fighter, Spot>? Where = null, float Shake = 0);

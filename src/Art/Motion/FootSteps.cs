@@ -43,10 +43,10 @@ static class FootSteps
             ref FootGoal foot = ref Posture.As<FootGoal>(middle);
             foot.Lift = Height(far) * lift;
             foot.Drag = 0;
-            added.Add(new Keyframe { Frame = start + (frames - spare) * time, Ease = "step", At = middle });
+            added.Add(new Keyframe { Frame = start + (frames - spare) * time, At = middle });
         }
         if (spare > 0)
-            added.Add(new Keyframe { Frame = start + Longest, Ease = "step", At = b.At });
+            added.Add(new Keyframe { Frame = start + Longest, At = b.At });
         keys.InsertRange(i, added);
         return added.Count;
     }

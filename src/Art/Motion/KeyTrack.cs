@@ -57,20 +57,20 @@ public sealed class KeyTrack(Keyframe[] keys, int channel)
 
         bool turns = before * after <= 0;
         float through = turns ? 0 : 2 * before * after / (before + after);
-        string ease = keys[i].Ease, nextEase = i < last ? keys[i + 1].Ease : "";
-        float arrives = ease switch
+        Arrival here = keys[i].Arrival, next = i < last ? keys[i + 1].Arrival : Arrival.Smooth;
+        float arrives = here switch
         {
-            "hit" => before * 2.6f,
-            "linear" => before,
-            "out" => 0,
+            Arrival.Hit => before * 2.6f,
+            Arrival.Linear => before,
+            Arrival.Out => 0,
             _ => through,
         };
-        float leaves = nextEase switch
+        float leaves = next switch
         {
-            "hit" => turns ? 0 : after * 0.3f,
-            "linear" => after,
-            "out" => after * 2.6f,
-            _ => ease == "hit" ? after * 2.4f : through,
+            Arrival.Hit => turns ? 0 : after * 0.3f,
+            Arrival.Linear => after,
+            Arrival.Out => after * 2.6f,
+            _ => here == Arrival.Hit ? after * 2.4f : through,
         };
         return (arrives, leaves);
 

@@ -5,15 +5,14 @@ namespace Clankdown.Art;
 /// <summary>Numbers that are interpolated from key to key in a clip: the path of the camera or of a prop.</summary>
 public sealed class KeyedPath
 {
-    readonly record struct Key(float Frame, float[] At, string Ease, Subject? On);
+    readonly record struct Key(float Frame, float[] At, Arrival Arrival, Subject? On);
 
     readonly List<Key> _keys = [];
 
     public bool Runs(float frame) => frame >= _keys[0].Frame && frame <= _keys[^1].Frame;
 
-    /// <param name="ease">Easing: "" smooth, "linear", "hit" accelerates, "cut" jumps.</param>
     /// <param name="on">What the camera follows from this cut to the next, if anything.</param>
-    public void Add(float frame, float[] at, string ease, Subject? on = null) => _keys.Add(new(frame, at, ease, on));
+    public void Add(float frame, float[] at, Arrival arrival, Subject? on = null) => _keys.Add(new(frame, at, arrival, on));
 
     /// <summary>The keys before and after a frame, and the progress between them.</summary>
     public (float[] From, float[] To, float Done) Around(float frame)
@@ -23,11 +22,11 @@ public sealed class KeyedPath
             i--;
         Key a = _keys[i], b = _keys[Math.Min(i + 1, _keys.Count - 1)];
         float t = b.Frame > a.Frame ? Math.Clamp((frame - a.Frame) / (b.Frame - a.Frame), 0, 1) : 0;
-        float done = b.Ease switch
+        float done = b.Arrival switch
         {
-            "cut" => 0,
-            "linear" => t,
-            "hit" => t * t * t,
+            Arrival.Cut => 0,
+            Arrival.Linear => t,
+            Arrival.Hit => t * t * t,
             _ => Ease.InOut(t),
         };
         return (a.At, b.At, done);
@@ -36,12 +35,12 @@ public sealed class KeyedPath
     /// <summary>The frame of its last key.</summary>
     public float End => _keys[^1].Frame;
 
-    public float LastCut => _keys.FindLast(key => key.Ease == "cut").Frame;
+    public float LastCut => _keys.FindLast(key => key.Arrival == Arrival.Cut).Frame;
 
     /// <summary>The frame of the last cut before this one, and what the camera has followed since then.</summary>
     public (float Since, Subject? On) Shot(float frame)
     {
-        Key cut = _keys.FindLast(key => key.Ease == "cut" && key.Frame <= frame);
+        Key cut = _keys.FindLast(key => key.Arrival == Arrival.Cut && key.Frame <= frame);
         return (cut.Frame, cut.On);
     }
 

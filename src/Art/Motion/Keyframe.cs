@@ -4,6 +4,6 @@ namespace Clankdown.Art;
 public sealed class Keyframe
 {
     public float Frame;
-    public string Ease = "";
+    public Arrival Arrival;
     public float[] At = [];
 }

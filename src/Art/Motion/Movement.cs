@@ -23,7 +23,6 @@ public sealed class Movement
 
     public readonly List<Strike> Strikes = [];
     public readonly List<Cue> Cues = [];
-    public readonly List<(float From, float Until, float Tempo)> Slow = [];
     public readonly List<(float From, float Until, Vector4 Coat)> Coats = [];
     public readonly List<(float Frame, int Line)> Lines = [];
 

@@ -13,6 +13,12 @@ sealed class MovementReader
 {
     const string Poses = "poses", Lender = "brawler", Ways = "ways";
 
+    static readonly HashSet<string> Options =
+    [
+        "like", "hold", "loop", "light", "medium", "heavy", "hit", "out", "linear", "cut", "tilt", "on",
+        "foot", "weapon", "prop", "both", "back", "lie", "drag", "body", "aim", "floor",
+    ];
+
     readonly Build? _build;
     readonly Dictionary<string, Movement> _clips;
     readonly Dictionary<string, Movement> _ways = [];       // ends that clips share
@@ -23,7 +29,7 @@ sealed class MovementReader
     Dictionary<int, float[]>? _pose;
     Movement? _clip;
     float _frame;
-    string _ease = "";
+    Arrival _arrival;
     readonly HashSet<string> _placed = [];      // what this frame or pose has placed already
 
     Movement Clip => _clip ?? throw new FormatException("this belongs into a clip");
@@ -48,8 +54,7 @@ sealed class MovementReader
     public static IReadOnlyDictionary<string, Movement> Load(ContentFolder folder, Roster.Entry robot)
     {
         MovementReader reader = new(OfStyle(folder, robot.Style, robot.Build));
-        if (folder.Has($"clips/robots/{robot.Id}.txt"))
-            folder.ReadLines($"clips/robots/{robot.Id}.txt", line => reader.Read(line, own: true));
+        reader.ReadFile(folder, $"clips/robots/{robot.Id}.txt", own: true);
         reader.Finish(StyleTable.Of(folder), robot.Style);
         return reader._clips;
     }
@@ -58,11 +63,17 @@ sealed class MovementReader
     {
         MovementReader reader = new(build);
         foreach (string file in new[] { Poses, style, Lender, StyleTable.Common, Ways }.Distinct())
-            if (folder.Has($"clips/{file}.txt"))
-                folder.ReadLines($"clips/{file}.txt", line => reader.Read(line, own: false));
+            reader.ReadFile(folder, $"clips/{file}.txt", own: false);
         reader.Finish(StyleTable.Of(folder), style);
         return reader;
     });
+
+    void ReadFile(ContentFolder folder, string file, bool own)
+    {
+        if (folder.Has(file))
+            foreach (Line line in Line.Read(folder, file, Options))
+                line.ReadBy(_ => Read(line, own));
+    }
 
     void Finish(StyleTable table, string style)
     {
@@ -80,118 +91,112 @@ sealed class MovementReader
             _keys.Remove(clip);
     }
 
-    void Read(TextLine line, bool own)
+    void Read(Line line, bool own)
     {
-        string[] words = line.Words;
-        MovementWords.CheckForm(words);
-        switch (words[0])
+        switch (line.Verb)
         {
             case "pose":
-                BeginPose(words, own);
+                BeginPose(line, own);
                 break;
             case "clip":
-                BeginClip(words, line.File, own);
+                BeginClip(line, own);
                 break;
             case "way":
                 _pose = null;
-                _clip = _ways[words[1]] = new Movement { Name = words[1], File = line.File };
+                _clip = _ways[line.Word(0)] = new Movement { Name = line.Word(0), File = line.File };
                 _keys[_clip] = [];
                 break;
             case "frame":
-                BeginFrame(words, line.Row);
+                BeginFrame(line);
                 break;
             case "then":
-                Append(words[1], Numeral.Read(words[2]));
+                Append(line.Word(0), line.Number(1));
                 break;
             case "trail":
-                Clip.Trail = (Numeral.Read(words[1]), Numeral.Read(words[2]));
+                Clip.Trail = (line.Number(0), line.Number(1));
                 break;
             case "draw":
-                Clip.Draw = (Numeral.Read(words[1]), Numeral.Read(words[2]));
+                Clip.Draw = (line.Number(0), line.Number(1));
                 break;
             case "strike":
-                Clip.Strikes.Add(MovementWords.Strike(words));
+                Clip.Strikes.Add(Strike.Read(line));
                 break;
-            case "effect":
-                string where = string.Join(' ', words[2..]);
-                Spot.Check(where);
-                Clip.Cues.Add(new Cue(_frame, CueKind.Effect, words[1], where));
-                break;
-            case "sound":
-                Clip.Cues.Add(new Cue(_frame, CueKind.Sound, words[1]));
+            case "effect":      // effect NAME PLACE
+                Clip.Cues.Add(new Cue(_frame, line.Word(0), Spot.Read(line.Rest(1))));
                 break;
             case "shake":
-                Clip.Cues.Add(new Cue(_frame, CueKind.Shake, "", "", Numeral.Read(words[1])));
-                break;
-            case "slow":        // slow TEMPO FRAMES
-                Clip.Slow.Add((_frame, _frame + Numeral.Read(words[2]), Numeral.Read(words[1])));
+                Clip.Cues.Add(new Cue(_frame, Shake: line.Number(0)));
                 break;
             case "coat":        // coat RRGGBB SHARE FRAMES
-                Vector4 coat = new(MovementWords.Color(words[1]), Numeral.Read(words[2]));
-                Clip.Coats.Add((_frame, _frame + Numeral.Read(words[3]), coat));
+                Vector3 shown = line.Rgb(0).Color.AsVector3();
+                Clip.Coats.Add((_frame, _frame + line.Number(2), new(shown * shown, line.Number(1))));
                 break;
             case "camera":
-                ReadCamera(words);
+                ReadCamera(line);
                 break;
             case "prop":
-                ReadProp(words);
+                ReadProp(line);
                 break;
             default:
-                ReadBody(words);
+                ReadBody(line);
                 break;
         }
     }
 
     // pose NAME [like OTHER]
-    void BeginPose(string[] words, bool own)
+    void BeginPose(Line line, bool own)
     {
         _clip = null;
         _placed.Clear();
-        _pose = words.Length > 3 ? new(Pose(words[3])) : [];
+        _pose = line.Has("like") ? new(Pose(line)) : [];
         if (own)
-            _poses[words[1]] = _pose;
+            _poses[line.Word(0)] = _pose;
         else
-            _poses.TryAdd(words[1], _pose);
+            _poses.TryAdd(line.Word(0), _pose);
     }
 
-    Dictionary<int, float[]> Pose(string name) => _poses.GetValueOrDefault(name) ?? throw new FormatException($"no pose '{name}'");
+    Dictionary<int, float[]> Pose(Line line) =>
+        _poses.GetValueOrDefault(line.Word(0, "like")) ?? throw line.Error($"no pose '{line.Word(0, "like")}'");
 
     // clip NAME [loop] [light|heavy]
-    void BeginClip(string[] words, string file, bool own)
+    void BeginClip(Line line, bool own)
     {
+        string name = line.Word(0);
         _pose = null;
-        _clip = new Movement { Name = words[1], File = file, Loop = words.Contains("loop") };
+        _clip = new Movement { Name = name, File = line.File, Loop = line.Has("loop") };
         _keys[_clip] = [];
-        Build? only = words.Contains("light") ? Build.Light : words.Contains("heavy") ? Build.Heavy : null;
+        Build? only = line.Has("light") ? Build.Light : line.Has("heavy") ? Build.Heavy : null;
         if (only != null && only != _build)
             return;
 
-        bool replacesForAll = only != null && _clips.TryGetValue(words[1], out Movement? forAll) && forAll.File == file;
+        bool replacesForAll = only != null && _clips.TryGetValue(name, out Movement? forAll) && forAll.File == line.File;
         if (own || replacesForAll)
-            _clips[words[1]] = _clip;
+            _clips[name] = _clip;
         else
-            _clips.TryAdd(words[1], _clip);
+            _clips.TryAdd(name, _clip);
     }
 
-    // frame N [ease] [hold | like POSE]
-    void BeginFrame(string[] words, int row)
+    // frame N [hit|out|linear] [hold | like POSE]
+    void BeginFrame(Line line)
     {
-        float frame = Numeral.Read(words[1]);
+        float frame = line.Number(0);
         if (Clip.Lines.Count > 0 && frame <= _frame)
-            throw new FormatException($"stands behind frame {_frame}");
+            throw line.Error($"stands behind frame {_frame}");
 
         _frame = frame;
         _placed.Clear();
         var keys = _keys[Clip];
-        if (words[^1] == "hold")
+        if (line.Has("hold"))
             Hold(keys, _frame);
-        _ease = words.Length > 2 && words[2] is not ("like" or "hold") ? words[2] : "";
+        _arrival = line.Has("out") ? Arrival.Out : ArrivalOf(line);
         Clip.Length = Clip.Written = MathF.Max(Clip.Length, _frame);
-        Clip.Lines.Add((_frame, row));
-        if (words.Length > 3 && words[^2] == "like")
-            foreach (var (channel, value) in Pose(words[^1]))
-                keys[(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };
+        Clip.Lines.Add((_frame, line.Row));
+        if (line.Has("like"))
+            foreach (var (channel, value) in Pose(line))
+                keys[(channel, _frame)] = new Keyframe { Frame = _frame, Arrival = _arrival, At = value };
     }
+
+    static Arrival ArrivalOf(Line line) => line.Has("hit") ? Arrival.Hit : line.Has("linear") ? Arrival.Linear : Arrival.Smooth;
 
     // then WAY UNTIL: from here on as that way goes, which ends at this frame
     void Append(string name, float until)
@@ -203,7 +208,7 @@ sealed class MovementReader
         foreach (var ((channel, frame), key) in _keys[way])
         {
             float stretched = from + frame * pace;
-            keys[(channel, stretched)] = new Keyframe { Frame = stretched, Ease = key.Ease, At = Turned(channel, key.At, turned) };
+            keys[(channel, stretched)] = new Keyframe { Frame = stretched, Arrival = key.Arrival, At = Turned(channel, key.At, turned) };
         }
         Clip.Cues.AddRange(way.Cues.Select(cue => cue with { Frame = from + cue.Frame * pace }));
         Clip.Length = Clip.Written = MathF.Max(Clip.Length, until);
@@ -220,63 +225,51 @@ sealed class MovementReader
         return at;
     }
 
-    // camera side up forward  side up forward (looks there)  degrees [tilt degrees] [ease] [on [rival] BONE]     or: camera home [ease]
-    void ReadCamera(string[] words)
+    // camera side up forward  side up forward (looks there)  degrees [tilt degrees] [cut|hit|linear] [on [rival] BONE]     or: camera home [cut|hit|linear]
+    void ReadCamera(Line line)
     {
-        Subject? subject = null;
-        int on = Array.IndexOf(words, "on");
-        if (on > 0)
-        {
-            subject = Subject.Read(words[(on + 1)..]);
-            words = words[..on];
-        }
-        bool home = words[1] == "home";                 // no numbers: the fight's own camera
-        Place(words[0]);
-        Expect(words, home ? [0] : [7, 8]);
-        string[] numbers = [.. words.Skip(home ? 2 : 1).Where(word => word != "tilt")];
-        var (at, ease) = MovementWords.Numbers(numbers, home ? 0 : 8);
-        if (subject != null && ease != "cut")
-            throw new FormatException("\"on\" belongs to a cut: the camera goes along until the next one");
-
-        (Clip.Flight ??= new KeyedPath()).Add(_frame, at, ease, subject);
+        Place(line, line.Verb);
+        bool isHome = line.Word(0) == "home";           // no numbers: the fight's own camera
+        float[] at = isHome ? [] : [.. Enumerable.Range(0, 7).Select(i => line.Number(i)), line.Number("tilt", 0)];
+        Arrival arrival = line.Has("cut") ? Arrival.Cut : ArrivalOf(line);
+        Subject? subject = line.Has("on") ? Subject.Read(line.Words("on")) : null;
+        if (subject != null && arrival != Arrival.Cut)
+            throw line.Error("\"on\" belongs to a cut: the camera goes along until the next one");
+        (Clip.Flight ??= new KeyedPath()).Add(_frame, at, arrival, subject);
     }
 
-    // prop NAME side up forward [turns about x y z] [ease]
-    void ReadProp(string[] words)
+    // prop NAME side up forward [turns about x y z] [cut|hit|linear]
+    void ReadProp(Line line)
     {
-        if (!Clip.Props.TryGetValue(words[1], out KeyedPath? way))
-            Clip.Props[words[1]] = way = new KeyedPath();
-        Place(words[1]);
-        Expect(words, [3, 6]);
-        var (place, ease) = MovementWords.Numbers(words[2..], 6);
-        way.Add(_frame, place, ease);
+        string name = line.Word(0);
+        Place(line, name);
+        float[] at = line.Numbers(1);
+        if (at.Length is not (3 or 6))
+            throw line.Error($"{name} needs 3 or 6 numbers");
+
+        Array.Resize(ref at, 6);
+        if (!Clip.Props.TryGetValue(name, out KeyedPath? way))
+            Clip.Props[name] = way = new KeyedPath();
+        way.Add(_frame, at, line.Has("cut") ? Arrival.Cut : ArrivalOf(line));
     }
 
     /// <summary>Checks that a frame or pose places each thing only once. A second time means that the line of the next frame is missing.</summary>
-    void Place(string name)
+    void Place(Line line, string name)
     {
         if (_pose == null && Clip.Lines.Count == 0)
-            throw new FormatException("a frame belongs before this");
+            throw line.Error("a frame belongs before this");
         if (!_placed.Add(name))
-            throw new FormatException($"{name} stands here already: is a frame missing between?");
+            throw line.Error($"{name} stands here already: is a frame missing between?");
     }
 
-    static void Expect(string[] words, int[] counts)
+    void ReadBody(Line line)
     {
-        int count = words.Count(word => Numeral.TryRead(word, out _));
-        if (!counts.Contains(count))
-            throw new FormatException($"{words[0]}: {count} numbers, not {string.Join(" or ", counts)}");
-    }
-
-    // BONE x y z  |  root … | foot L … | hand R …
-    void ReadBody(string[] words)
-    {
-        var (channel, value) = MovementWords.Channel(words);
-        Place(string.Join(' ', words.TakeWhile(word => !Numeral.TryRead(word, out _))));
+        var (name, channel, value) = BodyPart.Read(line);
+        Place(line, name);
         if (_pose != null)
             _pose[channel] = value;
         else
-            _keys[Clip][(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };
+            _keys[Clip][(channel, _frame)] = new Keyframe { Frame = _frame, Arrival = _arrival, At = value };
     }
 
     /// <summary>Every channel keeps the value of its last key.</summary>

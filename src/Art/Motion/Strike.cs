@@ -14,6 +14,33 @@ public sealed record Strike(float Frame, int Side, StrikeWith With, int TargetBo
     /// <summary>The last one: a foot or a hand.</summary>
     public int End => With == StrikeWith.Foot ? Rig.Foot(Side) : Rig.Hand(Side);
 
+    // strike FRAME L|R head|chest|belly light|medium|heavy [foot|weapon|prop] [both] [back]
+    internal static Strike Read(Line line)
+    {
+        int side = line.Word(1) switch
+        {
+            "L" => 0,
+            "R" => 1,
+            var word => throw line.Error($"no side '{word}'"),
+        };
+        int target = line.Word(2) switch
+        {
+            "head" => Rig.Head,
+            "chest" => Rig.Chest,
+            "belly" => Rig.Belly,
+            var word => throw line.Error($"no target '{word}'"),
+        };
+        int stop = line.Has("light") ? 2
+            : line.Has("medium") ? 3
+            : line.Has("heavy") ? 4
+            : throw line.Error("is it light, medium or heavy?");
+        StrikeWith with = line.Has("prop") ? StrikeWith.Prop
+            : line.Has("foot") ? StrikeWith.Foot
+            : line.Has("weapon") ? StrikeWith.Weapon
+            : StrikeWith.Fist;
+        return new(line.Number(0), side, with, target, stop, line.Has("both"), line.Has("back"));
+    }
+
     /// <summary>What it lands with when this robot deals it: without a blade in that hand, a cut becomes a punch.</summary>
     public StrikeWith Of(Robot robot) => With == StrikeWith.Weapon && robot.Blade?.Bone != End ? StrikeWith.Fist : With;
 }

@@ -3,125 +3,98 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>One line of a recipe: a verb, its values, then options with their own values. Every mistake is reported with file and line number.</summary>
+/// <summary>
+/// One line of a recipe, for a robot, an arena, an effect or a move: a verb, its values, then options with their own values.
+/// Words that nobody reads are mistakes.
+/// </summary>
 public sealed class Line
 {
-    static readonly HashSet<string> OptionWords =
-    [
-        "at", "rot", "size", "copies", "arc", "ring", "bevel", "taper", "push", "squash", "sides", "corner", "rough", "ribs", "alongx", "alongz", "smooth",
-        "only", "twin", "on", "to", "stiff", "hangs", "wear", "coat", "glow", "pattern",
-        "of", "spin", "swing", "glide", "pass", "stamp", "blink", "cell", "react", "rows", "step", "cloth", "rim", "cheer", "jitter",
-        "lit", "box", "fall", "wander", "streak", "flicker", "width", "wet", "polish", "pool", "reach",
-    ];
-
     readonly ContentFolder _folder;
     readonly TextLine _line;
-    readonly Dictionary<string, List<string>> _values = [];
-    readonly Dictionary<string, int> _read = new() { [""] = 0 };         // how many values of each option have been read
-    public readonly string Verb;
+    readonly string[] _words;
+    readonly bool[] _isOption, _isRead;
 
-    Line(ContentFolder folder, TextLine line)
+    Line(ContentFolder folder, TextLine line, IReadOnlySet<string>? options)
     {
-        (_folder, _line) = (folder, line);
-        List<string> words = Split(line.Text);
-        Verb = words[0];
-        int names = Verb == "material" ? 3 : 1;         // the first words are names, even if they look like options
-        List<string> values = _values[""] = [];
-        for (int i = 1; i < words.Count; i++)
-            if (i > names && OptionWords.Contains(words[i]))
-                _values[words[i]] = values = [];
-            else
-                values.Add(words[i]);
+        (_folder, _line, _words) = (folder, line, Split(line.Text));
+        int names = Verb == "material" ? 2 : 0;
+        _isOption = [.. _words.Select((word, i) => i > names && options?.Contains(word) == true)];
+        _isRead = new bool[_words.Length];
+        _isRead[0] = true;
     }
+
+    public string Verb => _words[0];
+    public string File => _line.File;
+    public int Row => _line.Row;
 
     /// <summary>All lines of a recipe; "#" starts a comment.</summary>
-    public static IEnumerable<Line> Read(ContentFolder folder, string file) => TextLine.Read(folder, file).Select(line => new Line(folder, line));
+    /// <param name="options">The words that are options; null: there are none.</param>
+    public static IEnumerable<Line> Read(ContentFolder folder, string file, IReadOnlySet<string>? options = null) =>
+        TextLine.Read(folder, file).Select(line => new Line(folder, line, options));
 
     /// <summary>Words are separated by spaces; "several words" in quotation marks count as one.</summary>
-    static List<string> Split(string text)
+    static string[] Split(string text) =>
+        [.. text.Split('"').SelectMany((part, i) => i % 2 == 1 ? [part] : part.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))];
+
+    public ContentError Error(string what) => new(_line.Where, what);
+
+    /// <summary>Parses this line. Any mistake is reported with its file and line, and costs no more than this line.</summary>
+    public void ReadBy(Action<Line> reader) => _folder.Try(() => _line.ReadBy(_ =>
     {
-        List<string> words = [];
-        string[] quoted = text.Split('"');
-        for (int i = 0; i < quoted.Length; i++)
-            if (i % 2 == 1)
-                words.Add(quoted[i]);
-            else
-                words.AddRange(quoted[i].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
-        return words;
+        reader(this);
+        if (Array.IndexOf(_isRead, false) is >= 0 and var unread)
+            throw Error($"'{_words[unread]}' means nothing here");
+    }));
+
+    /// <summary>Counts all words as read.</summary>
+    public void Skip() => Array.Fill(_isRead, true);
+
+    /// <summary>Everything behind the verb as free text, from one word on.</summary>
+    public string Rest(int from = 0)
+    {
+        Skip();
+        return string.Join(' ', _words[(from + 1)..]);
     }
 
-    public ContentError Error(string what, Exception? cause = null) => new(_line.Where, $"{_line.Text}: {what}", cause);
-
-    /// <summary>Parses this line. Any exception is reported with its file and line; options and values that were not read are mistakes, too.</summary>
-    public void ReadBy(Action<Line> reader)
-    {
-        try
-        {
-            reader(this);
-        }
-        catch (Exception e)
-        {
-            _folder.Report(e as ContentError ?? Error(e.Message, e));
-            return;
-        }
-        if (Unknown is { } unknown)
-            _folder.Report(Error($"'{unknown}' means nothing here"));
-    }
-
-    /// <summary>An option or a value that was not read.</summary>
-    string? Unknown
-    {
-        get
-        {
-            if (_values.Keys.FirstOrDefault(option => !_read.ContainsKey(option)) is { } unread)
-                return unread;
-            foreach (var (option, values) in _values)
-                if (values.Count > _read[option])
-                    return values[_read[option]];
-            return null;
-        }
-    }
-
-    /// <summary>Everything behind the verb as free text, without options.</summary>
-    public string Rest
-    {
-        get
-        {
-            Skip();
-            return _line.Text[Verb.Length..].Trim();
-        }
-    }
-
-    /// <summary>Counts all values as read, so that none is reported as unknown.</summary>
-    public void Skip()
-    {
-        foreach (string option in _values.Keys)
-            Words(option);
-    }
-
-    public bool Has(string option)
-    {
-        _read.TryAdd(option, 0);
-        return _values.ContainsKey(option);
-    }
+    public bool Has(string option) => Find(option) >= 0;
 
     /// <summary>How many values an option has ("" = those directly after the verb).</summary>
-    public int Length(string option = "") => Has(option) ? _values[option].Count : 0;
+    public int Length(string option = "")
+    {
+        int first = Find(option) + 1;
+        if (first == 0)
+            return 0;
+
+        int next = Array.IndexOf(_isOption, true, first);
+        return (next < 0 ? _words.Length : next) - first;
+    }
+
+    /// <summary>The place of an option, or of the verb; -1 if it is not there.</summary>
+    int Find(string option)
+    {
+        if (option == "")
+            return 0;
+
+        for (int i = 1; i < _words.Length; i++)
+            if (_isOption[i] && _words[i] == option)
+            {
+                _isRead[i] = true;
+                return i;
+            }
+        return -1;
+    }
 
     /// <summary>All values of an option.</summary>
-    public IReadOnlyList<string> Words(string option = "")
-    {
-        _read[option] = Length(option);
-        return Has(option) ? _values[option] : [];
-    }
+    public string[] Words(string option = "") => [.. Enumerable.Range(0, Length(option)).Select(i => Word(i, option))];
 
     public string Word(int i, string option = "")
     {
         if (i >= Length(option))
-            throw Error(option == "" ? "a value is missing" : $"'{option}' needs more values");
+            throw Error(option == "" ? $"'{Verb}' needs more values" : $"'{option}' needs more values");
 
-        _read[option] = Math.Max(_read[option], i + 1);
-        return _values[option][i];
+        int place = Find(option) + 1 + i;
+        _isRead[place] = true;
+        return _words[place];
     }
 
     /// <summary>Words that belong together, such as "L UpperArm", without the last ones.</summary>
@@ -132,33 +105,27 @@ public sealed class Line
         return name != "" ? name : throw Error("a name is missing");
     }
 
-    public float Number(int i, string option = "") => ToNumber(Word(i, option));
+    public float Number(int i, string option = "") => Numeral.Read(Word(i, option));
 
     /// <summary>A count, within sensible limits.</summary>
     public int Count(int i, string option = "") => Numeral.Count(option == "" ? Verb : option, Word(i, option));
 
-    public float Number(string option, float otherwise) => Length(option) > 0 ? Number(0, option) : otherwise;
+    public float Number(string option, float otherwise) => Has(option) ? Number(0, option) : otherwise;
 
-    float ToNumber(string word) => Numeral.TryRead(word, out float number) ? number : throw Error(Numeral.Mistake(word));
-
-    /// <summary>All numbers that follow an option, from one position on.</summary>
-    public float[] Numbers(int from, string option = "") => [.. Words(option).Skip(from).Select(ToNumber)];
+    /// <summary>All numbers that follow the verb, from one position on.</summary>
+    public float[] Numbers(int from) => [.. Enumerable.Range(from, Math.Max(0, Length() - from)).Select(i => Number(i))];
 
     public Vector3 Vector(string option, int from = 0) =>
         Has(option) ? new(Number(from, option), Number(from + 1, option), Number(from + 2, option)) : Vector3.Zero;
 
-    /// <summary>The last three words of an option.</summary>
-    public Vector3 Last(string option = "") => Length(option) >= 3 ? Vector(option, Length(option) - 3) : throw Error("needs x y z");
+    /// <summary>The last three values of the verb.</summary>
+    public Vector3 Last() => Length() >= 3 ? Vector("", Length() - 3) : throw Error("needs x y z");
 
     /// <summary>One or two numbers: the second repeats the first when it is left out.</summary>
     public Vector2 Pair(string option, float otherwise) =>
-        Length(option) == 0 ? new Vector2(otherwise) : new Vector2(Number(0, option), Number(Length(option) > 1 ? 1 : 0, option));
+        Has(option) ? new Vector2(Number(0, option), Number(Length(option) > 1 ? 1 : 0, option)) : new Vector2(otherwise);
 
-    public Rgb Rgb(int i, string option = "")
-    {
-        string word = Word(i, option);
-        return Engine.Rgb.TryRead(word, out Rgb colour) ? colour : throw Error($"'{word}' is not a colour (rrggbb)");
-    }
+    public Rgb Rgb(int i, string option = "") => Engine.Rgb.Read(Word(i, option));
 
-    public Vector3 Light(int i, string option = "") => Rgb(i, option).Light;
+    public Vector3 Light(int i) => Rgb(i).Light;
 }

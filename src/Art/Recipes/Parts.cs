@@ -8,6 +8,15 @@ public static class Parts
     const int FewestSides = 3, MostSides = 64;
     const float FullTurn = 360;
 
+    /// <summary>The options of all lines in the recipes of robots and arenas.</summary>
+    public static readonly HashSet<string> Options =
+    [
+        "at", "rot", "size", "copies", "arc", "ring", "bevel", "taper", "push", "squash", "sides", "corner", "rough", "ribs", "alongx", "alongz", "smooth",
+        "only", "twin", "on", "to", "stiff", "hangs", "wear", "coat", "glow", "pattern",
+        "of", "spin", "swing", "glide", "pass", "stamp", "blink", "cell", "react", "rows", "step", "cloth", "rim", "cheer", "jitter",
+        "lit", "box", "fall", "wander", "streak", "flicker", "width", "wet", "polish", "pool", "reach",
+    ];
+
     public static readonly HashSet<string> Shapes = ["box", "cyl", "capsule", "ball", "lathe", "fin", "plate", "gear", "cable", "blob"];
 
     /// <summary>Builds a part: laid along its axis, repeated in a ring around Y, rotated and moved, then repeated in a row.</summary>

@@ -44,7 +44,7 @@ public sealed class RobotReader
     {
         RobotReader reader = new();
         string file = $"robots/{name}.txt";
-        foreach (Line line in Line.Read(folder, file))
+        foreach (Line line in Line.Read(folder, file, Parts.Options))
             line.ReadBy(reader.Read);
         if (reader._robot.Bones > BonePalette.MaxBones)
             throw new ContentError($"content/{file}",
@@ -57,7 +57,7 @@ public sealed class RobotReader
         switch (line.Verb)
         {
             case "robot":
-                _robot.Name = line.Rest;
+                _robot.Name = line.Rest();
                 break;
             case "material":
                 _materials[line.Word(0)] = RobotMaterials.Read(line);

@@ -105,6 +105,8 @@ public sealed class ContentFolder
         return _aliases.Value.Place(path) is { } place ? _files.Value.Find(place, reads) : null;
     }
 
+    public bool Has(string file) => File(file, _ => true) == file;
+
     public byte[]? Read(string file)
     {
         if (Edits.TryGetValue(file, out string? edited))

@@ -128,7 +128,7 @@ public sealed partial class SpoiledContentTests : EngineTest
 
     /// <summary>A slip of the finger can ask for what no machine has, or for what never ends.</summary>
     [Theory]
-    [InlineData("arenas/subway", "group g\nput g\nend\nput g", "put g: 'g' puts itself")]
+    [InlineData("arenas/subway", "group g\nput g\nend\nput g", "'g' puts itself")]
     [InlineData("arenas/subway", "use nowhere", "there is no content/arenas/shared/nowhere.txt")]
     [InlineData("arenas/subway", "group g\nend\nput g copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
     [InlineData("arenas/subway", "group g\nend\nput g arc 1000000000 1 0 90", "arc: \"1000000000\" is not between 0 and 1000")]
@@ -142,7 +142,7 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("drawings/skins", "skin twice bleed=1 bleed=2", "bleed is given twice")]
     [InlineData("clips/brawler", "pose p\ntrail 1 2", "this belongs into a clip")]
     [InlineData("clips/brawler", "clip c\nframe 0 like nobody", "no pose 'nobody'")]
-    [InlineData("clips/brawler", "clip c\nstrike 5 L", "\"strike 5 L\" has a word that is missing")]
+    [InlineData("clips/brawler", "clip c\nstrike 5 L", "'strike' needs more values")]
     [InlineData("texts/English", "term,\"A stray quote", "text: a quote is opened and never closed")]
     public void Mistake_that_would_end_the_game_is_reported_with_its_line(string file, string more, string mistake)
     {

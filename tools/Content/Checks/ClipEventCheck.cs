@@ -123,7 +123,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     {
         try
         {
-            Spot.Check(text);
+            _ = Spot.Read(text);
             return true;
         }
         catch (FormatException)

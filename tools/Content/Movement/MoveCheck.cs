@@ -113,8 +113,8 @@ sealed partial class MoveCheck
                 Report(clip, "hit", MathF.Abs(clip.Strikes[0].Frame - data.HitFrame), 0, clip.Strikes[0].Frame,
                     $"strikes at frame {clip.Strikes[0].Frame}, styles.csv says {data.HitFrame}");
         }
-        foreach (Cue cue in clip.Cues.Where(c => c.Kind == CueKind.Effect && !Cast.Effects.Entries.Any(e => e.Name == c.Name)))
-            Report(clip, "effect " + cue.Name, 1, 0, cue.Frame, $"effects/names.txt has no '{cue.Name}'");
+        foreach (Cue cue in clip.Cues.Where(c => c.Where != null && !Cast.Effects.Has(c.Effect)))
+            Report(clip, "effect " + cue.Effect, 1, 0, cue.Frame, $"effects/names.txt has no '{cue.Effect}'");
         if (!clip.Loop)
             return;
 

@@ -26,24 +26,10 @@ sealed class Bout
     /// <summary>Called when a blow lands.</summary>
     public event Action<Hit>? Landed;
 
-    /// <summary>Called for each effect, sound and shake of a clip.</summary>
+    /// <summary>Called for each effect and shake of a clip.</summary>
     public event Action<Fighter, Cue>? Cued;
 
     public Fighter[] Fighters { get; }
-
-    /// <summary>The speed of time: below 1 during slow motion. Callers multiply their time by it.</summary>
-    public float Tempo
-    {
-        get
-        {
-            float tempo = 1;
-            foreach (Fighter f in Fighters)
-                foreach (var slow in f.Movement.Slow)
-                    if (f.Frame >= slow.From && f.Frame < slow.Until)
-                        tempo = MathF.Min(tempo, slow.Tempo);
-            return tempo;
-        }
-    }
 
     /// <summary>The usual distance between two robots.</summary>
     public static float RestDistance(Robot a, Robot b) => 0.62f + a.Outer + b.Outer;

@@ -14,7 +14,7 @@ sealed class Demonstration
         Robot[] robots = Cast.Robots([left, right]);
         _bout = new Bout(robots[0], Cast.Moves(left), robots[1], Cast.Moves(right), Bout.RestDistance(robots[0], robots[1]));
         _bout.Landed += Show;
-        _bout.Cued += Answer;
+        _bout.Cued += (fighter, cue) => Effects.Play(cue, fighter);
         Fighters[0].Family = Cast.Family(left);
         Fighters[1].Family = Cast.Family(right);
     }
@@ -24,9 +24,6 @@ sealed class Demonstration
     public float Time { get; private set; }
 
     public IReadOnlyList<Fighter> Fighters => _bout.Fighters;
-
-    /// <summary>The sounds since the last call.</summary>
-    public List<string> Sounds { get; } = [];
 
     public Viewpoint Filmed(Viewpoint fight) => _bout.Filmed(fight);
 
@@ -61,7 +58,6 @@ sealed class Demonstration
 
     public void Step(float dt)
     {
-        dt *= _bout.Tempo;
         Time += dt;
         _bout.Step(dt);
         foreach (Fighter fighter in Fighters)
@@ -74,15 +70,5 @@ sealed class Demonstration
         Fighter attacker = Fighters.First(f => f.Blow != null);
         Effects.Play(_wanted ?? (hit.Power < 1 ? "mediumattack_bronze_0" : "extremeattack_bronze_0"), Spot.In(hit.At), attacker, hit.Direction);
         _wanted = null;
-    }
-
-    void Answer(Fighter fighter, Cue cue)
-    {
-        if (cue.Kind == CueKind.Shake)
-            Effects.Jolt(cue.Strength);
-        else if (cue.Kind == CueKind.Sound)
-            Sounds.Add(cue.Name);
-        else
-            Effects.Play(cue.Name, Spot.Of(fighter, cue.Where), fighter);
     }
 }

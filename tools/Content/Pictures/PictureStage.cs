@@ -58,9 +58,6 @@ sealed class PictureStage : IDisposable
     /// <summary>The left robot's clip.</summary>
     public Movement Movement => _fight.Fighters[0].Movement;
 
-    /// <summary>The sounds since the last picture.</summary>
-    public List<string> Sounds => _fight.Sounds;
-
     public void Choose(Quality quality, float scale = 1)
     {
         _renderer.Dispose();

@@ -2,7 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Pictures of specials as the player sees them, including each blow, with the sounds since the last picture.</summary>
+/// <summary>Pictures of specials as the player sees them, including each blow.</summary>
 static class SpecialSheet
 {
     const int Moments = 12;
@@ -38,9 +38,7 @@ static class SpecialSheet
     {
         bool blow = stage.Movement.Strikes.Exists(s => frame - s.Frame is >= 0 and < 3);
         var picture = stage.CaptureFrame(frame);
-        string heard = string.Join(' ', stage.Sounds.Select(sound => sound.Replace("X5_sfx_", "", StringComparison.Ordinal)));
-        stage.Sounds.Clear();
-        sheet.Add(picture, $"{frame:0}{(blow ? " BLOW" : "")}  {title} {heard}");
+        sheet.Add(picture, $"{frame:0}{(blow ? " BLOW" : "")}  {title}");
     }
 
     /// <summary>Moments at even distances. Those nearest to a blow are moved to it.</summary>

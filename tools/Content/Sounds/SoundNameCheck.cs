@@ -37,7 +37,7 @@ static partial class SoundNameCheck
         return [.. FindUnknown(), .. FindIncomplete(tables), .. FindMissing(asked), .. FindUnplayed()];
     }
 
-    /// <summary>Finds names in scenes, code and clips for which there is no sound.</summary>
+    /// <summary>Finds names in scenes and code for which there is no sound.</summary>
     static IEnumerable<string> FindUnknown()
     {
         foreach (string scene in ContentFolder.Shipped.List("scenes"))
@@ -48,9 +48,6 @@ static partial class SoundNameCheck
             foreach (Match call in Played().Matches(text))
                 if (!Recipes.ContainsKey(call.Groups[1].Value))
                     yield return $"{file}:{text.AsSpan(0, call.Index).Count('\n') + 1}: there is no sound \"{call.Groups[1].Value}\"";
-        foreach (TextLine line in Check.Lines("clips"))
-            if (line.Words is ["sound", var name] && !Recipes.ContainsKey(name))
-                yield return $"{line.Where}: there is no sound {name}";
     }
 
     static IEnumerable<string> FindIncomplete(DesignTables tables)

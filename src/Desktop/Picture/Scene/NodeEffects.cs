@@ -53,7 +53,7 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
     static Spot SpotOf(Particles node, Fighter owner)
     {
         if (node.Place is { } place)
-            return Spot.Of(owner, place);
+            return Spot.Read(place)(owner);
 
         int bone = BoneOf(node.Node.Parent);
         return bone >= 0 ? Spot.On(owner, bone) : Spot.In(node.Node.World);

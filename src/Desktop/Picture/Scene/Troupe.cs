@@ -145,7 +145,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         ShowOpening(puppet);
         foreach (Cue cue in movement.Cues)
             if (cue.Frame > from && cue.Frame <= until)
-                Play(puppet.Fighter, cue);
+                effects.Play(cue, puppet.Fighter);
         foreach (Strike strike in movement.Strikes)
             if (strike.Frame > from && strike.Frame <= until)
                 _blows[puppet] = (strike, BlowsWait);
@@ -168,15 +168,6 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
             _openings[puppet] = effects.Play("opening", Spot.On(puppet.Fighter, Rig.Pelvis), puppet.Fighter, lasts: float.MaxValue);
         else if (!puppet.Telegraph.IsOpen && _openings.Remove(puppet, out Effect? shine))
             shine.Remove();         // at once: a special moves the robot elsewhere
-    }
-
-    /// <summary>Plays the cue of a clip. Sounds and slow motion come from the game's tables instead.</summary>
-    void Play(Fighter fighter, Cue cue)
-    {
-        if (cue.Kind == CueKind.Shake)
-            effects.Jolt(cue.Strength);
-        else if (cue.Kind == CueKind.Effect)
-            effects.Play(cue.Name, Spot.Of(fighter, cue.Where), fighter);
     }
 
     void Land(Fighter attacker, Strike strike)

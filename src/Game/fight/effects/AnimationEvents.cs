@@ -68,7 +68,7 @@ public sealed partial class AnimationEvents : Component
     internal Particles? Show(string effect, RobotCardInfo card)
     {
         string name = effect.Split(' ')[0], place = effect[name.Length..].TrimStart();
-        Spot.Check(place);
+        _ = Spot.Read(place);           // throws if there is no such place
         string path = Folder + name.Replace("GRADE", $"{card.RobotCardType}").Replace("RANK", $"{(int)card.RobotRank}");
         Log.Debug($"path of the vfx is {path}");
         Particles? particles = Content.Make(path, Node)?.Get<Particles>();
