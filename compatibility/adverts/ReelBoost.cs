@@ -9,7 +9,7 @@ sealed class ReelBoost
     {
         SkillsInFight.Told.Listeners += (_, news) =>
         {
-            if (news.At == FightMoment.Start && Power > 0)
+            if (news.At == RingMoment.Start && Power > 0)
                 Strengthen(Fights.Running!.Players.Robots);
         };
         FightResult.Paid.Listeners += result =>

@@ -36,24 +36,25 @@ static class OlderDeeds
                     (robot.Card, robot.HealthShare) = (Card(""), Strings.ToFloat(health));
                 break;
             case Ultimate_Assault:
-                BeatenRival beaten = Beaten("", "", Strings.ToFloat(parts[0]), wasLast: level == 0);
-                fight.Beaten.AddRange(Enumerable.Repeat(beaten, figure));
+                fight.Events.AddRange(Enumerable.Repeat(Beaten("", "", Strings.ToFloat(parts[0])), figure));
+                if (level != 0)         // it did not end the fight
+                    fight.Events.Add(Beaten("", "", 1) with { Move = eCharacterState.LP1 });
                 break;
             case An_Ancient_Conflict:
-                fight.Beaten.Add(Beaten(parts[0], parts.ElementAtOrDefault(1) ?? "", 1, wasLast: false));
+                fight.Events.Add(Beaten(parts[0], parts.ElementAtOrDefault(1) ?? "", 1));
                 break;
             case Skillfull:
                 fight.KnockOutSkills.Add(skill);
                 break;
             case Rejuvenate or Way_of_the_Robot_X:
-                fight.Skills[skill] = figure;
+                fight.Skills.AddRange(Enumerable.Repeat(skill, figure));
                 break;
         }
         return fight;
     }
 
-    static BeatenRival Beaten(string player, string rival, float health, bool wasLast) =>
-        new(eCharacterState.SP3, new(0) { Card = Card(player) }, new(0) { Card = Card(rival) }, health, wasLast);
+    static RingEvent Beaten(string player, string rival, float health) =>
+        new(RingMoment.KnockedOut, new(RobotType.PLAYER, 0) { Card = Card(player) }, new(RobotType.OPPONENT, 0) { Card = Card(rival) }, eCharacterState.SP3, ByHealth: health);
 
     static RobotCardInfo Card(string robot) => new(robot);
 }

@@ -1,8 +1,8 @@
+using static Clankdown.Compatibility.FightMoment;
 using static Clankdown.Compatibility.OlderWords;
 using static Clankdown.Compatibility.OlderWords.Attribute;
 using static Clankdown.Compatibility.OlderWords.AttributeTrigger;
 using static Clankdown.Rules.eCharacterState;
-using static Clankdown.Rules.FightMoment;
 
 namespace Clankdown.Compatibility;
 
@@ -94,8 +94,10 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         return made;
     }
 
-    internal void Hear(FightEvent news)
+    internal void Hear(RingEvent today)
     {
+        if (FightEvent.Of(today) is not { } news)
+            return;
         if (news.At == Step && !(skill.IsInRing && Player.IsAlive) || news is { At: Beaten, Robot.IsAlive: true })      // another skill has saved it
             return;
 
@@ -178,7 +180,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
             }
     }
 
-    static void TellAll(SkillsInFight skills, FightEvent news)
+    static void TellAll(SkillsInFight skills, RingEvent news)
     {
         foreach (PassiveSkill skill in skills.All)
             Behind(skill)?.Hear(news);

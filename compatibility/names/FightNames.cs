@@ -10,11 +10,17 @@ public static class FightNames
     extension(FightAnalysisData it)
     {
         public void ResetAnalysisData() => Fights.Last = null;
-        public bool m_bHPUsedFinishOPP => it.Beaten.Exists(rival => rival.By.IsHeavy());
-        public bool m_bLPUsedFinishOPP => it.Beaten.Exists(rival => rival.By.IsLight());
-        public bool m_bSpecialOneUsedFinishOPP => it.Beaten.Exists(rival => rival.By == eCharacterState.SP1);
-        public bool m_bSpecialTwoUsedFinishOPP => it.Beaten.Exists(rival => rival.By == eCharacterState.SP2);
-        public bool m_bSpecialThreeUsedFinishOPP => it.Beaten.Exists(rival => rival.By == eCharacterState.SP3);
+        /// <summary>The places of the robots in the ring.</summary>
+        public int m_iSelectedPlayerRobotIdx { get => Attached.Get(it, Fights.Running?.Players.Current ?? 0); set => Attached.Set(it, value); }
+        public int m_iSelectedOppRobotIdx { get => Attached.Get(it, Fights.Running?.Opponents.Current ?? 0); set => Attached.Set(it, value); }
+        internal RobotFightAnalysis Player => it.m_objUserRobotAnalysisData[it.m_iSelectedPlayerRobotIdx];
+        internal RobotFightAnalysis Rival => it.m_objOpponentRobotAnalysisData[it.m_iSelectedOppRobotIdx];
+        bool IsFinishedBy(Func<eCharacterState, bool> move) => it.Done(RingMoment.KnockedOut).Any(last => move(last.Move));
+        public bool m_bHPUsedFinishOPP => it.IsFinishedBy(StateGroups.IsHeavy);
+        public bool m_bLPUsedFinishOPP => it.IsFinishedBy(StateGroups.IsLight);
+        public bool m_bSpecialOneUsedFinishOPP => it.IsFinishedBy(move => move == eCharacterState.SP1);
+        public bool m_bSpecialTwoUsedFinishOPP => it.IsFinishedBy(move => move == eCharacterState.SP2);
+        public bool m_bSpecialThreeUsedFinishOPP => it.IsFinishedBy(move => move == eCharacterState.SP3);
         public bool IsHeavyAttackUsedToFinishOpp() => it.m_bHPUsedFinishOPP;
         public bool IsLightAttackUsedToFinishOpp() => it.m_bLPUsedFinishOPP;
         public bool IsSpecialOneUsedFinishOpp() => it.m_bSpecialOneUsedFinishOPP;
@@ -28,51 +34,53 @@ public static class FightNames
             set => Attached.Set(CurrentFight.Now, value);
         }
         public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
-        public void SetBlocked() => it.Player[Tally.Guards]++;
+        public void SetBlocked() => it.Events.Add(new(RingMoment.Guarded, it.Player, it.Rival));
         public void SetTotalBlocked() => it.SetBlocked();
-        public void SetTotalBlockedSuccessfully() => it.Player[Tally.BlowsGuarded]++;
-        public void SetTotalHitsTaken() => it.Player[Tally.BlowsTaken]++;
-        public void SetLightAttack() => it.Player[Tally.LightBlows]++;
-        public void SetHeavyAttack() => it.Player[Tally.HeavyBlows]++;
-        public void SetMissOppUsingLightAttack() => it.Player[Tally.LightMisses]++;
-        public void SetMissOppUsingHeavyAttack() => it.Player[Tally.HeavyMisses]++;
-        public void SetSpecialPerformed(int special, float healthPercentage)
-        {
-            it.Player[Tally.FirstSpecials + special - 1]++;
-            it.Rival.HealthAtSpecials[special - 1] = Math.Min(it.Rival.HealthAtSpecials[special - 1], healthPercentage);
-        }
-        public void KnockDown(eCharacterState deed, float healthPercentage) => it.Beaten.Add(new(deed, it.Player, it.Rival, healthPercentage / 100, WasLast: false));
-        public bool IsNoDamageTaken() => it[Tally.BlowsTaken] == 0;
-        public int GetTotalHitsTaken() => it[Tally.BlowsTaken];
-        public int GetTotalBlocked() => it[Tally.Guards];
-        public int GetTotalSuccessfullyBlocked() => it[Tally.BlowsGuarded];
-        public int GetTotalHeavyAttackUsed() => it[Tally.HeavyBlows];
-        public int GetTotalLightAttackUsed() => it[Tally.LightBlows];
-        public int GetTotalHeavyMissed() => it[Tally.HeavyMisses];
-        public int GetTotalLightMissed() => it[Tally.LightMisses];
-        public int GetSpecialMoveOnePerformed() => it[Tally.FirstSpecials];
-        public int GetSpecialMoveTwoPerformed() => it[Tally.SecondSpecials];
-        public int GetSpecialMoveThreePerformed() => it[Tally.ThirdSpecials];
+        public void SetTotalBlockedSuccessfully() => it.Events.Add(new(RingMoment.Landed, it.Rival, it.Player) { Met = eCharacterState.UpperBlock });
+        public void SetTotalHitsTaken() => it.Events.Add(new(RingMoment.Landed, it.Rival, it.Player, eCharacterState.LP1));
+        public void SetLightAttack() => it.Events.Add(new(RingMoment.Landed, it.Player, it.Rival, eCharacterState.LP1));
+        public void SetHeavyAttack() => it.Events.Add(new(RingMoment.Landed, it.Player, it.Rival, eCharacterState.HP1));
+        public void SetMissOppUsingLightAttack() => it.Events.Add(new(RingMoment.Missed, it.Player, it.Rival, eCharacterState.LP1) { Met = eCharacterState.GetIn });
+        public void SetMissOppUsingHeavyAttack() => it.Events.Add(new(RingMoment.Missed, it.Player, it.Rival, eCharacterState.HP1) { Met = eCharacterState.GetIn });
+        public void SetSpecialPerformed(int special, float healthPercentage) =>
+            it.Events.Add(new(RingMoment.Landed, it.Player, it.Rival, StateGroups.Specials[special - 1], OnHealth: healthPercentage / 100));
+        public void KnockDown(eCharacterState deed, float healthPercentage) =>
+            it.Events.Add(new(RingMoment.KnockedOut, it.Player, it.Rival, deed, ByHealth: healthPercentage / 100));
+        int Total(Func<RobotFightAnalysis, int> figure) => it.m_objUserRobotAnalysisData.Sum(figure);
+        public bool IsNoDamageTaken() => it.GetTotalHitsTaken() == 0;
+        public int GetTotalHitsTaken() => it.Total(robot => robot.m_iTotalHitsTaken);
+        public int GetTotalBlocked() => it.Total(robot => robot.m_iTotalBlocked);
+        public int GetTotalSuccessfullyBlocked() => it.Total(robot => robot.m_iTotalBlockedSuccessfully);
+        public int GetTotalHeavyAttackUsed() => it.Total(robot => robot.m_iTotalHeavyAttacks);
+        public int GetTotalLightAttackUsed() => it.Total(robot => robot.m_iTotalLightAttacks);
+        public int GetTotalHeavyMissed() => it.Total(robot => robot.m_iMissedHPCount);
+        public int GetTotalLightMissed() => it.Total(robot => robot.m_iMissedLPCount);
+        public int GetSpecialMoveOnePerformed() => it.Total(robot => robot.SPDataList[0].m_iSPPerformed);
+        public int GetSpecialMoveTwoPerformed() => it.Total(robot => robot.SPDataList[1].m_iSPPerformed);
+        public int GetSpecialMoveThreePerformed() => it.Total(robot => robot.SPDataList[2].m_iSPPerformed);
         public bool IsFightWithoutSpecial() => it.Specials == 0;
-        public bool IsPlayerHealthRemainingSatisfy(float percent) => it.Beaten.Exists(rival => 100 * rival.PlayersHealth >= percent);
+        public bool IsPlayerHealthRemainingSatisfy(float percent) => it.Done(RingMoment.KnockedOut).Any(last => 100 * last.ByHealth >= percent);
         /// <summary>Specials count from 0 here.</summary>
-        public bool IsOppHealthRemainingSPSatisfy(float percent, int special) => it.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= percent);
+        public bool IsOppHealthRemainingSPSatisfy(float percent, int special) =>
+            it.m_objOpponentRobotAnalysisData.Any(rival => rival.SPDataList[special].m_iHPWhenSPPerformedInPercentage <= percent);
         public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => it.IsOppHealthRemainingSPSatisfy(percent, special));
         public void DebugRobotData() { }
     }
 
     extension(RobotFightAnalysis it)
     {
-        public ref int m_iTotalBlocked => ref it[Tally.Guards];
-        public ref int m_iTotalBlockedSuccessfully => ref it[Tally.BlowsGuarded];
-        public ref int m_iTotalHitsTaken => ref it[Tally.BlowsTaken];
-        public ref int m_iTotalLightAttacks => ref it[Tally.LightBlows];
-        public ref int m_iTotalHeavyAttacks => ref it[Tally.HeavyBlows];
-        public ref int m_iMissedLPCount => ref it[Tally.LightMisses];
-        public ref int m_iMissedHPCount => ref it[Tally.HeavyMisses];
+        /// <summary>What a script writes into one of these figures is only there for scripts.</summary>
+        int Count(RingMoment at, Func<RingEvent, bool> what) => CurrentFight.Record.Events.Count(news => news.At == at && what(news));
+        public int m_iTotalBlocked { get => Attached.Get(it, it.Count(RingMoment.Guarded, news => news.By == it)); set => Attached.Set(it, value); }
+        public int m_iTotalBlockedSuccessfully { get => Attached.Get(it, it.Count(RingMoment.Landed, blow => blow.On == it && blow.HasMetGuard)); set => Attached.Set(it, value); }
+        public int m_iTotalHitsTaken { get => Attached.Get(it, it.Count(RingMoment.Landed, blow => blow.On == it && blow.Move.IsBlow())); set => Attached.Set(it, value); }
+        public int m_iTotalLightAttacks { get => Attached.Get(it, it.Count(RingMoment.Landed, blow => blow.By == it && blow.Move.IsLight())); set => Attached.Set(it, value); }
+        public int m_iTotalHeavyAttacks { get => Attached.Get(it, it.Count(RingMoment.Landed, blow => blow.By == it && blow.Move.IsHeavy())); set => Attached.Set(it, value); }
+        public int m_iMissedLPCount { get => Attached.Get(it, it.Count(RingMoment.Missed, blow => blow.By == it && blow.WasInReach && blow.Move.IsLight())); set => Attached.Set(it, value); }
+        public int m_iMissedHPCount { get => Attached.Get(it, it.Count(RingMoment.Missed, blow => blow.By == it && blow.WasInReach && blow.Move.IsHeavy())); set => Attached.Set(it, value); }
         public float m_fHPRemainingInPercentage
         {
-            get => Attached.Get(it, 100 * CurrentFight.Record.Beaten.Where(rival => rival.Player == it).Select(rival => rival.PlayersHealth).DefaultIfEmpty().Max());
+            get => Attached.Get(it, 100 * CurrentFight.Record.Events.Where(news => news.At == RingMoment.KnockedOut && news.By == it).Select(last => last.ByHealth).DefaultIfEmpty().Max());
             set => Attached.Set(it, value);
         }
         public List<SPData> SPDataList => [new(it, 0), new(it, 1), new(it, 2)];
@@ -129,8 +137,9 @@ public static class FightNames
         public int GetPrevOpponentIndex() => fight.Team(RobotType.OPPONENT).Previous;
         public static TagTeamController? GetInstance() => Fights.Running;
         public static TagTeamController? Instance_TagteamController => Fights.Running;
-        public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => fight.Reporter.OnPassiveSkillTriggered(skill, id);
-        public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => fight.Reporter.OnRobotKnockDown(player?.m_acRobot, opponent?.m_acRobot, id);
+        /// <summary>Both do nothing: a skill notes by itself what it has done.</summary>
+        public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) { }
+        public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) { }
         public bool IsRobotAlive(RobotType side, int index) => fight.Team(side).Robots[index].IsAlive;
         /// <summary>One for each of the player's robots; null where it has no buff.</summary>
         public Node?[]? m_ptrConsumableButtons =>
@@ -393,6 +402,18 @@ public enum eFloatingWith
 public sealed class SPData(RobotFightAnalysis robot, int special)
 {
     public int m_iSPMissed, m_iSPBlocked;
-    public ref int m_iSPPerformed => ref robot[Tally.FirstSpecials + special];
-    public ref float m_iHPWhenSPPerformedInPercentage => ref robot.HealthAtSpecials[special];
+
+    public int m_iSPPerformed
+    {
+        get => Attached.Get(robot, Specials.Count(news => news.By == robot), $"{nameof(m_iSPPerformed)}{special}");
+        set => Attached.Set(robot, value, $"{nameof(m_iSPPerformed)}{special}");
+    }
+
+    public float m_iHPWhenSPPerformedInPercentage
+    {
+        get => Attached.Get(robot, Specials.Where(news => news.On == robot).Select(news => 100 * news.OnHealth).DefaultIfEmpty(100).Min(), $"{nameof(m_iHPWhenSPPerformedInPercentage)}{special}");
+        set => Attached.Set(robot, value, $"{nameof(m_iHPWhenSPPerformedInPercentage)}{special}");
+    }
+
+    IEnumerable<RingEvent> Specials => CurrentFight.Record.Events.Where(news => news.At == RingMoment.Landed && news.Move.SpecialIndex() == special);
 }

@@ -289,7 +289,7 @@ public static class QuestNames
 
         public static QuestTarget? GetQuestTarget(int section, float set, float quest) => QuestSystem.Instance.GetQuest(section, set, quest)?.Objective;
 
-        public static void Verify(FightAnalysisData fight) => QuestTarget.HappenedInRing.Send(fight, new(RingMoment.Start));
+        public static void Verify(FightAnalysisData fight) => QuestTarget.HappenedInRing.Send(fight, new(RingMoment.Start, fight.Player, fight.Rival));
 
         public static void ClearAll() => QuestSystem.OnGoingSet?.QuestList.ForEach(quest => quest.Close());
 

@@ -39,7 +39,7 @@ public static class RivalNames
 
         /// <summary>Adds the points for the blow or the special to which the robot reacts.</summary>
         public void UpdateSPP() =>
-            meter.UpdateSPP(new(meter.Robot.Rival, meter.Robot.Rival.state, BlowOutcome.Landed, Reaction: meter.Robot.state));
+            Array.ForEach([meter, meter.Robot.Rival.specialMeter], each => each.Hear(meter.Robot.Rival.News(RingMoment.Landed)));
     }
 
     extension(NewAIController mind)

@@ -121,12 +121,12 @@ public static class SavedNames
         /// <summary>The figures of a single fight.</summary>
         public bool m_SPButtonPressed
         {
-            get => CurrentFight.Record.Specials > 0;
+            get => figures.Fighters.Any(robot => robot.TotalSPPerformed() > 0);
             set => Array.ForEach(figures.Fighters, robot => robot.SPDataList.ForEach(special => special.m_iSPPerformed = value ? 1 : 0));
         }
         public int m_killOpponentWithSuperMove
         {
-            get => Attached.Get(CurrentFight.Record, CurrentFight.Record.Beaten.Count(rival => rival.By == eCharacterState.SP3));
+            get => Attached.Get(CurrentFight.Record, CurrentFight.Record.Done(RingMoment.KnockedOut).Count(last => last.Move == eCharacterState.SP3));
             set => Attached.Set(CurrentFight.Record, value);
         }
         public void ResetGameStatsOnStart() => (figures.m_SPButtonPressed, figures.m_killOpponentWithSuperMove) = (false, 0);

@@ -1,5 +1,3 @@
-using static Clankdown.Rules.FightMoment;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for the skills of a fight.</summary>
@@ -38,13 +36,13 @@ public static class SkillNames
         public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) => robot.Synergies;
         public void Clear() => skills.activeSkills.Clear();
         public void AddPassiveSkill(PassiveSkill skill) => skills.activeSkills.Add(skill);
-        public void ProcessAlwaysTriggeredSkills() => skills.Now.Tell(new(Start));
-        public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skills.Now.Tell(News(robot, state, afterEvent));
-        public void OnPreAnimSetState(AnimationController robot) => skills.Now.TellKnockOut(robot);
+        public void ProcessAlwaysTriggeredSkills() => skills.Now.Hear(Ring(RingMoment.Start));
+        public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skills.Now.Hear(FightEvent.Today(robot, state, afterEvent));
+        public void OnPreAnimSetState(AnimationController robot) => skills.Now.Hear(robot.Rival.News(RingMoment.Felled));
         public void ProcessSPDamage(AnimationController attacker, float damage) => skills.activeSkills.Exists(skill => skill.ProcessSPDamage(attacker, damage));
         public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info) => skill.Announce();
         public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => SkillsInFight.Worked.Send(skill, info.skill);
-        public void CheckForRobotKnockDown(PassiveSkill skill) => SkillsInFight.Credit(skill);
+        public void CheckForRobotKnockDown(PassiveSkill skill) => skill.TakeCredit();
 
         /// <summary>The robots of a team that come closest to a synergy; empty places stay empty.</summary>
         public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName> robotList)
@@ -83,7 +81,7 @@ public static class SkillNames
     {
         OlderSkill? Older => OlderSkill.Behind(skill);
 
-        void Tell(FightEvent news)
+        void Tell(RingEvent news)
         {
             skill.Older?.Hear(news);
             skill.Hear(news);
@@ -112,9 +110,9 @@ public static class SkillNames
 
         public bool CheckPlayerData(bool bSkipDeathCheck) => !skill.IsOut && (bSkipDeathCheck || skill.CanWork);
         public bool CheckCanProcessBeforeDie() => skill.CanWork;
-        public void ProcessAlwaysTriggeredAttributes() => skill.Tell(new(Start));
-        public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skill.Tell(News(robot, state, afterEvent));
-        public void OnPreAnimSetState(AnimationController robot) => skill.Tell(new(Beaten, robot));
+        public void ProcessAlwaysTriggeredAttributes() => skill.Tell(Ring(RingMoment.Start));
+        public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skill.Tell(FightEvent.Today(robot, state, afterEvent));
+        public void OnPreAnimSetState(AnimationController robot) => skill.Tell(robot.Rival.News(RingMoment.Felled));
 
         public bool ProcessSPDamage(AnimationController attacker, float damage)
         {
@@ -125,8 +123,8 @@ public static class SkillNames
         }
 
 
-        public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Tell(News(skill.Player.Team.Fighter, state, afterEvent));
-        public void OnHitOpponentSetState(eCharacterState state) => skill.Tell(News(skill.Opponent, state, afterEvent: false));
+        public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Tell(FightEvent.Today(skill.Player.Team.Fighter, state, afterEvent));
+        public void OnHitOpponentSetState(eCharacterState state) => skill.Tell(FightEvent.Today(skill.Opponent, state, afterEvent: false));
         public void OnHitPlayerTeamMemberSetState() => skill.OnHitPalyerSetState(eCharacterState.Stance, afterEvent: false);
         public void OnHitOpponentTeamMemberSetState() => skill.OnHitOpponentSetState(eCharacterState.Stance);
 
@@ -145,14 +143,14 @@ public static class SkillNames
         public void Upadte(float seconds)
         {
             if (skill.IsInRing && skill.Player.IsAlive)
-                skill.Tell(new(Step));
+                skill.Tell(Ring(RingMoment.Step));
         }
 
         /// <summary>The skill was triggered: its period decides whether it works now.</summary>
         public void CheckAndProcess()
         {
-            FightEvent news = new(Deed);
-            if (skill.Older?.WorksNow(news, isTriggered: !skill.IsPerformedOnce) ?? skill.WorksNow(news, isTriggered: !skill.IsPerformedOnce))
+            RingEvent news = Ring(RingMoment.Landed);
+            if (skill.Older?.WorksNow(new(FightMoment.Deed), isTriggered: !skill.IsPerformedOnce) ?? skill.WorksNow(news, isTriggered: !skill.IsPerformedOnce))
                 skill.ProcessAttribute();
         }
 
@@ -168,8 +166,12 @@ public static class SkillNames
         public void Execute() { }       // an effect comes at once now
     }
 
-    static void TellKnockDown(AnimationController? player, AnimationController? opponent, ePassiveSkills skill) =>
-        PassiveSkills.OnRobotKnockDown?.Invoke(player, opponent, skill);
+    static void TellKnockDown(PassiveSkill skill, ePassiveSkills id)
+    {
+        PassiveSkills.OnRobotKnockDown?.Invoke(Beaten(skill.Player), Beaten(skill.Opponent), id);
 
-    static FightEvent News(AnimationController robot, eCharacterState state, bool afterEvent) => new(afterEvent ? QuickTimeEnd : Deed, robot, state);
+        static RobotData? Beaten(AnimationController robot) => robot.IsAlive ? null : robot;
+    }
+
+    static RingEvent Ring(RingMoment at) => Fights.Running!.Players.Fighter.News(at);
 }

@@ -16,14 +16,15 @@ public static class TaskNames
         public static ref Action<int, int, eCharacterState, eCharacterState>? OnKnockDownEvent => ref App.State<RingEvents>().KnockDown;
         public static ref Action<int, int, OlderTerms.Results>? OnFightEndEvent => ref App.State<RingEvents>().End;
         public static ref Action<int, int, float>? OnQTEStoppedEvent => ref App.State<RingEvents>().QTEStopped;
-        public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(player, opponent, new(RingMoment.Blow, playerState, opponentState));
-        public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(player, opponent, new(RingMoment.Tag, playerState, opponentState));
-        public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(player, opponent, new(RingMoment.KnockOut, playerState, opponentState));
-        public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => RingEvents.Tell(player, opponent, RingEvents.QuickTime(share));
+        public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(RingMoment.Landed, player, opponent, playerState, opponentState);
+        public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(RingMoment.Tagged, player, opponent, playerState, opponentState);
+        public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(RingMoment.KnockedOut, player, opponent, playerState, opponentState);
+        public static void FireOnQTEStoppedEvent(int player, int opponent, float share) =>
+            RingEvents.Tell(RingMoment.QuickTime, player, opponent, Fights.Running?.Players.Fighter.state ?? default, Fights.Running?.Opponents.Fighter.state ?? default, share);
         public static void FireOnFightEndEvent(int player, int opponent, OlderTerms.Results result)
         {
             CurrentFight.End(result switch { OlderTerms.Results.Win => FightEnd.Won, OlderTerms.Results.Lose => FightEnd.Lost, _ => FightEnd.Left });
-            RingEvents.Tell(player, opponent, new(RingMoment.End));
+            RingEvents.Tell(RingMoment.End, player, opponent);
         }
         public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => QuestTarget.RobotLevelUp.Send(robot, level);
         public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => QuestTarget.OnUnlockSPEvent?.Invoke(robot, special);
@@ -207,17 +208,18 @@ sealed class RingEvents
 
     public RingEvents() => QuestTarget.HappenedInRing.Listeners += (fight, news) =>
     {
-        (int player, int rival) = (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx);
+        (int player, int rival) = (news.Player.Place, news.Rival.Place);
+        (eCharacterState own, eCharacterState others) = news.IsPlayers ? (news.Move, news.Reaction) : (news.Reaction, news.Move);
         switch (news.At)
         {
-            case RingMoment.Blow:
-                Reaction?.Invoke(player, rival, news.Player, news.Rival);
+            case RingMoment.Landed:
+                Reaction?.Invoke(player, rival, own, others);
                 break;
-            case RingMoment.Tag:
-                TagIn?.Invoke(player, rival, news.Player, news.Rival);
+            case RingMoment.Tagged when news.IsPlayers:
+                TagIn?.Invoke(player, rival, own, others);
                 break;
-            case RingMoment.KnockOut:
-                KnockDown?.Invoke(player, rival, news.Player, news.Rival);
+            case RingMoment.KnockedOut:
+                KnockDown?.Invoke(player, rival, own, others);
                 break;
             case RingMoment.QuickTime:
                 QTEStopped?.Invoke(player, rival, news.Share);
@@ -228,15 +230,14 @@ sealed class RingEvents
         }
     };
 
-    /// <summary>Scripts also say which robots are in the ring.</summary>
-    public static void Tell(int player, int opponent, RingEvent news)
+    /// <summary>Scripts say which robots are in the ring, and what they do. Whoever does not suffer something has done it.</summary>
+    public static void Tell(RingMoment at, int player, int opponent, eCharacterState playerState = default, eCharacterState opponentState = default, float share = 1)
     {
         FightAnalysisData fight = CurrentFight.Record;
         (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx) = (player, opponent);
-        QuestTarget.HappenedInRing.Send(fight, news);
+        bool isRivals = playerState.IsReaction() || playerState == eCharacterState.FallDown;
+        QuestTarget.HappenedInRing.Send(fight, isRivals
+            ? new(at, fight.Rival, fight.Player, opponentState, playerState, Share: share)
+            : new(at, fight.Player, fight.Rival, playerState, opponentState, Share: share));
     }
-
-    /// <summary>The robots' states are those of the ring.</summary>
-    public static RingEvent QuickTime(float share) => Fights.Running is { } fight
-        ? new(RingMoment.QuickTime, fight.Players.Fighter.state, fight.Opponents.Fighter.state, share) : new(RingMoment.QuickTime, Share: share);
 }

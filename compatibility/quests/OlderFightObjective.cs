@@ -50,9 +50,6 @@ sealed class OlderFightObjective : QuestTarget
 
     bool IsDoneOftenEnough => _eachOf.Length > 0 ? Array.TrueForAll(_countOfEach, _times.IsMet) : _times.IsMet(ActionCount);
 
-    /// <summary>Whether the rival does it, so that its blows are those that count.</summary>
-    bool IsRivals => _terms.ToDo is Deeds.Get_Hit or Deeds.Block or Deeds.Get_Knock_Down;
-
     /// <summary>Whether the fight is at the right place of the career. Only foremen and repeated ladders have one, in the works of the task.</summary>
     bool IsPlaceRight(FightAnalysisData fight)
     {
@@ -82,14 +79,14 @@ sealed class OlderFightObjective : QuestTarget
             Prepare(fight);
         else if (_canCount && news.At == RingMoment.End)
             CountFight(fight);
-        else if (_canCount && IsAskedFor(fight, news))
-            CountDeed(ActorOf(news));
+        else if (_canCount && IsAskedFor(news))
+            CountDeed(news.Move);
     }
 
     /// <summary>A fight begins: finds out whether it can count.</summary>
     void Prepare(FightAnalysisData fight)
     {
-        _canCount = IsPlaceRight(fight) && _player.CanBeMet(fight) && _opponent.CanBeMet(fight);
+        _canCount = fight.Chosen.Counts && IsPlaceRight(fight) && _player.CanBeMet(fight) && _opponent.CanBeMet(fight);
         if (_canCount && AsksForAll)
             _times = new(Signs.GreaterThanEqualsTo, ActionCountLimit = fight.Opponents.Count);
     }
@@ -137,34 +134,26 @@ sealed class OlderFightObjective : QuestTarget
     }
 
     /// <summary>Whether the task asks for what has happened: the deed, the blow, and both robots.</summary>
-    bool IsAskedFor(FightAnalysisData fight, RingEvent news) =>
-        IsDeed(fight, news) && news.Share >= Terms.Share && IsBlowRight(news) && _player.Fits(fight.Player) && _opponent.Fits(fight.Rival);
+    bool IsAskedFor(RingEvent news) =>
+        IsDeed(news) && news.Share >= Terms.Share && IsBlowRight(news.Move) && _player.Fits(news.Player) && _opponent.Fits(news.Rival);
 
-    bool IsDeed(FightAnalysisData fight, RingEvent news) => (_terms.ToDo, news.At) switch
+    bool IsDeed(RingEvent news) => (_terms.ToDo, news.At) switch
     {
-        (Deeds.Replay, RingMoment.KnockOut) => fight.Rival.IsBeaten,
+        (Deeds.Replay, RingMoment.KnockedOut) => news.IsPlayers,
         (Deeds.QTE_SP, RingMoment.QuickTime) => true,
-        (Deeds.QTE_SP_1_Defence, RingMoment.QuickTime) => news.Player == SP1Reaction,
-        (Deeds.QTE_SP_1_Damage, RingMoment.QuickTime) => news.Rival == SP1Reaction,
-        (Deeds.QTE_SP_2_Defence, RingMoment.QuickTime) => news.Player == SP2Reaction,
-        (Deeds.QTE_SP_2_Damage, RingMoment.QuickTime) => news.Rival == SP2Reaction,
-        _ => FightObjective.IsDeed(Terms.Deed, fight, news),
+        (Deeds.QTE_SP_1_Defence, RingMoment.QuickTime) => !news.IsPlayers && news.Move == SP1,
+        (Deeds.QTE_SP_1_Damage, RingMoment.QuickTime) => news.IsPlayers && news.Move == SP1,
+        (Deeds.QTE_SP_2_Defence, RingMoment.QuickTime) => !news.IsPlayers && news.Move == SP2,
+        (Deeds.QTE_SP_2_Damage, RingMoment.QuickTime) => news.IsPlayers && news.Move == SP2,
+        _ => FightObjective.IsDeed(Terms.Deed, news),
     };
 
-    eCharacterState ActorOf(RingEvent news) => IsRivals ? news.Rival : news.Player;
-
-    bool IsBlowRight(RingEvent news)
+    bool IsBlowRight(eCharacterState move) => _terms.OlderBlows switch
     {
-        eCharacterState actor = ActorOf(news);
-        return _terms.OlderBlows switch
-        {
-            Attacks.LP_HP => Is(Actions.LP) || Is(Actions.HP),
-            Attacks.LP_SP => Is(Actions.LP) || Is(Actions.SP),
-            Attacks.HP_SP => Is(Actions.HP) || Is(Actions.SP),
-            Attacks.None or Attacks.MultipleActions => _eachOf.Contains(actor),
-            _ => Is(Terms.Blows),
-        };
-
-        bool Is(Actions blows) => FightObjective.IsOneOf(blows, actor, IsRivals ? news.Player : news.Rival);
-    }
+        Attacks.LP_HP => move.IsBlow(),
+        Attacks.LP_SP => move.IsLight() || move.IsSpecial(),
+        Attacks.HP_SP => move.IsHeavy() || move.IsSpecial(),
+        Attacks.None or Attacks.MultipleActions => _eachOf.Contains(move),
+        _ => FightObjective.IsOneOf(Terms.Blows, move),
+    };
 }

@@ -89,7 +89,7 @@ sealed class FirstFight(TagTeamController fight, FtueIngame display)
         if (Robot.state.IsSpecial())
             fight.QuickTime.Patience = Patience;
         else if (isCombo)
-            fight.QuickTime.Patience = Patience * (1 + fight.Report[Tally.ArrowsMissed]);
+            fight.QuickTime.Patience = Patience * (1 + fight.Report.Done(RingMoment.Swiped).Count(arrow => arrow.Share < 1));
 
         if (fight.Opponents.Fighter.m_objAIComponent is not PracticeMind partner)
             return;

@@ -91,7 +91,7 @@ public static class AchievementReports
     {
         using IDisposable one = Prefs.Together();
         Stats[Total.Specials] += fight.Specials;
-        Stats[Total.FullSpecials] += fight[Tally.FullSpecials];
+        Stats[Total.FullSpecials] += fight.Done(RingMoment.QuickTime).Count(special => special.Share >= 1);
         if (fight.WonPlace != null)
             CountWin(fight);
         Stats.SaveToPrefs();
@@ -120,7 +120,7 @@ public static class AchievementReports
             Judge(Cutting_it_Close, next => IsClose(fight.Players, next.Target, next.Share));
             Judge(Robots_of_a_Feather, next => Array.TrueForAll(next.Names, robot => fight.Chosen.Players.Exists(player => robot.Contains(player.m_strRobotName))));
         }
-        foreach ((ePassiveSkills skill, int times) in fight.Skills)
+        foreach ((ePassiveSkills skill, int times) in fight.Skills.CountBy(skill => skill))
         {
             Judge(Rejuvenate, next => next.Names.Contains($"{skill}") && next.Gather(times));
             Judge(Way_of_the_Robot_X, next => next.Names.Contains($"{skill}") && next.Gather(times));
@@ -142,16 +142,17 @@ public static class AchievementReports
     /// <summary>Rivals knocked out by a third special.</summary>
     static void TellThirdSpecials(FightAnalysisData fight)
     {
+        RingEvent? winning = fight.IsWon ? fight.Done(RingMoment.KnockedOut).LastOrDefault() : null;
         int beaten = 0;
-        foreach (BeatenRival rival in fight.Beaten.Where(rival => rival.By == eCharacterState.SP3))
+        foreach (RingEvent special in fight.Done(RingMoment.KnockedOut).Where(knockOut => knockOut.Move == eCharacterState.SP3))
         {
             Judge(An_Ancient_Conflict, next => next.Names is [var own, var other]
-                && rival.Player.Card.m_strRobotName.Contains(own) && rival.Rival.Card.m_strRobotName.Contains(other));
+                && special.By.Card.m_strRobotName.Contains(own) && special.On.Card.m_strRobotName.Contains(other));
             beaten++;
             Judge(Ultimate_Assault, next =>
             {
-                bool isEnough = rival.WasLast || next.Level > 0;        // for the first level, it has to end the fight
-                if (!isEnough || beaten < next.Target || rival.PlayersHealth > next.Share)
+                bool isEnough = special == winning || next.Level > 0;       // for the first level, it has to end the fight
+                if (!isEnough || beaten < next.Target || special.ByHealth > next.Share)
                     return false;
 
                 beaten = 0;         // the next level counts anew

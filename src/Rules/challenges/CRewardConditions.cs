@@ -1,4 +1,5 @@
 using static Clankdown.Rules.eRewardConditions;
+using static Clankdown.Rules.RingMoment;
 
 namespace Clankdown.Rules;
 
@@ -27,13 +28,13 @@ public sealed class CRewardConditions(FightAnalysisData fight)
         return reward.m_eCondition switch
         {
             SURVIVE_X_SECONDS => ((int)fight.m_fFightTime, x),
-            BLOCK_X_TIMES => (fight[Tally.Guards], x),
-            BLOCK_X_TIMES_SUCCESSFULLY => (fight[Tally.BlowsGuarded], x),
-            USE_HEAVY_ATTACK_MIN_X => (fight[Tally.HeavyBlows], x),
-            USE_LIGHT_ATTACK_MIN_X => (fight[Tally.LightBlows], x),
-            MISS_OPP_X_USING_HEAVY_ATTACK => (fight[Tally.HeavyMisses], x),
-            MISS_OPP_X_USING_LIGHT_ATTACK => (fight[Tally.LightMisses], x),
-            USE_SPECIAL_X_Y_TIMES when Special(reward.m_sConditionValue) is (int special, int times) => (fight[Tally.FirstSpecials + special], times),
+            BLOCK_X_TIMES => (fight.Done(Guarded).Count(), x),
+            BLOCK_X_TIMES_SUCCESSFULLY => (fight.Suffered(Landed).Count(blow => blow.HasMetGuard), x),
+            USE_HEAVY_ATTACK_MIN_X => (fight.Done(Landed).Count(IsHeavy), x),
+            USE_LIGHT_ATTACK_MIN_X => (fight.Done(Landed).Count(IsLight), x),
+            MISS_OPP_X_USING_HEAVY_ATTACK => (fight.Done(Missed).Count(blow => IsHeavy(blow) && blow.WasInReach), x),
+            MISS_OPP_X_USING_LIGHT_ATTACK => (fight.Done(Missed).Count(blow => IsLight(blow) && blow.WasInReach), x),
+            USE_SPECIAL_X_Y_TIMES when Special(reward.m_sConditionValue) is (int special, int times) => (fight.Done(Landed).Count(hit => hit.Move.SpecialIndex() == special), times),
             _ => null,
         };
     }
@@ -48,20 +49,23 @@ public sealed class CRewardConditions(FightAnalysisData fight)
         return reward.m_eCondition switch
         {
             DEFEAT_OPP_IN_TIME_X => fight.m_fFightTime <= x,
-            DEFEAT_OPP_WITH_X_HP => fight.Beaten.Exists(rival => 100 * rival.PlayersHealth >= Strings.ToFloat(value)),
+            DEFEAT_OPP_WITH_X_HP => fight.Done(KnockedOut).Any(last => 100 * last.ByHealth >= Strings.ToFloat(value)),
             USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is (int special, int health)
-                && fight.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= health),
-            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is (int special, _) && fight.Beaten.Exists(rival => rival.By.SpecialIndex() == special),
-            NO_DAMAGE => fight[Tally.BlowsTaken] == 0,
-            USE_HEAVY_ATTACK_FINISH_OPP => fight.Beaten.Exists(rival => rival.By.IsHeavy()),
-            USE_HEAVY_ATTACK_MAX_X => fight[Tally.HeavyBlows] <= x,
-            USE_LIGHT_ATTACK_FINISH_OPP => fight.Beaten.Exists(rival => rival.By.IsLight()),
-            USE_LIGHT_ATTACK_MAX_X => fight[Tally.LightBlows] <= x,
+                && fight.Done(Landed).Any(hit => hit.Move.SpecialIndex() == special && 100 * hit.OnHealth <= health),
+            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is (int special, _) && fight.Done(KnockedOut).Any(last => last.Move.SpecialIndex() == special),
+            NO_DAMAGE => !fight.Suffered(Landed).Any(hit => hit.Move.IsBlow()),
+            USE_HEAVY_ATTACK_FINISH_OPP => fight.Done(KnockedOut).Any(IsHeavy),
+            USE_HEAVY_ATTACK_MAX_X => fight.Done(Landed).Count(IsHeavy) <= x,
+            USE_LIGHT_ATTACK_FINISH_OPP => fight.Done(KnockedOut).Any(IsLight),
+            USE_LIGHT_ATTACK_MAX_X => fight.Done(Landed).Count(IsLight) <= x,
             FIGHT_WITHOUT_SPECIAL => fight.Specials == 0,
             WIN_FIGHT => fight.IsWon,
             _ => false,
         };
     }
+
+    static bool IsLight(RingEvent news) => news.Move.IsLight();
+    static bool IsHeavy(RingEvent news) => news.Move.IsHeavy();
 
     /// <summary>"SP1-2": the special, counted from 0, and its number.</summary>
     static (int Special, int Figure)? Special(string value)

@@ -22,7 +22,7 @@ sealed class Recovery(TagTeamController fight)
         if (fight.Terms.PlayerLoss is { } loss && CanChange(fight.Players))
         {
             LoseHealth(fight.Players.Fighter.m_objHealthSystem, loss);
-            fight.Reporter.CountWound(loss, Wound.Time);
+            fight.Report.Wounds.Add(Wound.Time, loss);
         }
         RestBench(fight.Opponents);
         if (fight.Terms.RivalGain is { } gain && CanChange(fight.Opponents))

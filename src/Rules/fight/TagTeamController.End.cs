@@ -57,6 +57,7 @@ public sealed partial class TagTeamController
     {
         using IDisposable one = Prefs.Together();
         Reporter.End(end, Time.Played);
+        Tell(Players.Fighter.News(RingMoment.End));
         Fights.Last = Report;
         Log.Info(Summary());
         Result = FightResult.Pay(Report);

@@ -42,12 +42,11 @@ public sealed partial class TagTeamController
         Link();
         View.Enter(own, rival);
 
-        Skills.Tell(new(FightMoment.Start));
+        Tell(own.News(RingMoment.Start));
         rival.Footwork.StandReady();
         own.Footwork.ResetHeight();
         rival.Footwork.ResetHeight();
         View.Cut();
-        Reporter.Start();
     }
 
     /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>
@@ -68,7 +67,6 @@ public sealed partial class TagTeamController
         (AnimationController player, AnimationController opponent) = (Players.Fighter, Opponents.Fighter);
         player.PrepareFor(opponent.robotConfiguration);
         opponent.PrepareFor(player.robotConfiguration);
-        Reporter.ChangeRobots();
     }
 
     /// <summary>The one after the robot in the ring, else the first that can fight, else the one in the ring.</summary>
@@ -173,7 +171,8 @@ public sealed partial class TagTeamController
     void SendOut(AnimationController robot, eCharacterState leaving)
     {
         robot.SetState(leaving, 0);
-        Skills.Tell(new(FightMoment.Deed, robot, leaving));
+        if (robot.IsAlive)
+            Tell(robot.News(RingMoment.Tagged));
     }
 
     static void SendIn(AnimationController robot)

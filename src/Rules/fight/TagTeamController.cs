@@ -19,7 +19,8 @@ public sealed partial class TagTeamController
         Buffs = new(this);
         Recovery = new(this);
         Reporter = new(Report, Players, Opponents);
-        Reporter.Begin();
+        AchievementsController.EarnedInFight.Clear();
+        AchievementsController.IsInFight = true;
 
         Input = new(this);
         _gestures = new Node("Gesture Input Handler").Add(new BasicGesturesSample(this));
@@ -117,7 +118,7 @@ public sealed partial class TagTeamController
         Buffs.Step();
         if (IsRunning)
         {
-            Skills.Tell(new(FightMoment.Step));
+            Skills.Hear(Players.Fighter.News(RingMoment.Step));
             Recovery.Step();
             StepTags();
         }
@@ -164,7 +165,7 @@ public sealed partial class TagTeamController
 
         Leave();
         View.Clear();
-        Reporter.Leave();
+        AchievementsController.IsInFight = false;
         Fights.Running = null;
     }
 
@@ -186,16 +187,19 @@ public sealed partial class TagTeamController
         State = state;
     }
 
-    /// <summary>A blow or a special has landed or missed. Whatever depends on that follows here.</summary>
-    internal void Tell(Attack attack)
+    /// <summary>Something has happened in the ring. Whatever depends on that follows here, and everybody hears the same.</summary>
+    internal void Tell(RingEvent news)
     {
-        attack.On.specialMeter.UpdateSPP(attack);
-        if (attack.Reaction != eCharacterState.None)
-            Skills.Tell(FightEvent.Of(attack.By, attack.Move, attack.Reaction));
-        Reporter.Count(attack);
-        View.Judge(attack.By, attack.Outcome);
-        PlayerModel.Count(attack);
-        Opponents.Fighter.m_objAIComponent?.Hear(attack);
+        Players.Fighter.specialMeter.Hear(news);
+        Opponents.Fighter.specialMeter.Hear(news);
+        if (IsRunning || news.At == RingMoment.Start)
+            Skills.Hear(news);
+        Reporter.Hear(news);
+        QuestTarget.HappenedInRing.Send(Report, news);
+        if (news.At is RingMoment.Landed or RingMoment.Missed)
+            View.Judge(news.IsPlayers ? Players.Fighter : Opponents.Fighter, news.Outcome);
+        PlayerModel.Hear(news);
+        Opponents.Fighter.m_objAIComponent?.Hear(news);
     }
 
     /// <summary>Counts the time of the fight, and that of the player's robot in the ring. The seconds that the last robot of a side takes to fall are not counted.</summary>

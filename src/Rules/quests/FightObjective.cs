@@ -44,9 +44,6 @@ public sealed class FightObjective : QuestTarget
 
     bool IsOftenEnough(int count) => ActionCountLimit == 0 ? count == 0 : count >= ActionCountLimit;
 
-    /// <summary>Whether the rival does it, so that its blows are those that count.</summary>
-    bool IsRivals => Terms.Deed is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
-
     /// <summary>Whether the fight is at the right place of the career. Only foremen have one, in the works of the task.</summary>
     bool IsPlaceRight(FightAnalysisData fight) =>
         Terms.Deed != ToDo.Win_Boss_Fight || fight.Place is { EndsWorks: true } place && place.Works == _quest.sectionId;
@@ -59,14 +56,14 @@ public sealed class FightObjective : QuestTarget
             Prepare(fight);
         else if (_canCount && news.At == RingMoment.End)
             CountFight(fight);
-        else if (_canCount && IsAskedFor(fight, news))
-            CountDeed(ActorOf(news));
+        else if (_canCount && IsAskedFor(news))
+            CountDeed(news.Move);
     }
 
     /// <summary>A fight begins: finds out whether it can count.</summary>
     void Prepare(FightAnalysisData fight)
     {
-        _canCount = IsPlaceRight(fight) && _player.CanBeMet(fight) && _opponent.CanBeMet(fight);
+        _canCount = fight.Chosen.Counts && IsPlaceRight(fight) && _player.CanBeMet(fight) && _opponent.CanBeMet(fight);
         if (_canCount && AsksForAll)
             ActionCountLimit = fight.Opponents.Count;
     }
@@ -113,42 +110,35 @@ public sealed class FightObjective : QuestTarget
     }
 
     /// <summary>Whether the task asks for what has happened: the deed, the blow, and both robots.</summary>
-    bool IsAskedFor(FightAnalysisData fight, RingEvent news) =>
-        IsDeed(Terms.Deed, fight, news) && news.Share >= Terms.Share && IsBlowRight(news) && _player.Fits(fight.Player) && _opponent.Fits(fight.Rival);
+    bool IsAskedFor(RingEvent news) =>
+        IsDeed(Terms.Deed, news) && IsOneOf(Terms.Blows, news.Move) && news.Share >= Terms.Share && _player.Fits(news.Player) && _opponent.Fits(news.Rival);
 
-    /// <summary>Whether what has happened is this deed.</summary>
-    internal static bool IsDeed(ToDo deed, FightAnalysisData fight, RingEvent news) => (deed, news.At) switch
+    /// <summary>What the words of the column "deed" mean. Blows on a shield count for nobody.</summary>
+    internal static bool IsDeed(ToDo deed, RingEvent news) => (deed, news.At) switch
     {
-        (ToDo.Hit, RingMoment.Blow) => IsHurt(news.Rival),
-        (ToDo.Get_Hit, RingMoment.Blow) => IsHurt(news.Player),
-        (ToDo.Block, RingMoment.Blow) => news.Player == UpperBlockReaction && news.Rival.IsAction(),
-        (ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight, RingMoment.KnockOut) => fight.Rival.IsBeaten,
-        (ToDo.Get_Knock_Down, RingMoment.KnockOut) => fight.Player.IsBeaten,
-        (ToDo.Tag, RingMoment.Tag) => news.Player.IsGetOut(),
-        (ToDo.QTE_SP_Defence, RingMoment.QuickTime) => news.Player.IsSpecialReaction(),
-        (ToDo.QTE_SP_Damage, RingMoment.QuickTime) => news.Rival.IsSpecialReaction(),
+        (ToDo.Hit, RingMoment.Landed) => news.IsPlayers && news.Reaction != CounterBlock,
+        (ToDo.Get_Hit, RingMoment.Landed) => !news.IsPlayers,
+        (ToDo.Block, RingMoment.Landed) => !news.IsPlayers && news.Reaction == UpperBlockReaction,
+        (ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight, RingMoment.KnockedOut) => news.IsPlayers,
+        (ToDo.Get_Knock_Down, RingMoment.KnockedOut) => !news.IsPlayers,
+        (ToDo.Tag, RingMoment.Tagged) => news.IsPlayers,
+        (ToDo.QTE_SP_Defence, RingMoment.QuickTime) => !news.IsPlayers,
+        (ToDo.QTE_SP_Damage, RingMoment.QuickTime) => news.IsPlayers,
         _ => false,
     };
 
-    static bool IsHurt(eCharacterState state) => state == FallDown || state.IsReaction();
-
-    eCharacterState ActorOf(RingEvent news) => IsRivals ? news.Rival : news.Player;
-
-    bool IsBlowRight(RingEvent news) => IsOneOf(Terms.Blows, ActorOf(news), IsRivals ? news.Player : news.Rival);
-
-    /// <summary>Whether it was one of the blows that count. A special is also recognised by the other's reaction.</summary>
-    internal static bool IsOneOf(Actions blows, eCharacterState actor, eCharacterState reactor) => blows switch
+    /// <summary>What the words for blows in the column "what" mean.</summary>
+    internal static bool IsOneOf(Actions blows, eCharacterState move) => blows switch
     {
-        Actions.LP => actor.IsLight(),
-        Actions.HP => actor.IsHeavy(),
-        Actions.LP_Combo => actor == LP4,
-        Actions.HP_Combo => actor == HP3,
-        Actions.LP_HP_Combo => actor is LP4 or HP3,
-        Actions.SP => actor.IsSpecial() || reactor.IsSpecialReaction(),
-        Actions.SP_1 => actor == SP1 || reactor == SP1Reaction,
-        Actions.SP_2 => actor == SP2 || reactor == SP2Reaction,
-        Actions.SP_3 => actor == SP3 || reactor == SP3Reaction,
-        Actions.SP_All => actor.IsSpecial(),
+        Actions.LP => move.IsLight(),
+        Actions.HP => move.IsHeavy(),
+        Actions.LP_Combo => move == LP4,
+        Actions.HP_Combo => move == HP3,
+        Actions.LP_HP_Combo => move is LP4 or HP3,
+        Actions.SP or Actions.SP_All => move.IsSpecial(),
+        Actions.SP_1 => move == SP1,
+        Actions.SP_2 => move == SP2,
+        Actions.SP_3 => move == SP3,
         _ => true,
     };
 }

@@ -1,4 +1,4 @@
-using static Clankdown.Rules.Tally;
+using static Clankdown.Rules.RingMoment;
 using static Clankdown.Rules.Tip;
 
 namespace Clankdown.Rules;
@@ -9,6 +9,7 @@ public sealed class LostFight(FightAnalysisData fight)
     const float MostOfOneKind = 0.9f;   // the share of light or of heavy blows above which they are too much alike
     const int EnoughSpecials = 2;
     const int ManyArrows = 3;
+    const float LeastDefence = 0.2f;    // below this share of the bar, the player has let a special happen
 
     /// <summary>Tips for players who play well and still lose.</summary>
     static readonly Tip[] OtherTips = [Arrow, Promotion, Synergy, LostFightsPay, SpecialUpgrade, CutShort];
@@ -30,9 +31,10 @@ public sealed class LostFight(FightAnalysisData fight)
     {
         get
         {
-            (int light, int heavy) = (fight[LightBlows], fight[HeavyBlows]);
+            int light = fight.Done(Landed).Count(hit => hit.Move.IsLight()), heavy = fight.Done(Landed).Count(hit => hit.Move.IsHeavy());
             bool hasBench = fight.Chosen.Players.Count > 1;
-            bool wasHit = fight[BlowsTaken] > 0;
+            bool wasHit = fight.Suffered(Landed).Any(hit => hit.Move.IsBlow());
+            int missedArrows = fight.Done(Swiped).Count(arrow => arrow.Share < 1);
             bool areTooFew = wasHit && fight.Specials < EnoughSpecials;
             if (fight.End == FightEnd.TimeUp)
                 yield return new("retry_clock", [Arrow, Meter, Bench]);
@@ -43,11 +45,11 @@ public sealed class LostFight(FightAnalysisData fight)
                     yield return cause;
             if (hasBench && DoBlowsHurt && wasHit && ShareDealt > 1)
                 yield return new("retry_finish", [TagInTime, Bench]);
-            if (fight[ArrowsMissed] >= ManyArrows && fight[ArrowsMissed] > fight[ArrowsFollowed])
-                yield return new($"retry_arrow|{fight[ArrowsMissed]}", [Arrow]);
-            if (fight[Countered] > 0 && wasHit && Math.Max(light, heavy) > MostOfOneKind * (light + heavy))
+            if (missedArrows >= ManyArrows && missedArrows > fight.Done(Swiped).Count() / 2)
+                yield return new($"retry_arrow|{missedArrows}", [Arrow]);
+            if (fight.Events.Exists(blow => blow is { IsPlayers: true, Outcome: BlowOutcome.Countered }) && wasHit && Math.Max(light, heavy) > MostOfOneKind * (light + heavy))
                 yield return new("retry_vary", [RaisedGuard, FallenRival]);
-            if (hasBench && wasHit && fight[Tags] == 0)
+            if (hasBench && wasHit && !fight.Done(Tagged).Any())
                 yield return new("retry_tag", [TagInTime, Bench]);
             if (areTooFew && DoBlowsHurt)
                 yield return new("retry_special", [Meter, RivalsSpecial, Bench]);
@@ -58,12 +60,13 @@ public sealed class LostFight(FightAnalysisData fight)
     Cause? CauseOf(Wound wound)
     {
         var (times, hits, damage) = fight.Wounds[wound];
+        int unanswered = fight.Suffered(QuickTime).Count(special => special.Share < LeastDefence);
         return wound switch
         {
             Wound.Stood => new($"retry_guard|{hits}|{damage:0}", [WholeCombo, GreenFloor, MissedSwing, LightOrHeavy]),
             Wound.Hasty when times > 1 => new($"retry_hasty|{times}|{damage:0}", [GreenFloor, RaisedGuard, FallenRival, CutShort]),
-            Wound.Special => fight[Unanswered] > 0
-                ? new($"retry_brace|{fight[Unanswered]}", [RivalsSpecial])
+            Wound.Special => unanswered > 0
+                ? new($"retry_brace|{unanswered}", [RivalsSpecial])
                 : new($"retry_press_on|{damage:0}", [RivalsSpecial]),
             Wound.ThirdSpecial => new($"retry_third|{damage:0}", [TagInTime, Bench]),
             Wound.Guarded when DoBlowsHurt => new("retry_strike", [WholeCombo, GreenFloor, Arrow]),

@@ -103,7 +103,7 @@ public sealed class OlderSkillTests : SkillTest
         Begin("bubbles kawaii");
         Give(Player, When(AttributeTrigger.Always, Attribute.Player_Team_Health, 0.2f));
         Give(Player, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, 0.1f));
-        Teams.Skills.Tell(new(FightMoment.Start));
+        Teams.Skills.Hear(Player.News(RingMoment.Start));
         Assert.All(Teams.Players.Robots.Select(robot => robot.m_objHealthSystem),
             health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.CurrentHealth, health.m_objAPS.Power)));
     }

@@ -57,7 +57,7 @@ public sealed class OlderTaskTextTests : FightTest
             quest.progressStr = "";
             Assert.True(quest.LoadFromPrefs());         // as the next launch does
             OneTask.LookAt(list);
-            OneTask.Tell(new(RingMoment.Start));
+            OneTask.Tell(RingMoment.Start);
             Player.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.Stance);
         }

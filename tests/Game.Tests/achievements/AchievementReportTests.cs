@@ -30,9 +30,9 @@ public sealed class AchievementReportTests : CardTest
     {
         Achievement assault = AchievementsController.GetAchievementInfo(Ultimate_Assault)!;
         assault.curlevel = 0;
-        RobotFightAnalysis robot = new(0) { Card = new("duhh") };
         FightAnalysisData fight = new(new PlainFight()) { End = FightEnd.Lost };
-        fight.Beaten.AddRange(healths.Select(health => new BeatenRival(eCharacterState.SP3, robot, robot, health, WasLast: false)));
+        fight.m_objOpponentRobotAnalysisData[0].Card = new("duhh");
+        fight.Events.AddRange(healths.Select(health => fight.ByPlayer(RingMoment.KnockedOut, eCharacterState.SP3) with { ByHealth = health }));
         AchievementReports.TellFight(fight);
         Assert.Equal(level, assault.curlevel);
     }
@@ -94,7 +94,8 @@ public sealed class AchievementReportTests : CardTest
                 Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")],
             };
             FightAnalysisData fight = new(chosen) { End = end };
-            fight.Player[Tally.FirstSpecials] = fight.Player[Tally.FullSpecials] = end == FightEnd.Won ? 1 : 0;
+            if (end == FightEnd.Won)
+                fight.Events.AddRange(fight.ByPlayer(RingMoment.Landed, eCharacterState.SP1), fight.ByPlayer(RingMoment.QuickTime, eCharacterState.SP1));
             AchievementReports.TellFight(fight);
         }
     }

@@ -58,9 +58,9 @@ public sealed class PreFightTests : MenuTest
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
         FightAnalysisData fight = Fights.Last = new(Career.FightAt(new(1, 0))) { End = FightEnd.Lost };
-        RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
-        (robot.Card, robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.FirstSpecials], robot[Tally.Tags]) = (Team[0], hits, guarded, specials, tags);
-        robot[Tally.LightBlows] = robot[Tally.HeavyBlows] = hits / 2;
+        fight.Add(hits, fight.ByRival(RingMoment.Landed, eCharacterState.LP1));
+        fight.Add(specials, fight.ByPlayer(RingMoment.Landed, eCharacterState.SP1));
+        fight.Add(tags, fight.ByPlayer(RingMoment.Tagged));
         for (int i = guarded * 2; i < hits; i++)
             fight.Wounds.Add(Wound.Stood, 1);
         for (int i = 1; i < tries; i++)

@@ -35,7 +35,8 @@ public sealed class ChallengeTests : GameTest
     {
         Choose(fight);
         FightAnalysisData fought = Fights.Last = new(Fights.Chosen!) { End = isWon ? FightEnd.Won : FightEnd.Lost };
-        (fought.Player[Tally.Guards], fought.Player[Tally.FirstSpecials]) = (blocks, specials);
+        fought.Add(blocks, fought.ByPlayer(RingMoment.Guarded));
+        fought.Add(specials, fought.ByPlayer(RingMoment.Landed, eCharacterState.SP1));
         FightResult.Pay(fought);
     }
 
@@ -162,7 +163,7 @@ public sealed class ChallengeTests : GameTest
         Challenge.m_fights[0].m_rewards = [.. new[] { "SP1", "SP2", "SP3" }.Select(special => Task("USE_SPECIAL_MOVE_X_FINISH_OPP", special))];
         Choose();
         FightAnalysisData fight = new(Fights.Chosen!);
-        fight.Beaten.Add(new() { By = last });
+        fight.Add(1, fight.ByPlayer(RingMoment.KnockedOut, last));
         Assert.Equal(met, new CRewardConditions(fight).checkRewardConditions());
     }
 
@@ -221,11 +222,14 @@ public sealed class ChallengeTests : GameTest
         Challenge.m_fights[0].m_rewards = [Task(task, value)];
         Choose();
         FightAnalysisData fight = new(Fights.Chosen!) { m_fFightTime = 60, End = end };
-        fight.Beaten.AddRange([new() { By = eCharacterState.SP3, PlayersHealth = 0.755f }, new() { By = eCharacterState.LP1 }]);
-        RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
-        (own[Tally.HeavyBlows], own[Tally.LightMisses], own[Tally.BlowsTaken]) = (2, 1, 1);
-        (own[Tally.LightBlows], own[Tally.Guards], own[Tally.BlowsGuarded], own[Tally.SecondSpecials]) = (3, 5, 4, 1);
-        fight.m_objOpponentRobotAnalysisData[2].HealthAtSpecials[1] = 40;
+        fight.Add(2, fight.ByPlayer(RingMoment.Landed, eCharacterState.HP1));
+        fight.Add(3, fight.ByPlayer(RingMoment.Landed, eCharacterState.LP1));
+        fight.Add(1, fight.ByPlayer(RingMoment.Missed, eCharacterState.LP1) with { Met = eCharacterState.GetIn });
+        fight.Add(5, fight.ByPlayer(RingMoment.Guarded));
+        fight.Add(4, fight.ByRival(RingMoment.Landed, eCharacterState.LP1) with { Met = eCharacterState.UpperBlock });
+        fight.Add(1, fight.ByPlayer(RingMoment.Landed, eCharacterState.SP2) with { OnHealth = 0.4f });
+        fight.Add(1, fight.ByPlayer(RingMoment.KnockedOut, eCharacterState.SP3) with { ByHealth = 0.755f });
+        fight.Add(1, fight.ByPlayer(RingMoment.KnockedOut, eCharacterState.LP1) with { ByHealth = 0 });
         return new CRewardConditions(fight).checkRewardConditions()[0];
     }
 }

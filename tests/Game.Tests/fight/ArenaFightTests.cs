@@ -49,12 +49,11 @@ public sealed class ArenaFightTests : ArenaTest
         const int Much = 1000;
         Fight();
         FightAnalysisData counted = Teams.Report;
-        counted.Beaten.Add(new());
-        counted.m_objUserRobotAnalysisData[0][Tally.Tags] = Much;
+        counted.Add(Much, counted.ByPlayer(RingMoment.Tagged));
         (counted.m_objUserRobotAnalysisData[0].DamageDone, counted.m_objUserRobotAnalysisData[0].Seconds) = (Much, Much);
         Fight();
         counted = Teams.Report;
-        Assert.Equal((0, 0, 0), (counted.Beaten.Count, counted[Tally.Tags], counted.m_objUserRobotAnalysisData[0].DamageDone));
+        Assert.Equal((0, 0), (counted.Done(RingMoment.Tagged).Count(), counted.m_objUserRobotAnalysisData[0].DamageDone));
         Assert.InRange(counted.m_objUserRobotAnalysisData[0].Seconds, 0, Much / 2);
     }
 

@@ -108,7 +108,7 @@ public sealed class MindTests : FightTest
         {
             Run(pauses[i % pauses.Length]);
             Tap();
-            Teams.PlayerModel.Count(new(Player, eCharacterState.LP1, BlowOutcome.FallsShort));
+            Teams.PlayerModel.Hear(Player.News(RingMoment.Missed) with { Move = eCharacterState.LP1 });
         }
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Mind.Now = new(NewAIController.Phase.Struck);

@@ -59,10 +59,16 @@ public abstract class SkillTest : FightTest
         static bool IsSetOff(PassiveSkill skill, string deed, AnimationController by)
         {
             skill.WasTriggered = false;
-            by.Fight.Skills.Tell(new(FightMoment.Deed, by, Enum.Parse<eCharacterState>(deed)));
+            eCharacterState move = Enum.Parse<eCharacterState>(deed);
+            by.Fight.Skills.Hear(move == eCharacterState.GetOut ? by.News(RingMoment.Tagged)
+                : move == eCharacterState.UpperBlockReaction ? by.Rival.News(RingMoment.Landed) with { Move = eCharacterState.LP1, Reaction = move }
+                : by.News(RingMoment.Landed) with { Move = move });
             return skill.WasTriggered;
         }
     }
+
+    /// <summary>The skills hear of a blow or a special.</summary>
+    protected static void Land(AnimationController by, eCharacterState move) => by.Fight.Skills.Hear(by.News(RingMoment.Landed) with { Move = move });
 
     /// <param name="row">A heavy blow triggers it.</param>
     /// <param name="expected">Such as "own power 45, bench power 37".</param>
@@ -76,7 +82,7 @@ public abstract class SkillTest : FightTest
             (robot.specialMeter.unit_spp, robot.m_objHealthSystem.unit_health) = (1, 4);
 
         Give(Player, row);
-        Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
+        Land(Player, eCharacterState.HP1);
         Assert.All(expected.Split(", "), figure => Assert.Equal(figure, Show(figure)));
     }
 
@@ -86,14 +92,14 @@ public abstract class SkillTest : FightTest
     {
         Begin();
         Give(Player, row);
-        Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.SP1));
+        Land(Player, eCharacterState.SP1);
         for (int blow = 0; blow < 4; blow++)
         {
             Run(55);
-            Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
-            Teams.Skills.Tell(new(FightMoment.Deed, Rival, eCharacterState.HP1));
+            Land(Player, eCharacterState.HP1);
+            Land(Rival, eCharacterState.HP1);
         }
-        Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.SP1));
+        Land(Player, eCharacterState.SP1);
         Run(55);
         Assert.Equal(Power * (1 + times / 10f), Player.m_objHealthSystem.m_objAPS.Power, 3);
     }

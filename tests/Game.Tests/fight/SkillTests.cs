@@ -60,7 +60,7 @@ public sealed class SkillTests : SkillTest
         Give(Player, When(AttributeTrigger.Player_HP, SkillTarget.Player, Attribute.Damage, 0.5f));
         for (int times = 1; times <= 3; times++)
         {
-            Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
+            Land(Player, eCharacterState.HP1);
             Assert.Equal(Power * (1 + times / 2f), Player.m_objHealthSystem.m_objAPS.Power);
         }
     }
@@ -94,7 +94,7 @@ public sealed class SkillTests : SkillTest
         Give(Rival, When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Damage, -0.5f));
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
-        Teams.Skills.Tell(new(FightMoment.Deed, Rival, eCharacterState.HP1));
+        Land(Rival, eCharacterState.HP1);
         Assert.Equal((Power, Power / 2), (gone.m_objHealthSystem.m_objAPS.Power, Player.m_objHealthSystem.m_objAPS.Power));
     }
 
@@ -109,7 +109,7 @@ public sealed class SkillTests : SkillTest
             Teams.SwapRobot(side, 1, eCharacterState.GetOut);
             Until(() => Teams.State == GameState.Fight_With_AI);
         }
-        Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
+        Land(Player, eCharacterState.HP1);
         Assert.Equal((Power, Power / 2), (gone.m_objHealthSystem.m_objAPS.Power, Rival.m_objHealthSystem.m_objAPS.Power));
     }
 
@@ -124,7 +124,7 @@ public sealed class SkillTests : SkillTest
         row.skill = skill;
         Give(Player, row);
         for (int times = 1; times <= 2; times++)
-            Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
+            Land(Player, eCharacterState.HP1);
         Teams.Settle(FightEnd.Left);
         Assert.Equal(2, AchievementsController.GetAchievementInfo(achievement)!.curPrgress);
     }

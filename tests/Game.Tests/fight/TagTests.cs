@@ -35,7 +35,7 @@ public sealed class TagTests : FightTest
     {
         Fight("bubbles kawaii hazmat", "bubbles");
         int tags = 0;
-        QuestTarget.HappenedInRing.Listeners += (_, news) => tags += news.At == RingMoment.Tag ? 1 : 0;
+        QuestTarget.HappenedInRing.Listeners += (_, news) => tags += news.At == RingMoment.Tagged ? 1 : 0;
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
         Assert.Equal(1, tags);

@@ -37,8 +37,12 @@ static class OneTask
     public static void Buy(eProductCategory kind, string thing) =>
         Checkout.Bought.Send(new(kind, thing) { m_iQuantity = 1 }, ePurchaseType.FREE);
 
-    /// <summary>Something happens in a fight.</summary>
-    public static void Tell(RingEvent news) => QuestTarget.HappenedInRing.Send(Fights.Running?.Report ?? Fights.Last!, news);
+    /// <summary>The player's first robot does something in a fight, or it begins or ends.</summary>
+    public static void Tell(RingMoment at, eCharacterState move = default) => Tell(Fight.ByPlayer(at, move, eCharacterState.LP1Reaction));
+
+    public static void Tell(RingEvent news) => QuestTarget.HappenedInRing.Send(Fight, news);
+
+    static FightAnalysisData Fight => Fights.Running?.Report ?? Fights.Last!;
 
     /// <summary>Opens a list, which begins to watch its tasks anew.</summary>
     public static void LookAt(QuestSet list)

@@ -74,7 +74,7 @@ public sealed class QuestFightTests : FightTest
         Fight();
         Assert.Equal("1/5", Strike());
         Teams.Report.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii");
-        OneTask.Tell(new(RingMoment.Start));
+        OneTask.Tell(RingMoment.Start);
         Assert.Equal("1/5", Strike());
 
         string? Strike()
@@ -97,8 +97,8 @@ public sealed class QuestFightTests : FightTest
             quest.Counts = [];
             Assert.True(quest.LoadFromPrefs());         // as the next launch does
             OneTask.LookAt(list);
-            OneTask.Tell(new(RingMoment.Start));
-            OneTask.Tell(new(RingMoment.Blow, blow, eCharacterState.LP1Reaction));
+            OneTask.Tell(RingMoment.Start);
+            OneTask.Tell(RingMoment.Landed, blow);
         }
         Assert.Equal(("1/3", "0:0:2:1:0", false), (quest.ProgressFormat, string.Join(':', quest.Counts), quest.IsWaitingForClaim));
     }
@@ -130,7 +130,7 @@ public sealed class QuestFightTests : FightTest
         Fight("bubbles kawaii", "bubbles");
         Teams.Report.Players.ForEach(robot => robot.Card = robot.Card.m_eRobotName.Card!);         // with their support cards
         Teams.Report.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
-        OneTask.Tell(new(RingMoment.Start));
+        OneTask.Tell(RingMoment.Start);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.Stance);
         Assert.Equal(counts ? "1/5" : "0/5", quest.ProgressFormat);
@@ -147,14 +147,14 @@ public sealed class QuestFightTests : FightTest
         Fight();
         foreach (string fight in fights.Split(", "))
         {
-            OneTask.Tell(new(RingMoment.Start));
+            OneTask.Tell(RingMoment.Start);
             for (int jabs = fight[0] - '0'; jabs > 0; jabs--)
             {
                 Player.SetState(eCharacterState.LP1, 0);
                 Until(() => Player.state == eCharacterState.Stance);
             }
             Teams.Report.End = fight.EndsWith("won") ? FightEnd.Won : FightEnd.Lost;
-            OneTask.Tell(new(RingMoment.End));
+            OneTask.Tell(RingMoment.End);
         }
         Assert.Equal(isDue, quest.IsWaitingForClaim);
     }
@@ -169,7 +169,7 @@ public sealed class QuestFightTests : FightTest
             Player.SetState(eCharacterState.LP1, 0);
             Until(() => Player.state == eCharacterState.Stance);
             Assert.Equal(progress, quest.ProgressFormat);
-            OneTask.Tell(new(RingMoment.Start));         // another one begins
+            OneTask.Tell(RingMoment.Start);         // another one begins
         }
     }
 

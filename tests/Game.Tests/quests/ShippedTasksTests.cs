@@ -118,13 +118,10 @@ public sealed class ShippedTasksTests : CardTest
         FightAnalysisData fight = Fights.Last = new(Fights.Chosen);
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task.Rivals), Enter(fight.m_objUserRobotAnalysisData, task.Subject));
-        own.IsBeaten = task.Deed == ToDo.Get_Knock_Down;
-        rival.IsBeaten = !own.IsBeaten;
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
         Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
-        (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx) = (own.Place, rival.Place);
-        OneTask.Tell(new(RingMoment.Start));
+        OneTask.Tell(RingMoment.Start);
         int deeds = task.Times == 0 ? 0 : DeedsOfFight;
         for (int i = 0; i < deeds; i++)
         {
@@ -139,15 +136,14 @@ public sealed class ShippedTasksTests : CardTest
                 Actions.SP_All => SP1 + i % 3 * 2,
                 _ => LP1,
             };
-            OneTask.Tell(new(RingMoment.Blow, blow, LP1Reaction));
-            OneTask.Tell(new(RingMoment.Blow, LP1Reaction, blow));
-            OneTask.Tell(new(RingMoment.Blow, UpperBlockReaction, blow));
-            OneTask.Tell(new(RingMoment.Tag, GetOut, Stance));
-            OneTask.Tell(own.IsBeaten ? new(RingMoment.KnockOut, FallDown, blow) : new(RingMoment.KnockOut, blow, FallDown));
-            OneTask.Tell(task.Deed == ToDo.QTE_SP_Defence ? new(RingMoment.QuickTime, SP1Reaction, SP1) : new(RingMoment.QuickTime, SP1, SP1Reaction));
+            foreach (RingMoment at in (RingMoment[])[RingMoment.Landed, RingMoment.Tagged, RingMoment.KnockedOut, RingMoment.QuickTime])
+            {
+                OneTask.Tell(new(at, own, rival, blow, LP1Reaction));
+                OneTask.Tell(new(at, rival, own, blow, UpperBlockReaction));
+            }
         }
         fight.End = FightEnd.Won;
-        OneTask.Tell(new(RingMoment.End));
+        OneTask.Tell(RingMoment.End);
     }
 
     static RobotFightAnalysis Enter(RobotFightAnalysis[] team, string[] asked)

@@ -298,9 +298,8 @@ public sealed class FightResultTests : GameTest
 
     static void Fought(int blows)
     {
-        RobotFightAnalysis own = Fights.Last!.m_objUserRobotAnalysisData[0];
-        own.Card = new("kawaii");
-        own[Tally.LightBlows] = blows;
+        Fights.Last!.m_objUserRobotAnalysisData[0].Card = new("kawaii");
+        Fights.Last.Add(blows, Fights.Last.ByPlayer(RingMoment.Landed, eCharacterState.LP1));
     }
 
     static FightResult End(FightEnd end)

@@ -105,11 +105,13 @@ public class NewAIController(AnimationController self, string mind)
             Now = new(Phase.Exposed);
     }
 
-    /// <summary>A blow or a special of one of the two robots has landed or missed.</summary>
-    internal void Hear(Attack attack)
+    internal void Hear(RingEvent news)
     {
-        eCharacterState reaction = attack.Reaction;
-        if (attack.By == Self)
+        if (news.At != RingMoment.Landed)
+            return;
+
+        eCharacterState reaction = news.Reaction;
+        if (news.By == Self.Record)
         {
             if (reaction == UpperBlockReaction && NextBlow != null)
                 Now.Phase = Phase.Guarded;
@@ -122,7 +124,7 @@ public class NewAIController(AnimationController self, string mind)
             Now = new(Phase.GuardStruck);
         else if (reaction == CounterBlock)
             Now = new(Phase.ShieldStruck);
-        else if (reaction != None)
+        else
             Now = IsResting ? new(Phase.RestStruck, Math.Min(Now.Seconds, GraceSeconds)) : new(Phase.Struck);
     }
 

@@ -33,10 +33,10 @@ public sealed class PlayerModel
             CombosWithoutPause = 0;
     }
 
-    /// <summary>A blow or a special has landed or missed.</summary>
-    public void Count(Attack attack)
+    public void Hear(RingEvent news)
     {
-        if (attack.By.IsPlayers && attack.Move is eCharacterState.LP1 or eCharacterState.HP1)
+        bool isBlow = news.At is RingMoment.Landed or RingMoment.Missed;
+        if (isBlow && news.IsPlayers && news.Move is eCharacterState.LP1 or eCharacterState.HP1)
             CombosWithoutPause++;
     }
 }

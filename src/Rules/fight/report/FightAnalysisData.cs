@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The record of one fight: what was chosen, what has happened, and how it has ended. <see cref="TagTeamController"/> begins it, and the fight writes it.
-/// Pay, tasks, challenges, achievements and advice are worked out from it.
+/// The record of one fight: what was chosen, what has happened, and how it has ended. Pay, challenges, achievements and advice are worked out from it:
+/// <c>fight.Done(RingMoment.Landed).Count(blow => blow.Move.IsHeavy())</c> is how many heavy blows the player has landed.
 /// </summary>
 /// <param name="last">The record of the fight before.</param>
 public sealed class FightAnalysisData(ChosenFight chosen, FightAnalysisData? last = null)
@@ -14,21 +14,17 @@ public sealed class FightAnalysisData(ChosenFight chosen, FightAnalysisData? las
 
     public FightEnd End;
 
-    public readonly RobotFightAnalysis[] m_objUserRobotAnalysisData = EmptyTeam();
-    public readonly RobotFightAnalysis[] m_objOpponentRobotAnalysisData = EmptyTeam();
+    public readonly RobotFightAnalysis[] m_objUserRobotAnalysisData = Team(RobotType.PLAYER, chosen.Players);
+    public readonly RobotFightAnalysis[] m_objOpponentRobotAnalysisData = Team(RobotType.OPPONENT, chosen.Rivals);
 
     /// <summary>How long the fight took.</summary>
     public float m_fFightTime;
 
-    public int m_iSelectedPlayerRobotIdx;
-    public int m_iSelectedOppRobotIdx;
+    /// <summary>All that has happened, in its order.</summary>
+    public readonly List<RingEvent> Events = [];
 
-    /// <summary>The rivals that were knocked out, in their order.</summary>
-    public readonly List<BeatenRival> Beaten = [];
-
-    /// <summary>How often each skill of the player's robots was triggered, and those that had a part in knocking out a rival.</summary>
-    public readonly Dictionary<ePassiveSkills, int> Skills = [];
-    public readonly List<ePassiveSkills> KnockOutSkills = [];
+    /// <summary>The skills of the player's robots, each time that one was triggered, and those that had a part in knocking out a rival.</summary>
+    public readonly List<ePassiveSkills> Skills = [], KnockOutSkills = [];
 
     public readonly Wounds Wounds = new();
 
@@ -45,7 +41,7 @@ public sealed class FightAnalysisData(ChosenFight chosen, FightAnalysisData? las
     public bool IsWon => End == FightEnd.Won;
 
     /// <summary>Whether the player has struck often enough to say that they wanted to win.</summary>
-    public bool HasTried => this[Tally.LightBlows] + this[Tally.HeavyBlows] >= BlowsOfATry;
+    public bool HasTried => Done(RingMoment.Landed).Count(hit => hit.Move.IsBlow()) >= BlowsOfATry;
 
     /// <summary>Its place in the career; null for other fights.</summary>
     public CareerPlace? Place => (Chosen as CareerFight)?.Place;
@@ -60,28 +56,24 @@ public sealed class FightAnalysisData(ChosenFight chosen, FightAnalysisData? las
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
     public List<RobotFightAnalysis> Opponents => TakingPart(m_objOpponentRobotAnalysisData);
 
-    /// <summary>The player's robot in the ring.</summary>
-    internal RobotFightAnalysis Player => m_objUserRobotAnalysisData[m_iSelectedPlayerRobotIdx];
-    internal RobotFightAnalysis Rival => m_objOpponentRobotAnalysisData[m_iSelectedOppRobotIdx];
-
-    /// <summary>How often the player's robots did something, all together.</summary>
-    public int this[Tally what] => m_objUserRobotAnalysisData.Sum(robot => robot[what]);
-
     /// <summary>How many specials the player has used.</summary>
-    public int Specials => this[Tally.FirstSpecials] + this[Tally.SecondSpecials] + this[Tally.ThirdSpecials];
+    public int Specials => Done(RingMoment.Landed).Count(hit => hit.Move.IsSpecial());
+
+    public RobotFightAnalysis[] Of(RobotType side) => side == RobotType.PLAYER ? m_objUserRobotAnalysisData : m_objOpponentRobotAnalysisData;
+
+    /// <summary>All that the player's robots have done of this kind.</summary>
+    public IEnumerable<RingEvent> Done(RingMoment what) => Events.Where(news => news.At == what && news.IsPlayers);
+
+    /// <summary>All that the rivals have done to them.</summary>
+    public IEnumerable<RingEvent> Suffered(RingMoment what) => Events.Where(news => news.At == what && !news.IsPlayers);
 
     List<string> AllTold => Reason == null ? Told : [.. Told, Reason];
 
-    static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => new RobotFightAnalysis(place))];
+    static RobotFightAnalysis[] Team(RobotType side, IEnumerable<RobotCardInfo> cards) =>
+        [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => new RobotFightAnalysis(side, place) { Card = cards.ElementAtOrDefault(place)! })];
 
     static List<RobotFightAnalysis> TakingPart(RobotFightAnalysis[] team) => [.. team.Where(robot => robot.Card != null)];
 }
-
-/// <summary>How a rival was knocked out.</summary>
-/// <param name="By">The player's blow or special.</param>
-/// <param name="PlayersHealth">What the player's robot had left of its own, as a share.</param>
-/// <param name="WasLast">Whether no other robot was left to come in.</param>
-public readonly record struct BeatenRival(eCharacterState By, RobotFightAnalysis Player, RobotFightAnalysis Rival, float PlayersHealth, bool WasLast);
 
 public enum FightEnd
 {

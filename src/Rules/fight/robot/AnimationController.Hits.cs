@@ -12,7 +12,7 @@ public sealed partial class AnimationController
     public float ShareOfSpecial = 1;
 
     /// <summary>The rival's blow has found the robot. Unless it goes on undisturbed, it reacts, and loses health.</summary>
-    internal Attack TakeBlow()
+    internal RingEvent TakeBlow()
     {
         eCharacterState blow = Rival.state, met = state, reaction = ReactionTo(Rival.Frames, met);
         bool wasStriking = Blow.IsComing;
@@ -27,7 +27,7 @@ public sealed partial class AnimationController
             m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: true);
             React(reaction);
         }
-        return new(Rival, blow, Judge(), met, isHit ? state : None, damage);
+        return Rival.News(isHit ? RingMoment.Landed : RingMoment.Missed) with { Outcome = Judge(), Met = met, Damage = damage };
 
         BlowOutcome Judge()
         {
@@ -94,7 +94,7 @@ public sealed partial class AnimationController
         float damage = Hit.OfSpecial(this, special, inputs, Fight.Skills.SpendOnSpecial(this));
         m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
         if (IsPlayers)
-            Fight.Reporter.CountWound(damage, special == SP3 ? Wound.ThirdSpecial : Wound.Special);
+            Fight.Report.Wounds.Add(special == SP3 ? Wound.ThirdSpecial : Wound.Special, damage);
         if (special != SP3)
             return;
 

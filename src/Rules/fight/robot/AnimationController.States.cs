@@ -62,8 +62,6 @@ public sealed partial class AnimationController
         Footwork.MakeSolid(!state.IsSpecial() && !state.IsSpecialReaction());
         bIsReadyToAct = false;
 
-        if (IsPlayers)
-            Fight.Reporter.Follow(this);
         Fight.View.Follow(this);
         m_objAIComponent?.Follow(state);
     }
@@ -71,8 +69,8 @@ public sealed partial class AnimationController
     /// <summary>Another state replaces this one, whether its clip is over or not.</summary>
     void Leave(eCharacterState old)
     {
-        if (old == UpperBlock && IsPlayers)
-            Fight.Reporter.Count(Tally.Guards);
+        if (old == UpperBlock)
+            Fight.Tell(News(RingMoment.Guarded));
         else if (old == GetIn)
             Team.HidePrevious();
         else if (old.IsSpecial())

@@ -76,6 +76,9 @@ public sealed partial class AnimationController : Component
 
     public bool IsAlive => Phase == RobotPhase.Standing;
 
+    /// <summary>Its part of the fight's record.</summary>
+    internal RobotFightAnalysis Record => Fight.Report.Of(Side)[robotIndex];
+
     public bool IsPlayers => Side == RobotType.PLAYER;
     internal bool IsInRing => Team.Current == robotIndex;
 
@@ -131,6 +134,9 @@ public sealed partial class AnimationController : Component
         float length = ClipPlayer[clip]?.Length ?? 0;
         return length - framesBeforeEnd / FrameData.FramesPerSecond;
     }
+
+    /// <summary>What it does to its rival now, to be told by <see cref="TagTeamController.Tell"/>.</summary>
+    internal RingEvent News(RingMoment at) => new(at, Record, Rival.Record, state, Rival.state, Health, Rival.Health);
 
     /// <summary>Uses a special, if it can now.</summary>
     public bool PerformSpecialMove(eCharacterState special) => Special.Try(special);

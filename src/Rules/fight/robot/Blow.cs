@@ -33,11 +33,11 @@ sealed class Blow(AnimationController robot)
             return;
 
         _isOver = true;
-        Attack attack = !Reaches(robot.state) ? new(robot, robot.state, BlowOutcome.FallsShort)
-            : !IsAimed() ? new(robot, robot.state, BlowOutcome.FindsNobody)
+        RingEvent blow = !Reaches(robot.state) ? robot.News(RingMoment.Missed) with { Outcome = BlowOutcome.FallsShort }
+            : !IsAimed() ? robot.News(RingMoment.Missed) with { Outcome = BlowOutcome.FindsNobody }
             : robot.Rival.TakeBlow();
-        HasLanded = attack.Outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
-        robot.Fight.Tell(attack);
+        HasLanded = blow.Outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
+        robot.Fight.Tell(blow);
     }
 
     /// <summary>Whether the rival is near enough for an attack.</summary>

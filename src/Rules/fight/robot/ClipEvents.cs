@@ -45,7 +45,7 @@ public sealed class ClipEvents(AnimationController robot) : Component
     {
         TagTeamController fight = Robot.Fight;
         fight.QuickTime.Begin(Robot, fight.Terms.OnlyArrow ?? key, seconds, speed,
-            onEnd: () => fight.Reporter.Count(fight.QuickTime.IsFull ? Tally.ArrowsFollowed : Tally.ArrowsMissed));
+            onEnd: () => fight.Tell(Robot.News(RingMoment.Swiped) with { Share = fight.QuickTime.InputPercentage }));
     }
 
     /// <summary>"first_last_seconds_key": stretches these frames over the seconds.</summary>

@@ -17,7 +17,7 @@ static class Hit
             return 0;
 
         bool isGuarded = reaction.IsGuardedHit();
-        float skills = hurt.Fight.Skills.ShareOfBlow(hurt, FightEvent.Of(attacker, blow, reaction));
+        float skills = hurt.Fight.Skills.ShareOfBlow(hurt, attacker.News(RingMoment.Landed) with { Move = blow, Reaction = reaction });
         float damage = GameCalculation.Instance.GetDamageValue(attacker.Power, blow, isGuarded);
         if (!isGuarded)         // special rules do not change what a guard lets through
             damage = damage * terms.BlowStrength(attacker.IsPlayers) * MathF.Pow(terms.StrengthPerBeaten, attacker.Team.CountBeaten());

@@ -67,21 +67,20 @@ public sealed class KnockOut(AnimationController robot)
     /// <summary>The robot lies on the floor, and would get up now.</summary>
     void EndFall()
     {
-        Fight.Skills.TellKnockOut(robot);
+        Fight.Tell(robot.Rival.News(RingMoment.Felled));
         if (robot.IsAlive)
             return;
 
+        Fight.Tell(robot.Rival.News(RingMoment.KnockedOut) with { Move = Cause, Reaction = robot.Deed });
         bool isOnBack = robot.Frames.nextState == GetUpBack;
         if (robot.Team.HasReserve)
         {
-            Fight.Reporter.CountOut(robot);
             robot.SetState(isOnBack ? GetOutBack : GetOutChest, 0);
             Fight.Replace(robot);
             return;
         }
         if (Phase != RobotPhase.Falling)
             Announce();         // a special has no slow fall
-        Fight.Reporter.CountOut(robot);
         Fight.Decide(isWon: !robot.IsPlayers);
         robot.SetState(isOnBack ? CorpseBack : CorpseChest, AnimationController.Blend);
     }

@@ -87,7 +87,7 @@ public sealed class RobotHealthSystem(AnimationController robot)
         else
             CurrentHealth -= damage;
         if (!IsPlayers)
-            Robot.Fight.Reporter.CountDamage(Math.Max(0, before - CurrentHealth));
+            Robot.Rival.Record.DamageDone += Math.Max(0, before - CurrentHealth);
         if (damageType is eDamageType.special or eDamageType.passive_special)
             m_fDamageTakenInSpMove += damage;
     }

@@ -30,8 +30,6 @@ public sealed class Special(AnimationController robot)
     {
         Stage(special);
         Announce(special);
-        if (robot.IsPlayers)
-            robot.Fight.Reporter.CountSpecial(special.SpecialIndex());
     }
 
     /// <summary>Puts both robots on their marks and starts the clips. The third special hurts at once.</summary>
@@ -42,7 +40,7 @@ public sealed class Special(AnimationController robot)
         rival.Footwork.StandAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);
         rival.TakeSpecial(special);
-        robot.Fight.Tell(new Attack(robot, special, BlowOutcome.Landed, Reaction: rival.state));
+        robot.Fight.Tell(robot.News(RingMoment.Landed));
         if (special == SP3)
             rival.TakeDamageOf(SP3, inputs: 0);
         robot.Fight.View.BeginSpecial(robot, special);
@@ -66,9 +64,8 @@ public sealed class Special(AnimationController robot)
     void Strike(eCharacterState special)
     {
         float inputs = robot.Fight.QuickTime.InputPercentage;
-        robot.Fight.Skills.Tell(new(FightMoment.QuickTimeEnd, robot, special));
+        robot.Fight.Tell(robot.News(RingMoment.QuickTime) with { Move = special, Share = inputs });
         robot.Rival.TakeDamageOf(special, inputs);
-        robot.Fight.Reporter.EndQuickTime(inputs, isDefence: !robot.IsPlayers);
     }
 
     /// <summary>Its clip is over: the fight goes on from the middle of the ring.</summary>

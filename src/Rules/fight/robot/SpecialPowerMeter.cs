@@ -73,26 +73,22 @@ public sealed class SpecialPowerMeter(AnimationController robot)
     /// <summary>Adds points that were the rival's over the next steps.</summary>
     public void TakeStolen(float points) => Pour(points, points > PouringSteps ? points / PouringSteps : LeastStolen);
 
-    /// <summary>A blow or a special has met this robot: adds the points for that, to it and to its rival.</summary>
-    public void UpdateSPP(Attack attack)
+    /// <summary>A blow or a special has landed: giving and taking both bring points. The own special costs them.</summary>
+    public void Hear(RingEvent news)
     {
-        SpecialPowerMeter attacker = attack.By.specialMeter;
-        if (attack.Move.IsSpecial())
-        {
-            int sections = attack.Move.SpecialIndex() + 1;
-            Gain(Balance.MeterSpecialTaken);
-            if (attack.Move == SP3)
-                Gain(Balance.MeterSpecialTaken);
-            attacker.SpecialPowerPoints -= sections * Section;
-        }
-        else if (attack.Reaction.IsHitReaction() || attack.Reaction.IsGuardedHit())
-        {
-            if (attack.Reaction.IsHitReaction())
-                Gain(Balance.MeterHitTaken);
-            attacker.SpecialPowerPoints += Balance.MeterHitGiven * Robot.Fight.Terms.MeterSpeed(attacker.IsPlayers, isHit: false);
-        }
+        if (news.At == RingMoment.Landed)
+            SpecialPowerPoints += news.By == Robot.Record ? PointsOfGiving(news) : PointsOfTaking(news);
+    }
 
-        void Gain(float points) => SpecialPowerPoints += points * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: true);
+    float PointsOfGiving(RingEvent hit) =>
+        hit.Move.IsSpecial() ? -Section * (hit.Move.SpecialIndex() + 1)
+        : hit.Reaction.IsHitReaction() || hit.Reaction.IsGuardedHit() ? Balance.MeterHitGiven * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: false)
+        : 0;
+
+    float PointsOfTaking(RingEvent hit)
+    {
+        float points = hit.Move == SP3 ? 2 * Balance.MeterSpecialTaken : hit.Move.IsSpecial() ? Balance.MeterSpecialTaken : hit.Reaction.IsHitReaction() ? Balance.MeterHitTaken : 0;
+        return points * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: true);
     }
 
     internal void Step()

@@ -1,8 +1,8 @@
 using static Clankdown.Rules.eCharacterState;
-using static Clankdown.Rules.FightMoment;
 using static Clankdown.Rules.PassiveSkills;
 using static Clankdown.Rules.PassiveSkills.Attribute;
 using static Clankdown.Rules.PassiveSkills.AttributeTrigger;
+using static Clankdown.Rules.RingMoment;
 
 namespace Clankdown.Rules;
 
@@ -28,13 +28,15 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     internal bool CanWork => !IsOut && (Player.IsAlive || HelpsOwnSide || team.HasReserve && team.Rivals.HasReserve);
 
-    internal void Hear(FightEvent news)
+    internal void Hear(RingEvent news)
     {
         bool isTriggered = Answers(news);
         if (isTriggered && news.At != Start)
             Announce();
         if (CanWork && WorksNow(news, isTriggered))
             Work();
+        if (news.At == Felled)
+            TakeCredit();
     }
 
 
@@ -44,36 +46,39 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     public bool WasTriggered { get; set; }
 
     /// <summary>Whether this triggers the skill, and it can still work.</summary>
-    internal bool Answers(FightEvent news) => CanWork && !IsPerformedOnce && IsTriggeredBy(news);
+    internal bool Answers(RingEvent news) => CanWork && !IsPerformedOnce && IsTriggeredBy(news);
 
     /// <summary>The column "when" of the table of skills.</summary>
-    bool IsTriggeredBy(FightEvent news)
+    bool IsTriggeredBy(RingEvent news)
     {
-        eCharacterState state = news.State;
-        bool isOwner = news.Robot == Player;
-        bool isRival = IsInRing && news.Robot == Opponent;
+        eCharacterState move = news.Move;
+        bool isOwners = news.By == Player.Record, isRivals = IsInRing && news.By == Opponent.Record;
         return (news.At, skill.trigger) switch
         {
             (Start, Always) => true,
             (Step, Player_Health_Percentage) => IsLow(Player),
-            (Deed, Player_LP_Combo) => isOwner && state.IsLight() && state != LP1,
-            (Deed, Player_HP) => isOwner && state.IsHeavy(),
-            (Deed, Player_HP_Combo) => isOwner && state.IsHeavy() && state != HP1,
-            (Deed, Player_LP_HP_Combo) => isOwner && state is LP4 or HP3,
-            (Deed, Player_SP) => isOwner && state.IsSpecial(),
-            (Deed, Player_SP_1) => isOwner && state == SP1,
-            (Deed, Player_Block) => isOwner && state.IsGuardedHit(),
-            (Deed, Player_Tag_Out) => isOwner && state.IsGetOut() && Player.IsAlive,
-            (Deed, Opponent_LP) => isRival && state.IsLight(),
-            (Deed, Opponent_HP) => isRival && state.IsHeavy(),
-            (Deed, Opponent_SP) => isRival && state.IsSpecial(),
-            (Deed, Opponent_Tag_Out) => isRival && state.IsGetOut() && Opponent.IsAlive,
-            (QuickTimeEnd, Player_SP_2_QTE_END) => isOwner && state == SP2,
-            (Beaten, Player_Knockdown) => isOwner,
-            (Beaten, Player_Team_Member_Knockdown) => news.Robot?.Team == team && news.Robot != owner,
-            (Beaten, Opponent_Knockdown) => isRival,
+            (Landed, Player_Block) => news.On == Player.Record && news.Reaction.IsGuardedHit(),
+            (Landed, _) when news.Reaction.IsGuardedHit() => false,
+            (Landed, Player_LP_Combo) => isOwners && move.IsLight() && move != LP1,
+            (Landed, Player_HP) => isOwners && move.IsHeavy(),
+            (Landed, Player_HP_Combo) => isOwners && move.IsHeavy() && move != HP1,
+            (Landed, Player_LP_HP_Combo) => isOwners && move is LP4 or HP3,
+            (Landed, Player_SP) => isOwners && move.IsSpecial(),
+            (Landed, Player_SP_1) => isOwners && move == SP1,
+            (Landed, Opponent_LP) => isRivals && move.IsLight(),
+            (Landed, Opponent_HP) => isRivals && move.IsHeavy(),
+            (Landed, Opponent_SP) => isRivals && move.IsSpecial(),
+            (Tagged, Player_Tag_Out) => isOwners,
+            (Tagged, Opponent_Tag_Out) => isRivals,
+            (QuickTime, Player_SP_2_QTE_END) => isOwners && move == SP2,
+            (Felled, Player_Knockdown) => Lies(Player),
+            (Felled, Player_Team_Member_Knockdown) => Lies(team.Fighter) && team.Fighter != owner,
+            (Felled, Opponent_Knockdown) => IsInRing && Lies(Opponent),
             _ => false,
         };
+
+        // another skill may have saved it just now
+        bool Lies(AnimationController robot) => news.On == robot.Record && !robot.IsAlive;
     }
 
     /// <summary>Whether a robot has no more than the row's share of its health left.</summary>
@@ -82,7 +87,20 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     internal void Announce()
     {
         WasTriggered = true;
+        if (Type == RobotType.PLAYER)
+            Player.Fight.Report.Skills.Add(skill.skill);
         SkillsInFight.Triggered.Send(this, skill.skill);
+    }
+
+    /// <summary>A robot has fallen. If the skill was triggered since the last fall, it had a part in this one.</summary>
+    internal void TakeCredit()
+    {
+        bool hasPart = WasTriggered && !IsOut;
+        WasTriggered = false;
+        if (hasPart && Type == RobotType.PLAYER && !Opponent.IsAlive)
+            Player.Fight.Report.KnockOutSkills.Add(skill.skill);
+        if (hasPart && !(Player.IsAlive && Opponent.IsAlive))
+            SkillsInFight.KnockedOut.Send(this, skill.skill);
     }
 
 
@@ -95,7 +113,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     internal float? Interval;
 
     /// <summary>The column "lasts" of the table of skills.</summary>
-    internal bool WorksNow(FightEvent news, bool isTriggered)
+    internal bool WorksNow(RingEvent news, bool isTriggered)
     {
         if (skill.period == Period.Time_Interval)
             return HasIntervalPassed(news, isTriggered);
@@ -104,7 +122,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
         return isTriggered;
     }
 
-    bool HasIntervalPassed(FightEvent news, bool isTriggered)
+    bool HasIntervalPassed(RingEvent news, bool isTriggered)
     {
         if (isTriggered)
             Interval ??= 0;

@@ -9,12 +9,12 @@ public sealed class SkillsInFight
     /// <summary>Raised when a skill is triggered.</summary>
     public static readonly Signal<PassiveSkill, ePassiveSkills> Triggered = new();
 
-    /// <summary>Raised when a skill's owner, its owner's rival, or both are knocked out, and the skill had a part in it.</summary>
-    public static readonly Signal<AnimationController?, AnimationController?, ePassiveSkills> KnockedOut = new();
-
     // for other people's scripts
     /// <summary>Raised with all that happens, just before the skills hear of it.</summary>
-    public static readonly Signal<SkillsInFight, FightEvent> Told = new();
+    public static readonly Signal<SkillsInFight, RingEvent> Told = new();
+
+    /// <summary>Raised when a skill had a part in a knock-out: its owner's, or that of the rival.</summary>
+    public static readonly Signal<PassiveSkill, ePassiveSkills> KnockedOut = new();
 
     /// <summary>Raised when a skill has worked.</summary>
     public static readonly Signal<PassiveSkill, ePassiveSkills> Worked = new();
@@ -29,37 +29,16 @@ public sealed class SkillsInFight
         All.AddRange(synergies.Where(info => !info.IsInStrength).Select(info => new PassiveSkill(info, team)));
     }
 
-    internal void Tell(FightEvent news)
+    internal void Hear(RingEvent news)
     {
-        if (news.Robot is { Fight.IsRunning: false })
-            return;
-
         Told.Send(this, news);
         foreach (PassiveSkill skill in All)
-            if (news.At != FightMoment.Step || skill.IsInRing && skill.Player.IsAlive)
+            if (news.At != RingMoment.Step || skill.IsInRing && skill.Player.IsAlive)
                 skill.Hear(news);
-    }
-
-    /// <summary>A robot without health is about to get up: a skill may save it.</summary>
-    internal void TellKnockOut(AnimationController robot)
-    {
-        if (!robot.Fight.IsRunning)
-            return;
-
-        FightEvent news = new(FightMoment.Beaten, robot);
-        Told.Send(this, news);
-        foreach (PassiveSkill skill in All)
-        {
-            if (!robot.IsAlive)         // no other skill has saved it
-                skill.Hear(news);
-            if (skill.WasTriggered)
-                Credit(skill);
-            skill.WasTriggered = false;
-        }
     }
 
     /// <summary>What skills add to the damage of a blow, as a share. Nothing happens to them: they hear of a blow when it has landed.</summary>
-    internal float ShareOfBlow(AnimationController hurt, FightEvent blow)
+    internal float ShareOfBlow(AnimationController hurt, RingEvent blow)
     {
         float share = 0;
         foreach (PassiveSkill skill in All)
@@ -76,14 +55,4 @@ public sealed class SkillsInFight
                 return skill.skill.percentage;
         return 0;
     }
-
-    /// <summary>Reports a knock-out in which the skill had a part, for the achievement.</summary>
-    internal static void Credit(PassiveSkill skill)
-    {
-        (AnimationController? owner, AnimationController? rival) = (Beaten(skill.Player), Beaten(skill.Opponent));
-        if (!skill.IsOut && (owner ?? rival) != null)
-            KnockedOut.Send(owner, rival, skill.skill.skill);
-    }
-
-    static AnimationController? Beaten(AnimationController robot) => robot.IsAlive ? null : robot;
 }

@@ -8,31 +8,24 @@ public sealed class FightAnalysisTests : FightTest
     public void What_the_player_does_is_counted()
     {
         Fight("bubbles", "bubbles kawaii");
-        FightAnalysisData analysis = Teams.Report;
+        FightAnalysisData fight = Teams.Report;
         Blow(Player, eCharacterState.LP1);
         Blow(Player, eCharacterState.HP1);
         Rival.state = eCharacterState.GetIn;                // nobody can be hit on the way in
         Blow(Player, eCharacterState.LP1);
         Rival.state = eCharacterState.Stance;
-        Assert.Equal(0, analysis[Tally.BlowsTaken]);
+        Assert.Empty(fight.Suffered(RingMoment.Landed));
         Blow(Rival, eCharacterState.LP1);
-        Assert.Equal((1, 1, 1, 1), (analysis[Tally.LightBlows], analysis[Tally.HeavyBlows], analysis[Tally.LightMisses], analysis[Tally.BlowsTaken]));
+        Assert.Equal([eCharacterState.LP1, eCharacterState.HP1], fight.Done(RingMoment.Landed).Select(blow => blow.Move));
+        Assert.Equal((eCharacterState.LP1, true), fight.Done(RingMoment.Missed).Select(blow => (blow.Move, blow.WasInReach)).Single());
+        Assert.Equal(eCharacterState.LP1, fight.Suffered(RingMoment.Landed).Single().Move);
+        Assert.Equal(0, fight.Specials);
 
-        Assert.Equal((100, 0), (analysis.Rival.HealthAtSpecials[0], analysis.Specials));
-        foreach (float share in (float[])[0.35f, 0.6f])
-        {
-            Rival.m_objHealthSystem.CurrentHealth = share * Rival.m_objHealthSystem.MaxHealth;
-            Teams.Reporter.CountSpecial(0);
-        }
-        Assert.Equal(35, analysis.Rival.HealthAtSpecials[0], 0.1f);
-        Assert.Equal((2, 2), (analysis[Tally.FirstSpecials], analysis.Specials));
-
-        foreach (float share in (float[])[0.8f, 0.2f])
-        {
-            Player.m_objHealthSystem.CurrentHealth = share * Player.m_objHealthSystem.MaxHealth;
-            Teams.Reporter.CountOut(Rival);
-        }
-        Assert.Equal([0.8f, 0.2f], analysis.Beaten.Select(rival => MathF.Round(rival.PlayersHealth, 2)));
+        Rival.m_objHealthSystem.CurrentHealth = 0.35f * Rival.m_objHealthSystem.MaxHealth;
+        Player.specialMeter.FillToMax();
+        new Order(IsRivals: false, eCharacterState.SP1).Give();
+        Until(() => fight.Specials == 1);
+        Assert.Equal(0.35f, fight.Done(RingMoment.Landed).Last().OnHealth, 0.01f);
     }
 
     /// <summary>Challenges ask for the move, and for the health that the player has left.</summary>
@@ -49,10 +42,9 @@ public sealed class FightAnalysisTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = 1;
         new Order(IsRivals: false, move).Give();
         Until(() => Teams.Opponents.Current == 1);
-        FightAnalysisData fight = Teams.Report;
-        BeatenRival beaten = Assert.Single(fight.Beaten);
-        Assert.Equal((move, false), (beaten.By, beaten.WasLast));
-        Assert.Equal(0.6f, beaten.PlayersHealth, 0.01f);
+        RingEvent last = Assert.Single(Teams.Report.Done(RingMoment.KnockedOut));
+        Assert.Equal(move, last.Move);
+        Assert.Equal(0.6f, last.ByHealth, 0.01f);
     }
 
     void Blow(AnimationController attacker, eCharacterState blow)

@@ -22,7 +22,7 @@ public sealed class GuardTests : FightTest
         Run(120);
         Assert.Equal(eCharacterState.UpperBlock, Player.state);
         Assert.Equal(health, Player.m_objHealthSystem.CurrentHealth, 0.1f);
-        Assert.Equal((3, 3), (Teams.Report[Tally.BlowsGuarded], Teams.Report[Tally.Guards]));
+        Assert.Equal((3, 3), (Teams.Report.Suffered(RingMoment.Landed).Count(blow => blow.HasMetGuard), Teams.Report.Done(RingMoment.Guarded).Count()));
 
         Hands = default;
         Until(() => Player.state == eCharacterState.Stance, atMost: 5);
@@ -49,7 +49,7 @@ public sealed class GuardTests : FightTest
         Rival.SetState(eCharacterState.UpperBlock, 0);
         Player.SetState(eCharacterState.HP1, 0);
         Until(() => Rival.state == eCharacterState.UpperBlockReaction);
-        Assert.Equal((0, 0), (Teams.Report[Tally.BlowsGuarded], Teams.Report[Tally.Guards]));
+        Assert.Equal((0, 0), (Teams.Report.Suffered(RingMoment.Landed).Count(blow => blow.HasMetGuard), Teams.Report.Done(RingMoment.Guarded).Count()));
     }
 
     [Theory]

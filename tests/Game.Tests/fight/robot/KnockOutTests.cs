@@ -42,7 +42,7 @@ public sealed class KnockOutTests : FightTest
         Until(() => winner.state == eCharacterState.Win);
         Until(() => Teams.State == end);
         Assert.Equal(told, result);
-        Assert.Equal((eCharacterState[])(side == RobotType.OPPONENT ? [eCharacterState.HP3] : []), Teams.Report.Beaten.Select(rival => rival.By));
+        Assert.Equal((eCharacterState[])(side == RobotType.OPPONENT ? [eCharacterState.HP3] : []), Teams.Report.Done(RingMoment.KnockedOut).Select(last => last.Move));
     }
 
     [Theory]
@@ -150,7 +150,7 @@ public sealed class KnockOutTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles kawaii");
         List<eCharacterState> told = [];
-        QuestTarget.HappenedInRing.Listeners += (_, news) => told.AddRange(news.At != RingMoment.KnockOut ? [] : [side == RobotType.PLAYER ? news.Rival : news.Player]);
+        QuestTarget.HappenedInRing.Listeners += (_, news) => told.AddRange(news.At == RingMoment.KnockedOut ? [news.Move] : []);
         AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5 + GameCalculation.Instance.GetDamageValue(winner.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
         winner.SetState(blow, 0);
@@ -161,7 +161,7 @@ public sealed class KnockOutTests : FightTest
             winner.SetState(eCharacterState.LP1, 0);
         Until(() => Of(side) != beaten);
         Assert.Equal([blow], told);
-        Assert.Equal((eCharacterState[])(side == RobotType.OPPONENT ? [blow] : []), Teams.Report.Beaten.Select(rival => rival.By));
+        Assert.Equal((eCharacterState[])(side == RobotType.OPPONENT ? [blow] : []), Teams.Report.Done(RingMoment.KnockedOut).Select(last => last.Move));
     }
 
     [Theory]

@@ -52,7 +52,7 @@ public sealed class SpecialTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = health * Rival.m_objHealthSystem.MaxHealth;
         Player.Special.Try(eCharacterState.SP3);
         Until(() => Player.bIsReadyToAct && (Rival.bIsReadyToAct || Rival.state == eCharacterState.CorpseBack));
-        Assert.Equal(assaults, Teams.Report.Beaten.Count(rival => rival.By == eCharacterState.SP3));
+        Assert.Equal(assaults, Teams.Report.Done(RingMoment.KnockedOut).Count(last => last.Move == eCharacterState.SP3));
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class SpecialTests : FightTest
         }
         Until(() => LostBy(Player) > 0);
         Assert.Equal(factor * Least(0), LostBy(Player), 0.01f);
-        Assert.Equal(factor > 1 ? 1 : 0, Teams.Report[Tally.Unanswered]);           // whoever loses is told
+        Assert.Equal(factor > 1, Teams.Report.Suffered(RingMoment.QuickTime).Single().Share == 0);          // whoever loses is told
     }
 
     [Fact]
