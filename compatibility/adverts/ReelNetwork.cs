@@ -91,7 +91,7 @@ public static class QNAdSupportManager
         PLACEMENT_MOD_CARD = "Mod_Card", PLACEMENT_EXIT = "Exit";
 
     /// <summary>How much the player has played: the sum of all levels that the robots in the garage have gained.</summary>
-    static int Experience => PlayerGameData.Instance.Robots.Values.Sum(robot => robot.CurrentLevel - 1);
+    static int Experience => Saved.Game.Robots.Values.Sum(robot => robot.CurrentLevel - 1);
 
     public static bool IsVideoAvailable(string placement) => AdMediationManager.IsVideoAdAvailable(placement, userXP: Experience);
     public static bool IsInterstitialAvailable(string placement) => AdMediationManager.IsInterstitialAdAvailable(placement, userXP: Experience);

@@ -61,7 +61,7 @@ public sealed class AdmonetizationRewardSystem
             ReelBoost.Instance.Power = reward.m_fDamageMultiplier;
         else
             reward.Gift.Give(eProcessType.GRINDED);
-        PlayerGameData.Instance.SaveToPrefs();
+        Saved.Game.SaveToPrefs();
     }
 
     /// <summary>A row for any place fits all. One for a certain ladder of any tier fits only with its fight: a ladder alone says nothing.</summary>

@@ -18,6 +18,6 @@ public sealed class TierDataLoader
     {
         if (TierFiles.Read((eTiers)tier) is { } read && tier < Career.AllWorks.Count)
             Career.AllWorks[tier] = read;
-        PlayerGameData.Instance.m_PlayingTier = tier;
+        Saved.Game.m_PlayingTier = tier;
     }
 }

@@ -12,7 +12,7 @@ public static class CardNames
     extension(BuffCardHandler it)
     {
         public Sprite? card => it.Node.Search("card")?.Get<Sprite>();
-        public void RefreshQuantity() => it.ShowCount(PlayerGameData.Instance.temp_GetBuffCardQuantity(it.m_eBuffType));
+        public void RefreshQuantity() => it.ShowCount(Saved.Game.temp_GetBuffCardQuantity(it.m_eBuffType));
     }
 
     extension(EditBuffDropItemCard)

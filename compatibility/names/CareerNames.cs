@@ -19,12 +19,14 @@ public static class CareerNames
 
     extension(Career)
     {
-        public static void EvaluateAchievement() => StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1,
+        public static void EvaluateAchievement() => Saved.Stats.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1,
             string.Join('$', CurrentFight.Record.Players.Select(robot => robot.HealthShare)), -1);
         /// <summary>Does nothing: the next one also counts the fight.</summary>
         public static void CheckForNewDifferentFights() { }
         public static void UpdateGameProgression() => Career.MoveOn(CurrentFight.InCareer);
     }
+
+    extension(StatsData) { public static StatsData Instance => Saved.Stats; }
 
     extension(AchievementsController)
     {
@@ -104,14 +106,14 @@ public static class CareerNames
 
     extension(ChEntryCondition it)
     {
-        public ChEntryConditionStatus CheckEntryCondition() => it.CheckEntryCondition(PlayerGameData.Instance.Team);
+        public ChEntryConditionStatus CheckEntryCondition() => it.CheckEntryCondition(Saved.Game.Team);
         public string m_sEntryConditionTxtId => $"{it.m_eEntryConditionKey}_text";
         public bool CheckForRobots() => it.Asks(ChEntryConditionRequired.ROBOT_REQUIRED);
         public bool CheckForRobotsCategory() => it.Asks(ChEntryConditionRequired.CATEGORY_ROBOT_REQUIRED);
         public bool CheckForRobotsLevel() => it.Asks(ChEntryConditionRequired.ROBOT_LEVEL_REQUIRED);
         public bool CheckForRank() => it.Asks(ChEntryConditionRequired.ROBOT_RANK_REQUIRED);
         public bool CheckForCombitionRequirement() => it.Asks(ChEntryConditionRequired.COMBINATION_REQUIRED);
-        public bool ValidatePlayerSynergy() => PlayerGameData.Instance.Team.Synergy != ePassiveSkills.None;
+        public bool ValidatePlayerSynergy() => Saved.Game.Team.Synergy != ePassiveSkills.None;
 
         /// <summary>Whether the team would meet a condition of another kind with the same values.</summary>
         bool Asks(ChEntryConditionRequired kind) => new ChEntryCondition
@@ -121,7 +123,7 @@ public static class CareerNames
             m_RobotRank = it.m_RobotRank,
             m_RobotLevel = it.m_RobotLevel,
             m_RobotCardTypes = it.m_RobotCardTypes,
-        }.CheckEntryCondition(PlayerGameData.Instance.Team) == ChEntryConditionStatus.VALID;
+        }.CheckEntryCondition(Saved.Game.Team) == ChEntryConditionStatus.VALID;
     }
 
     extension(CChallenge it)

@@ -65,7 +65,7 @@ public static class ChallengeNames
             CustomPlayerPref.SetString(key, string.Join(ChallengePrefs.Between, digits));
     }
 
-    extension(ChallengePrefightScreen) { public static bool IsEnergySufficientForFight() => PlayerGameData.Instance.Team.TrueForAll(robot => robot.Energy.Level >= 2); }
+    extension(ChallengePrefightScreen) { public static bool IsEnergySufficientForFight() => Saved.Game.Team.TrueForAll(robot => robot.Energy.Level >= 2); }
     extension(CFight it) { public StructFightInfo m_FightInfo => it; }
     extension(CRewardConditions it)
     {

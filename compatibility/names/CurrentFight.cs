@@ -86,7 +86,7 @@ static class CurrentFight
         _ => new OtherFight(),
     };
 
-    public static ChallengeFight ChallengeAt(CFight fight) => new(fight, PlayerGameData.Instance.Team, Career.Reached.Works);
+    public static ChallengeFight ChallengeAt(CFight fight) => new(fight, Saved.Game.Team, Career.Reached.Works);
 
     sealed class Empty
     {
@@ -94,7 +94,7 @@ static class CurrentFight
     }
 
     /// <summary>It costs and pays nothing.</summary>
-    sealed class OtherFight() : ChosenFight(PlayerGameData.Instance.Team);
+    sealed class OtherFight() : ChosenFight(Saved.Game.Team);
 }
 
 /// <summary>The kinds of fights.</summary>

@@ -4,7 +4,7 @@ namespace Clankdown.Compatibility;
 public sealed class GameProgressionController
 {
     public static GameProgressionController Instance => App.State<GameProgressionController>();
-    public static void Init() => _ = PlayerGameData.Instance;
+    public static void Init() => _ = Saved.Game;
 
     public static void ClearInstance()
     {
@@ -30,11 +30,11 @@ public sealed class GameProgressionController
     public ref float m_AdMonetisationCoinBonus => ref ReelBoost.Instance.Coins;
     public ref float m_AdMonetisationDamageMultiplier => ref ReelBoost.Instance.Power;
     public void UpdateCurrentChallengeData() => Categories.Instance.ChooseSelected();
-    public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => PlayerGameData.Instance.Robots.Values.Any(card => card.RobotCardType == type);
-    public bool IsThisCardBoosted(eSupportCardID id) => PlayerGameData.Instance.Boosts.Contains(id);
+    public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => Saved.Game.Robots.Values.Any(card => card.RobotCardType == type);
+    public bool IsThisCardBoosted(eSupportCardID id) => Saved.Game.Boosts.Contains(id);
     public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.BonusOf(type);
-    public void UpdateBoostList() => PlayerGameData.Instance.KeepUsefulBoosts();
-    public ePassiveSkills GetCurrentPlayerSynergy() => PlayerGameData.Instance.Team.Synergy;
+    public void UpdateBoostList() => Saved.Game.KeepUsefulBoosts();
+    public ePassiveSkills GetCurrentPlayerSynergy() => Saved.Game.Team.Synergy;
     public ePassiveSkills GetCurrentOpponentSynergy() => CurrentFight.Now.Rivals.Synergy;
     public List<StructSupportCard>? GetPlayerSupportCardList(eRobotCardName robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
@@ -42,18 +42,18 @@ public sealed class GameProgressionController
 
     public bool ConsumeEnergyForFight(int cost)
     {
-        Fights.Drain(PlayerGameData.Instance.Team, cost);
+        Fights.Drain(Saved.Game.Team, cost);
         return true;
     }
 
-    public Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => PlayerGameData.Instance.Robots;
-    public List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList { get => PlayerGameData.Instance.Team; set => PlayerGameData.Instance.TakeTeam(value); }
-    public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => PlayerGameData.Instance.Robots;
-    public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
-    public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;
+    public Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => Saved.Game.Robots;
+    public List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList { get => Saved.Game.Team; set => Saved.Game.TakeTeam(value); }
+    public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => Saved.Game.Robots;
+    public List<eRobotCardName> OwnedRobotCardNameList => Saved.Game.OwnedRobotCardNameList;
+    public List<eSupportCardID> OwnSupportCardNameList => Saved.Game.OwnSupportCardNameList;
     public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => robot.Card;
-    public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref PlayerGameData.Instance.Boosts;
-    public ref List<eSupportCardID> BoostSupportCardNameList => ref PlayerGameData.Instance.Boosts;
+    public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Saved.Game.Boosts;
+    public ref List<eSupportCardID> BoostSupportCardNameList => ref Saved.Game.Boosts;
     public bool IsEqualizeActive { get => CurrentFight.HasEqualChances; set => CurrentFight.HasEqualChances = value; }
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
     public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => robot.Info;
@@ -69,7 +69,7 @@ public sealed class GameProgressionController
     public int NoOfLadderInCurrentTier => m_iNoOfLadderInCurrentTier;
     public int NoOfFightsInCurrentLadder => m_iNoOfFightsInCurrentLadder;
     public int NoOfOpponentInCurrentFight => m_iNoOfOpponentInCurrentFight;
-    public eRobotCardName GetownedRobortCardList(int index) => PlayerGameData.Instance.OwnedRobotCardNameList[index];
+    public eRobotCardName GetownedRobortCardList(int index) => Saved.Game.OwnedRobotCardNameList[index];
     public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
     public void PopulateRobotCardNameList() { }
 
@@ -79,7 +79,7 @@ public sealed class GameProgressionController
     /// <summary>All tiers are loaded: the player goes to this one.</summary>
     public void LoadTierData(int tier)
     {
-        PlayerGameData.Instance.m_PlayingTier = tier;
+        Saved.Game.m_PlayingTier = tier;
         QuestSystem.Instance.TurnTo(tier);
     }
 
@@ -132,7 +132,7 @@ public sealed class GameProgressionController
     public void UpdateFightDataAtEnd(bool isPlayerWin)
     {
         if (isPlayerWin)
-            m_bCurrentLadderCompleted = ++PlayerGameData.Instance.m_CurrentFight >= m_iNoOfFightsInCurrentLadder;
+            m_bCurrentLadderCompleted = ++Saved.Game.m_CurrentFight >= m_iNoOfFightsInCurrentLadder;
     }
 
     public int m_iNoOfLadderInCurrentTier => Career.Playing.WorksInfo.m_iNoOfLadders;

@@ -141,12 +141,12 @@ public static class Globals
     public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;
     public static List<Quest> CurrentQuestListInfo => QuestMenuController.Instance?.Tasks ?? [];
     public static ref bool showTierSelectScreenAnimtion => ref AnimateCards_1.IsEntranceDue;
-    public static ref bool bRecreateSupportCards => ref PlayerGameData.Instance.HasNewRobot;
+    public static ref bool bRecreateSupportCards => ref Saved.Game.HasNewRobot;
     public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref Invitations.IsExhibitionTold;
 
-    public static ref float TheamSound => ref SettingData.Instance.MusicVolume;
-    public static ref float EventSound => ref SettingData.Instance.EffectsVolume;
-    public static ref bool bIsDamageButtonTick => ref SettingData.Instance.ShowsDamage;
+    public static ref float TheamSound => ref Saved.Settings.MusicVolume;
+    public static ref float EventSound => ref Saved.Settings.EffectsVolume;
+    public static ref bool bIsDamageButtonTick => ref Saved.Settings.ShowsDamage;
     public static bool bIsEnableVideoButtonTick { get => Prefs.GetInt("MayShare", 1) == 1; set => Prefs.Set("MayShare", value ? 1 : 0); }
 
     public static bool bContentLock => GameVariables.IsOn("content_lock");

@@ -15,7 +15,7 @@ public static class LessonNames
             set => Course.Now.Lesson = !value ? Lesson.Over : Course.IsActive ? Course.Now.Lesson : Lesson.FirstFight;
         }
         public static void InitFtueVariable() => Course.Now.Resume();
-        public static bool m_IsFirstFight { get => CurrentFight.Now.IsFirst; set => Fights.Chosen = new CareerFight(Career.Playing, PlayerGameData.Instance.Team, Career.Reached, Handicap.Percent, isBonusPaid: false, isLesson: value) { IsFirst = value }; }
+        public static bool m_IsFirstFight { get => CurrentFight.Now.IsFirst; set => Fights.Chosen = new CareerFight(Career.Playing, Saved.Game.Team, Career.Reached, Handicap.Percent, isBonusPaid: false, isLesson: value) { IsFirst = value }; }
 
         public static bool m_IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
         public static bool IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
@@ -137,7 +137,7 @@ public static class LessonNames
     public static void AnimateCardFtueRankUp(this PreFightScreen page) => page.Node.All<PlayerGridManager>().First().AnimateCardFtueRankUp();
     public static void AnimateCardFtueRankUp(this PlayerGridManager row)
     {
-        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
+        List<PlayerRobotCardInfo> team = Saved.Game.Team;
         if ((team.Find(robot => robot.ExtraCards > 0) ?? team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze)) is { } promoted)
             row.PlayerRobotHandlers[team.IndexOf(promoted)].Node.Parent!.Pulse(0.9f, 0.3f);
     }

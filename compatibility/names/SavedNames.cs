@@ -5,6 +5,10 @@ public static class SavedNames
 {
     extension(PlayerGameData it)
     {
+        public static PlayerGameData Instance => Saved.Game;
+        public Wallet m_Wallet => Saved.Wallet;
+        public SettingData m_SettingData => Saved.Settings;
+        public TauntData m_TauntData => Saved.Story;
         public int m_UnlockedTier { get => it.Reached.Works; set => it.Reached = it.Reached with { Works = value }; }
         public int m_UnlockedLadder { get => it.Reached.Ladder; set => it.Reached = it.Reached with { Ladder = value }; }
         public int m_LastFightOfLastUnlockedLaddder { get => it.Reached.Fight; set => it.Reached = it.Reached with { Fight = value }; }
@@ -108,13 +112,13 @@ public static class SavedNames
         public int m_goldRobots => Owned(eRobotCardTypes.gold);
         public int m_silverRobots => Owned(eRobotCardTypes.silver);
         public int m_bronzeRobots => Owned(eRobotCardTypes.bronze);
-        public int m_SupportCardCount { get => Attached.Get(figures, PlayerGameData.Instance.OwnSupportCardNameList.Count); set => Attached.Set(figures, value); }
-        public List<ePassiveSkills> m_eOwnSynergyTeamList => PlayerGameData.Instance.OwnedSynergyList;
+        public int m_SupportCardCount { get => Attached.Get(figures, Saved.Game.OwnSupportCardNameList.Count); set => Attached.Set(figures, value); }
+        public List<ePassiveSkills> m_eOwnSynergyTeamList => Saved.Game.OwnedSynergyList;
         /// <summary>Both do nothing: what the player owns is counted whenever it is asked for.</summary>
         public void SortRobotsByType() { }
         public void CheckSynegyTeamList() { }
-        static int Owned(eRobotCardTypes type) => PlayerGameData.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
-        public bool IsAllPlayerRobotOverClocked() => PlayerGameData.Instance.IsOverclocked;
+        static int Owned(eRobotCardTypes type) => Saved.Game.Robots.Values.Count(robot => robot.RobotCardType == type);
+        public bool IsAllPlayerRobotOverClocked() => Saved.Game.IsOverclocked;
         public bool isOwnAllRobotInSynergy(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => robot.IsOwned);
         public ref int m_iTotalGrindCurrencyEarnedCoin => ref Attached.Value<int>();
         public int TotalGrindCurrencyEarnedCoin => figures.m_iTotalGrindCurrencyEarnedCoin;
@@ -242,6 +246,12 @@ public static class SavedNames
 
     extension(Wallet it)
     {
+        public void SetToDefault()
+        {
+            it.DigiPoint = it.GoldPoint = it.EnergyUnits = 0;
+            it.SaveToPrefs();
+        }
+
         public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType) => it.DecreaseCoinsByValue(coins, purchaseType);
         public void DecreaseEnergyUnitsByValue(int energy, eProcessType processType) => it.DecreaseEnergyUnitsByValue(energy);
         public int m_DigiPoints { get => it.DigiPoint; set => it.DigiPoint = value; }

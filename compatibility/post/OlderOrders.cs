@@ -5,8 +5,6 @@ public static class OlderOrders
 {
     const int MostPacks = 255;      // a mistake in an order must not keep the game busy for hours
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <summary>What scripts have had done last; null if nothing was done.</summary>
     internal static ref OrderResult? Last => ref Attached.Value<OrderResult?>();
 

@@ -41,9 +41,7 @@ sealed class OlderMenuSubject
     public bool IsNamed => _robot != null;
 
     /// <summary>The player's robots that meet the conditions.</summary>
-    public IEnumerable<PlayerRobotCardInfo> Robots => Saved.OwnedRobotCardNameList.Where(Fits).Select(robot => robot.Card).OfType<PlayerRobotCardInfo>();
-
-    static PlayerGameData Saved => PlayerGameData.Instance;
+    public IEnumerable<PlayerRobotCardInfo> Robots => Saved.Game.OwnedRobotCardNameList.Where(Fits).Select(robot => robot.Card).OfType<PlayerRobotCardInfo>();
 
     /// <summary>What the shop calls it.</summary>
     eProductCategory Category =>
@@ -56,8 +54,8 @@ sealed class OlderMenuSubject
     public int CountOwned() => Category switch
     {
         eProductCategory.ROBOT_CARD => Robots.Count(),
-        eProductCategory.SUPPORT_CARD => Saved.OwnSupportCardNameList.Count(card => Is(Category, $"{card}")),
-        eProductCategory.SYNERGY_PACK => Saved.OwnedSynergyList.Count(synergy => Is(Category, $"{synergy}")),
+        eProductCategory.SUPPORT_CARD => Saved.Game.OwnSupportCardNameList.Count(card => Is(Category, $"{card}")),
+        eProductCategory.SYNERGY_PACK => Saved.Game.OwnedSynergyList.Count(synergy => Is(Category, $"{synergy}")),
         _ => 0,
     };
 
@@ -69,7 +67,7 @@ sealed class OlderMenuSubject
             && Strings.FindMember<eRobotCardName>(item.Split('_')[0]) is { } owner && Fits(owner),
         eProductCategory.PACK_DATA => item == $"{_pack}",
         _ => Strings.FindMember<ePassiveSkills>(item) is { } synergy && synergy == _synergy
-            && synergy.Info is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill && StatsData.Instance.isOwnAllRobotInSynergy(skill),
+            && synergy.Info is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill && Saved.Stats.isOwnAllRobotInSynergy(skill),
     };
 
     /// <summary>Whether a robot of the player meets the task's conditions.</summary>
@@ -79,7 +77,7 @@ sealed class OlderMenuSubject
             return false;
 
         List<eRobotCardName> robots = _toDo == Deeds.Equip
-            ? [.. PlayerGameData.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
+            ? [.. Saved.Game.Team.Select(member => member.m_eRobotName)] : Saved.Game.OwnedRobotCardNameList;
         return (!Asks(rank_up) || Have(robots, card, one => one.RobotRank > eRobotRanks.Normal))
             && (!Asks(level_up) || Have(robots, card, one => one.CurrentLevel > 1))
             && (!Asks(synergy) || (Asks(all) ? robots.Synergy != ePassiveSkills.None

@@ -35,7 +35,7 @@ public static class WalletEvents
             };
         }
 
-        static Wallet Now => PlayerGameData.Instance.m_Wallet;
+        static Wallet Now => Saved.Wallet;
 
         void Tell(ePurchaseType currency, eProcessType process, int amount, Action<int>? gold, Action<int>? digi)
         {

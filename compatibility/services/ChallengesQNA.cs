@@ -25,9 +25,9 @@ public static class ChallengesQNA
     }
 
     public static string GetPlayerRobotName(int id) =>
-        PlayerGameData.Instance.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
-    public static string GetPlayerRobotLevel(int id) => $"{PlayerGameData.Instance.Team.ElementAtOrDefault(id)?.CurrentLevel}";
-    public static string IsPlayerInSynergy() => PlayerGameData.Instance.Team.Synergy == ePassiveSkills.None ? "No" : "Yes";
+        Saved.Game.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+    public static string GetPlayerRobotLevel(int id) => $"{Saved.Game.Team.ElementAtOrDefault(id)?.CurrentLevel}";
+    public static string IsPlayerInSynergy() => Saved.Game.Team.Synergy == ePassiveSkills.None ? "No" : "Yes";
     public static string MatchResult() => Fights.Last?.IsWon == true ? "Won" : "Lost";
 
     /// <summary>Won now or before.</summary>
@@ -79,7 +79,7 @@ public static class ChallengesQNA
 
     static (string Currency, string Value, string Balance) Money(string name, string action)
     {
-        Wallet wallet = Wallet.Instance;
+        Wallet wallet = Saved.Wallet;
         return name switch
         {
             CH_FIGHT_RESULT => (DIGIPOINTS, $"{Fight?.m_iCoinsGain}", $"{wallet.DigiPoint}"),

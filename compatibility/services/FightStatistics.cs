@@ -6,8 +6,6 @@ static class FightStatistics
     const string DigiPoints = "3";
     const int MoneyFields = 10;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     public static void Listen()
     {
         FightResult.Paid.Listeners -= NoteResult;
@@ -56,7 +54,7 @@ static class FightStatistics
         object?[] robots = [chosen.Place, .. PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName)];
         object?[] levels = PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel);
         object?[] ranks = PerSlot(slot => (int?)team.ElementAtOrDefault(slot)?.RobotRank);
-        object?[] boosts = PerSlot(slot => slot < Saved.Boosts.Count ? Saved.Boosts[slot] : null);
+        object?[] boosts = PerSlot(slot => slot < Saved.Game.Boosts.Count ? Saved.Game.Boosts[slot] : null);
         IEnumerable<object?> specials = Enumerable.Range(0, PlayerGameData.TeamSize).SelectMany(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
         IEnumerable<object?> seconds = fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds));
         IEnumerable<object?> power = Floors(fighters.Select(fighter => fighter.Strength.Power));
@@ -67,7 +65,7 @@ static class FightStatistics
         Write("Fight_Result_Promote", [.. robots, .. ranks, beaten, end, time]);
         Write("Fight_Result_Special", [chosen.Place, .. specials, end]);
         Write("Fight_Result_Time", [.. robots, .. seconds, beaten, end, time]);
-        Write("Fight_Result_Robots", [chosen.Place, Saved.OwnedRobotCardNameList.Count, Saved.m_noOfRobotCards, ""]);
+        Write("Fight_Result_Robots", [chosen.Place, Saved.Game.OwnedRobotCardNameList.Count, Saved.Game.m_noOfRobotCards, ""]);
         Write("Fight_Result_DHBefore", [.. robots, .. power, .. Floors(fighters.Select(fighter => fighter.Strength.Armor)), end]);
         Write("Fight_Result_DHAfter", [.. robots, .. power, .. Floors(fighters.Select(fighter => fighter.Health)), end]);
         if (chosen.Buffs is { Length: > 0 } buffs)
@@ -93,7 +91,7 @@ static class FightStatistics
     static void WriteEarned(string name, int digiPoints, object?[] fields)
     {
         string line = string.Join(';', fields) + new string(';', MoneyFields - fields.Length + 1) + "Source";
-        EventLog.Write(name, line, DigiPoints, $"{digiPoints}", $"{Wallet.Instance.DigiPoint}");
+        EventLog.Write(name, line, DigiPoints, $"{digiPoints}", $"{Saved.Wallet.DigiPoint}");
     }
 
     static object?[] PerSlot(Func<int, object?> field) => [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(field)];

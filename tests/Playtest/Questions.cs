@@ -120,7 +120,7 @@ static partial class Questions
     }
 
     /// <summary>
-    /// A value of the game, such as "Fights.Chosen.Arena" or "PlayerGameData.Instance.Team[0].CurrentLevel". The path may contain private members, and methods without parameters.
+    /// A value of the game, such as "Fights.Chosen.Arena" or "Saved.Game.Team[0].CurrentLevel". The path may contain private members, and methods without parameters.
     /// A value can be compared with a number: "value PATH 3", "value PATH below 0.5", "value PATH above 2";
     /// or with its last value that the script has asked for: "value PATH same", "value PATH less", "value PATH more".
     /// </summary>

@@ -23,7 +23,7 @@ static partial class ScriptCommands
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
         ["until"] = Until,                                  // until scene GameMenu within 30; until value PATH below 0.5. Questions.cs lists all conditions
         ["expect"] = Expect,                                // expect node DigiPoint text "< 500" (< is the coin); expect log "…": allows an error in the log
-        ["tell"] = Tell,                                    // tell PlayerGameData.Instance.m_Wallet.GoldPoint: prints the value
+        ["tell"] = Tell,                                    // tell Saved.Wallet.GoldPoint: prints the value
         ["press"] = Press,                                  // press mode_0: taps the node with this name or path, as soon as it can be touched
         ["pass"] = Pass,                                    // pass NextBtn within 5: the same, but goes on if it does not appear
         ["tap"] = (play, line) => play.Tap(Place(line)),    // tap X Y: from the middle of the screen, y up; the screen is 720 high

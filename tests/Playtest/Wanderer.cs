@@ -136,19 +136,17 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
     /// <summary>Points, energy, buffs and batteries.</summary>
     static int[] Spendable =>
     [
-        PlayerGameData.Instance.m_Wallet.DigiPoint, PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.EnergyUnits,
-        .. PlayerGameData.Instance.m_buffCards, PlayerGameData.Instance.Robots.Values.Sum(robot => robot.Energy.Level),
+        Saved.Wallet.DigiPoint, Saved.Wallet.GoldPoint, Saved.Wallet.EnergyUnits,
+        .. Saved.Game.m_buffCards, Saved.Game.Robots.Values.Sum(robot => robot.Energy.Level),
     ];
 
-    static string Owned => $"{TextOf("PlayerGameData", Saved.SaveToPrefs)} {Saved.m_Wallet.DigiPoint} {Saved.m_Wallet.GoldPoint}";
-
-    static PlayerGameData Saved => PlayerGameData.Instance;
+    static string Owned => $"{TextOf("PlayerGameData", Saved.Game.SaveToPrefs)} {Saved.Wallet.DigiPoint} {Saved.Wallet.GoldPoint}";
 
     /// <summary>What has to be saved whenever the player is on the first page.</summary>
     static IEnumerable<(string Key, Action Save)> Progress =>
     [
-        ("PlayerGameData", Saved.SaveToPrefs), ("Wallet", Saved.m_Wallet.SaveToPrefs), ("GameStatsData", StatsData.Instance.SaveToPrefs),
-        .. Saved.Robots.Values.Select(robot => ($"{robot.m_eRobotName}_card", (Action)robot.SaveToPrefs)),
+        ("PlayerGameData", Saved.Game.SaveToPrefs), ("Wallet", Saved.Wallet.SaveToPrefs), ("GameStatsData", Saved.Stats.SaveToPrefs),
+        .. Saved.Game.Robots.Values.Select(robot => ($"{robot.m_eRobotName}_card", (Action)robot.SaveToPrefs)),
     ];
 
     /// <summary>A record as it is saved now.</summary>

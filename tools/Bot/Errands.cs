@@ -7,7 +7,7 @@ public static class Errands
     const float SmallChange = 0.12f;         // the most that a special may cost while robots are missing, as a share of the player's money
     const float LargeShare = 0.5f;           // the same once the team is complete
 
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Game => Saved.Game;
     static ShopData Shop => ShopData.Instance;
 
     public static void Run(int tier, bool hasLost)
@@ -104,7 +104,7 @@ public static class Errands
                    let item = ShopData.Find($"{(eSpecialPowerType)special}_{robot.RobotCardType}".ToUpperInvariant())!
                    select (robot, item, price: Price.OfUpgrade(item, robot, special));
         var (best, upgrade, price) = open.DefaultIfEmpty().MinBy(special => special.price.Digi.ToPay);
-        if (best == null || price.Digi.ToPay > share * Game.m_Wallet.DigiPoint)
+        if (best == null || price.Digi.ToPay > share * Saved.Wallet.DigiPoint)
             return false;
 
         Checkout.Buy(upgrade, price.Digi.ToPay, ePurchaseType.DIGI_POINTS, robot: best);
@@ -118,9 +118,9 @@ public static class Errands
             return false;
 
         Price price = Price.Of(item);
-        if (price.Gold.ToPay is > 0 and var gold && gold <= Game.m_Wallet.GoldPoint)
+        if (price.Gold.ToPay is > 0 and var gold && gold <= Saved.Wallet.GoldPoint)
             Checkout.Buy(item, gold, ePurchaseType.GOLD_POINTS);
-        else if (price.Digi.ToPay is > 0 and var digi && digi <= Game.m_Wallet.DigiPoint)
+        else if (price.Digi.ToPay is > 0 and var digi && digi <= Saved.Wallet.DigiPoint)
             Checkout.Buy(item, digi, ePurchaseType.DIGI_POINTS);
         else
             return false;

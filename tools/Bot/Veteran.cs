@@ -9,7 +9,7 @@ public static class Veteran
     {
         int tier = isAtTheEnd ? LastWorks : FifthWorks;
         GameInitializer.Initialize();
-        PlayerGameData game = PlayerGameData.Instance;
+        PlayerGameData game = Saved.Game;
         StandAt(new(tier, 0), lastWon: tier - 1);
         Explained.RivalsSynergy = Explained.TeamEditor = Explained.BothSynergies = Explained.RivalsSupport = Explained.RivalsOverclocking = true;
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
@@ -19,8 +19,8 @@ public static class Veteran
             game.IncreaseSupportCardByValue(card, Copies);
         foreach (eBuffs buff in BuffSystem.Cards)
             game.IncreaseBuffCardByValue(buff, Copies);
-        game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
-        game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Saved.Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+        Saved.Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         if (isAtTheEnd)
             Train(tier);
     }
@@ -29,13 +29,13 @@ public static class Veteran
     public static void GoTo(int tier, int ladder, int fight)
     {
         StandAt(new(Math.Min(tier - 1, LastWorks), ladder - 1, fight - 1), lastWon: tier - 2);
-        PlayerGameData.Instance.SaveToPrefs();
+        Saved.Game.SaveToPrefs();
     }
 
     /// <summary>Marks the rewards of all earlier fights as paid.</summary>
     static void StandAt(CareerPlace place, int lastWon)
     {
-        PlayerGameData game = PlayerGameData.Instance;
+        PlayerGameData game = Saved.Game;
         (game.Reached, game.Playing, game.LastWorksWon) = (place, place, lastWon);
         foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
             if (Career.IsFightWon(reward.Place))
@@ -46,7 +46,7 @@ public static class Veteran
     static void Train(int tier)
     {
         Explained.IsInboxNew = false;
-        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Robots.Values)
+        foreach (PlayerRobotCardInfo robot in Saved.Game.Robots.Values)
         {
             robot.CurrentLevel = robot.m_iMaxLevel;
             robot.UpdateSpecialPowerLevel();

@@ -18,7 +18,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        new RewardCounters(m_TopRight).SetPoints(Wallet.Instance.DigiPoint, Wallet.Instance.GoldPoint);
+        new RewardCounters(m_TopRight).SetPoints(Saved.Wallet.DigiPoint, Saved.Wallet.GoldPoint);
         Medals.Node.Clear();
         for (int i = 0; i < Earned.Count; i++)
             if (AchievementsController.GetAchievementInfo(Earned[i]) is { } achievement)

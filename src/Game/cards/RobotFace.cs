@@ -34,9 +34,9 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
     public static RobotFace Plain(eRobotCardName robot) => New(robot, eCardType.POPUP);
 
     /// <summary>A robot that the player owns. In the team, it is as strong as the team's synergy makes it.</summary>
-    public static RobotFace Own(PlayerRobotCardInfo robot) => Alone(robot) with { Strength = PlayerGameData.Instance.Team.StrengthOf(robot) };
+    public static RobotFace Own(PlayerRobotCardInfo robot) => Alone(robot) with { Strength = Saved.Game.Team.StrengthOf(robot) };
 
-    public static RobotFace Own(eRobotCardName robot) => Own(PlayerGameData.Instance.Robots[robot]);
+    public static RobotFace Own(eRobotCardName robot) => Own(Saved.Game.Robots[robot]);
 
     /// <summary>The same without the synergy.</summary>
     public static RobotFace Alone(PlayerRobotCardInfo robot) => new(robot.m_eRobotName, robot.RobotCardType, robot.CurrentAPS, eCardType.Collection)

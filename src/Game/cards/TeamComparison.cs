@@ -5,7 +5,7 @@ static class TeamComparison
 {
     public static void Show(Label label, List<eRobotCardName> robots)
     {
-        APS old = SumOf([.. PlayerGameData.Instance.m_PlayerRobotTeam]);
+        APS old = SumOf([.. Saved.Game.m_PlayerRobotTeam]);
         APS planned = SumOf(robots);
         int power = (int)MathF.Round(planned.Power - old.Power);
         int health = (int)MathF.Round(planned.Armor - old.Armor);

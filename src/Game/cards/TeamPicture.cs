@@ -5,7 +5,7 @@ public sealed class TeamPicture : Component
 {
     protected override void OnEnable()
     {
-        foreach ((Node place, eRobotCardName robot) in Node.Children.Zip(PlayerGameData.Instance.m_PlayerRobotTeam))
+        foreach ((Node place, eRobotCardName robot) in Node.Children.Zip(Saved.Game.m_PlayerRobotTeam))
             foreach (Sprite picture in place.All<Sprite>())
                 picture.Name = $"large-{robot}";
     }

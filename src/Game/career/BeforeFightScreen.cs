@@ -130,7 +130,7 @@ public abstract class BeforeFightScreen : BaseScreen
     {
         RivalSynergy.Show(Fight.RivalsSynergy, Fight.Terms.HidesRivals);
         OwnSynergy.Show(Fight.PlayersSynergy);
-        PlayerGameData.Instance.KeepUsefulBoosts();
+        Saved.Game.KeepUsefulBoosts();
         Team.ShowStrength(Fight);
         if (!Fight.Terms.HidesRivals)
             Rivals.ShowStrength(Fight);
@@ -139,7 +139,7 @@ public abstract class BeforeFightScreen : BaseScreen
     public bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
     public bool IsOpponentBoosted() => RivalsCarry(eOpponentSupportCard.HealthBoostCard, eOpponentSupportCard.DamageBoostCard);
 
-    public static bool IsPlayerHavingSupportCard() => PlayerGameData.Instance.Team.Exists(robot => robot.HasSupport);
+    public static bool IsPlayerHavingSupportCard() => Saved.Game.Team.Exists(robot => robot.HasSupport);
 
     /// <summary>Turns all cards: robots on one side, their support cards on the other. A swipe over the screen does the same.</summary>
     [Press("flipButton")]

@@ -34,7 +34,7 @@ public sealed class EqualizeButton : Component
 
     void Equalize()
     {
-        if (_chances.Cost > Wallet.Instance.GoldPoint)
+        if (_chances.Cost > Saved.Wallet.GoldPoint)
         {
             Payment.TellShortage(ePurchaseType.GOLD_POINTS);
             return;

@@ -16,7 +16,6 @@ public sealed class LadderScreen : BaseScreen<int>
     Node Boss => field ??= Node["BottomRight/Panel/Boss"];
     Node QuestInfo => field ??= Node["QuestInfoPanel"];
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
     /// <summary>The works whose ladders are shown, from 0.</summary>
@@ -113,9 +112,9 @@ public sealed class LadderScreen : BaseScreen<int>
         {
             Foreman.Film = film;
             Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)Works}"));
-            Saved.m_TauntData.BeginTier(Works);         // it need not say this again on the page of all works
+            Saved.Story.BeginTier(Works);         // it need not say this again on the page of all works
         }
-        else if (isNewest && Saved.m_TauntData.BeginLadder(Works, Career.Reached.Ladder))
+        else if (isNewest && Saved.Story.BeginLadder(Works, Career.Reached.Ladder))
         {
             Foreman.ShowTauntMsg("", Texts.Of($"{(eTiers)Works}_intro_{(eLadders)Career.Reached.Ladder}"), Works);
         }

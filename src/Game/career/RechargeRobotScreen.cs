@@ -8,8 +8,7 @@ public sealed class RechargeRobotScreen : BaseScreen
 
     Label Advice => field ??= Node.Find<Label>("TopLeft/scr_description");
 
-    static List<PlayerRobotCardInfo> Team => PlayerGameData.Instance.Team;
-    static Wallet Purse => Wallet.Instance;
+    static List<PlayerRobotCardInfo> Team => Saved.Game.Team;
 
     /// <summary>How long a battery needs for a level.</summary>
     static string Minutes => Texts.Number(Balance.BatteryLevel / 60);
@@ -69,7 +68,7 @@ public sealed class RechargeRobotScreen : BaseScreen
             MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
             PopUpController.Tell("batteries_full_title", Texts.Of("batteries_full"), canClose: true);
         }
-        else if (Purse.EnergyUnits < 1)
+        else if (Saved.Wallet.EnergyUnits < 1)
         {
             PopUpController.Show(new(Texts.Of("insufficient_charge_title"), Texts.Say($"insufficient_charge_text|{Minutes}"))
             {

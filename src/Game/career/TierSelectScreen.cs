@@ -12,7 +12,6 @@ public sealed class TierSelectScreen : BaseScreen
     Node Row => field ??= Node["Center/TierCardsList/Scroll View/Grid"];
     Node Shade => field ??= Node["Center/FadePanel/fadesprite"];
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
     public override MenuParts Around => MenuRules.MayGoAnywhere ? MenuParts.Usual : MenuParts.Notices;
@@ -39,7 +38,7 @@ public sealed class TierSelectScreen : BaseScreen
         _cards.EnalbleAllCard();
         Row.Own<TweenPosition>().Replay();
         Sounds.Music.Play(Music);
-        if (MenuRules.HasForemen && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
+        if (MenuRules.HasForemen && Saved.Story.m_TierIntro[Career.Reached.Works] == 0)
             FilmForeman();
     }
 
@@ -81,7 +80,7 @@ public sealed class TierSelectScreen : BaseScreen
     {
         FtueMenu.InScene?.PageReady();
         int opened = Career.Reached.Works;
-        if (!MenuRules.HasForemen || !Saved.m_TauntData.BeginTier(opened))
+        if (!MenuRules.HasForemen || !Saved.Story.BeginTier(opened))
         {
             Foreman.HideScreen();
             return;

@@ -17,7 +17,7 @@ public sealed class TierUnlockScreen : BaseScreen
 
     public override void ShowScreen()
     {
-        int tier = Math.Max(0, PlayerGameData.Instance.LastWorksWon);
+        int tier = Math.Max(0, Saved.Game.LastWorksWon);
         PlanEnding();
         string title = Career.IsComplete ? "ending_title" : "tier_unlocked_text";
         Speak(title, $"tier_complete_{(eTiers)tier}", portrait: $"ai_portrait_{tier}", speaker: $"boss_name_Tier{tier + 1}");

@@ -35,7 +35,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>Updates everything that depends on the selected fight.</summary>
     void ShowFight(CFight fight)
     {
-        Fight = new ChallengeFight(fight, PlayerGameData.Instance.Team, newestWorks: Career.Reached.Works);
+        Fight = new ChallengeFight(fight, Saved.Game.Team, newestWorks: Career.Reached.Works);
         ShowCost();
         Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
         Label rule = Table.Find<Label>("FightModifier");
@@ -69,7 +69,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>Checks the entry condition again, because the team may have changed.</summary>
     protected override bool MayEnter()
     {
-        if (Selected!.Challenge.m_ChEntryConditions[0].CheckEntryCondition(PlayerGameData.Instance.Team) == ChEntryConditionStatus.VALID)
+        if (Selected!.Challenge.m_ChEntryConditions[0].CheckEntryCondition(Saved.Game.Team) == ChEntryConditionStatus.VALID)
             return base.MayEnter();
 
         ExplainEntryCondition();

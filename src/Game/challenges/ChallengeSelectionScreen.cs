@@ -115,7 +115,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     /// <summary>Shows one button, depending on what the team lacks.</summary>
     void ShowActions()
     {
-        ChEntryConditionStatus status = EntryCondition.CheckEntryCondition(PlayerGameData.Instance.Team);
+        ChEntryConditionStatus status = EntryCondition.CheckEntryCondition(Saved.Game.Team);
         Actions["Go"].On = status == ChEntryConditionStatus.VALID;
         Actions["Get"].On = status == ChEntryConditionStatus.GET;
         Actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;

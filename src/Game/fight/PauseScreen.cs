@@ -26,13 +26,13 @@ public sealed class PauseScreen : BaseScreen
     {
         Help["scroll_bar"].Own<ScrollBar>().View = Help.Find<ScrollView>("rootHelp");
         Slider music = m_Center.Find<Slider>("SliderMusic");
-        music.Value = SettingData.Instance.MusicVolume;
+        music.Value = Saved.Settings.MusicVolume;
         music.Changed = VolumeSetting.SetMusic;
         Slider effects = m_Center.Find<Slider>("SliderSfx");
-        effects.Value = SettingData.Instance.EffectsVolume;
+        effects.Value = Saved.Settings.EffectsVolume;
         effects.Changed = VolumeSetting.SetEffects;
         Toggle damage = m_Center.Find<Toggle>("Damage");
-        damage.IsOn = SettingData.Instance.ShowsDamage;
+        damage.IsOn = Saved.Settings.ShowsDamage;
         damage.Changed = DamageBtnPressed;
     }
 
@@ -92,7 +92,7 @@ public sealed class PauseScreen : BaseScreen
     {
         App.Current.Input.MovesFocus = false;
         if (curPauseSubMenuType != ePauseSubMenuTypes.NONE)
-            SettingData.Instance.SaveToPrefs();
+            Saved.Settings.SaveToPrefs();
     }
 
     [Press("2_Quest")]
@@ -118,7 +118,7 @@ public sealed class PauseScreen : BaseScreen
     [Press("BackButton1"), Press("BackButton2"), Press("QuestBackButton"), Press("Stay")]
     void BackBtnPressed() => ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
 
-    public void DamageBtnPressed(Toggle toggle) => SettingData.Instance.ShowsDamage = toggle.IsOn;
+    public void DamageBtnPressed(Toggle toggle) => Saved.Settings.ShowsDamage = toggle.IsOn;
 
     void ShowPage(ePauseSubMenuTypes page)
     {

@@ -289,7 +289,7 @@ public sealed class RingView : FightView
     void ShowNumber(AnimationController robot, Damage damage)
     {
         bool isHidden = damage.type != eDamageType.special && robot.state.IsOfSpecial();
-        if (SettingData.Instance.ShowsDamage && damage.value > 0 && !isHidden)
+        if (Saved.Settings.ShowsDamage && damage.value > 0 && !isHidden)
             Write(robot, damage);
     }
 

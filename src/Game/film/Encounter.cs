@@ -72,7 +72,7 @@ public static class Encounter
 
     static IEnumerable<Shot> Shots(Film film, int tier)
     {
-        eRobotCardName robot = PlayerGameData.Instance.m_PlayerRobotTeam[0];
+        eRobotCardName robot = Saved.Game.m_PlayerRobotTeam[0];
         IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, Arenas.Of(tier));
         float light = LightHour.OfForeman(tier + 1);
         float height = Roster.Of(Content.Folder)[$"{robot}"].Height;

@@ -29,7 +29,7 @@ sealed class Ending
 
     Ending(Action<eRobotCardName> speak, Action steps, Action allCame)
     {
-        eRobotCardName[] team = PlayerGameData.Instance.m_PlayerRobotTeam;
+        eRobotCardName[] team = Saved.Game.m_PlayerRobotTeam;
         _team = [.. team.Select((robot, i) => _film.Cast(robot, Front[i], Vector3.UnitZ))];
         _others = [.. RobotCatalogue.Instance.Robots.Keys.Except(team).Zip(Places(), Cast)];
         _film.SkipsOneShot = true;

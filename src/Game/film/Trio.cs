@@ -25,12 +25,12 @@ public static class Trio
     {
         get
         {
-            float size = Size(PlayerGameData.Instance.m_PlayerRobotTeam);
+            float size = Size(Saved.Game.m_PlayerRobotTeam);
             return new(new(0, 0.5f, 8.6f * size), new(0, 1.35f * size, 0), 34);
         }
     }
 
-    public static Node[] Cast(Film film) => [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select((robot, i) => film.Cast(Stand(robot, i, film.Node)))];
+    public static Node[] Cast(Film film) => [.. Saved.Game.m_PlayerRobotTeam.Select((robot, i) => film.Cast(Stand(robot, i, film.Node)))];
 
     /// <summary>Adds a robot in its place, counted from 0.</summary>
     public static Node Stand(eRobotCardName robot, int place, Node set) =>

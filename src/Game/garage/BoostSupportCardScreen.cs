@@ -26,7 +26,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
         base.ShowScreen();
         AchievementReports.TellSeen(Total.OverclockingSeen);
         CheckUnlockSlot();
-        PlayerGameData.Instance.KeepUsefulBoosts();
+        Saved.Game.KeepUsefulBoosts();
         PopulateList();
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);
@@ -36,7 +36,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
     public override void HideScreen()
     {
         if (Node.On)
-            PlayerGameData.Instance.Overclock(GetBoostedSupportCardList());
+            Saved.Game.Overclock(GetBoostedSupportCardList());
         _shelf.Clear();
         base.HideScreen();
     }
@@ -64,8 +64,8 @@ public sealed class BoostSupportCardScreen : BaseScreen
     void PopulateList()
     {
         _shelf.Clear();
-        List<eSupportCardID> boosted = PlayerGameData.Instance.Boosts;
-        IEnumerable<StructSupportCard> own = PlayerGameData.Instance.Team.SelectMany(robot => robot.SupportCards);
+        List<eSupportCardID> boosted = Saved.Game.Boosts;
+        IEnumerable<StructSupportCard> own = Saved.Game.Team.SelectMany(robot => robot.SupportCards);
         IEnumerable<StructSupportCard> common = SupportCardInfo.Instance.SupportCardList.Values.Where(card => card.IsForAll);
         IEnumerable<eSupportCardID> useful = own.Concat(common).Where(card => card.IsOwned).Select(card => card.m_eSupportCardId);
         foreach (eSupportCardID card in useful.Except(boosted))

@@ -33,8 +33,6 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     Label EmptyText => field ??= Node.Find<Label>("Center/no_item_msg");
     Node SynergyScrollBar => field ??= m_Center["synergy_scroll_bar"];
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
 
     public override void GetAllHandler()
@@ -91,14 +89,14 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
 
     IEnumerable<Component?> DeckRobotsMode(Node grid)
     {
-        foreach (eRobotCardName robot in ByName(Saved.OwnedRobotCardNameList))
+        foreach (eRobotCardName robot in ByName(Saved.Game.OwnedRobotCardNameList))
             yield return Add(CardMaker.RobotCard(RobotFace.Own(robot), grid), First, () => RobotCardSelect(robot));
         CardTab.LeaveRoom(grid);
     }
 
     IEnumerable<Component?> DeckSupportCardMode(Node grid)
     {
-        foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList))
+        foreach (eSupportCardID id in ByName(Saved.Game.OwnSupportCardNameList))
             yield return Add(CardMaker.SupportCard(id, grid), First,
                 () => SupportCardDetails.Show(id.Info!));
         CardTab.LeaveRoom(grid);
@@ -107,7 +105,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     IEnumerable<Component?> DeckSynergyPackMode(Node grid)
     {
         AchievementReports.TellSeen(Total.SynergiesSeen);
-        foreach (ePassiveSkills synergy in ByName(Saved.OwnedSynergyList))
+        foreach (ePassiveSkills synergy in ByName(Saved.Game.OwnedSynergyList))
         {
             if (CardMaker.SynergyPack(synergy, grid, RobotFace.Own) is not { } pack)
                 continue;
@@ -121,10 +119,10 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     /// <summary>Robots and support cards of which the player has spare copies.</summary>
     IEnumerable<Component?> DeckCardMode(Node grid)
     {
-        IEnumerable<eRobotCardName> robots = Saved.OwnedRobotCardNameList.Where(robot => robot.Copies >= FewestToSell);
+        IEnumerable<eRobotCardName> robots = Saved.Game.OwnedRobotCardNameList.Where(robot => robot.Copies >= FewestToSell);
         foreach (eRobotCardName robot in ByName(robots))
             yield return Add(CardMaker.RobotCard(RobotFace.Spare(robot), grid), First, () => Sell(robot));
-        IEnumerable<eSupportCardID> cards = Saved.OwnSupportCardNameList.Where(id => id.Copies >= FewestToSell);
+        IEnumerable<eSupportCardID> cards = Saved.Game.OwnSupportCardNameList.Where(id => id.Copies >= FewestToSell);
         foreach (eSupportCardID id in ByName(cards))
             yield return Add(CardMaker.SupportCard(id, grid, CardPrice.ToSell(ShopData.Find(id), id.Copies)), Second, () => Sell(id));
         CardTab.LeaveRoom(grid);

@@ -29,8 +29,6 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         }
     }
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices | MenuParts.Quests;
 
     public override void GetAllHandler()
@@ -74,7 +72,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
             return;
         }
 
-        eRobotCardName[] team = Saved.m_PlayerRobotTeam;
+        eRobotCardName[] team = Saved.Game.m_PlayerRobotTeam;
         if (!_before.All(team.Contains))
         {
             QuestTarget.RobotsEquipped.Send(team[0], team[1], team[2]);
@@ -106,7 +104,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         if (team.Count != PlayerGameData.TeamSize)
             return false;
 
-        Saved.TakeTeam(team);
+        Saved.Game.TakeTeam(team);
         return true;
     }
 
@@ -144,8 +142,8 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     {
         _shelf.Clear();
         _shelf.Scroll.Enabled = MenuRules.MayGoAnywhere;        // a new player has too few cards to scroll: any movement takes one
-        List<PlayerRobotCardInfo> team = Saved.Team;
-        foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)).OrderBy(robot => $"{robot}", StringComparer.Ordinal))
+        List<PlayerRobotCardInfo> team = Saved.Game.Team;
+        foreach (eRobotCardName robot in Saved.Game.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)).OrderBy(robot => $"{robot}", StringComparer.Ordinal))
             AddToList(robot);
         if (MenuRules.MayGoAnywhere)
             _shelf.AddWayToShop(Texts.Of("get_more_cards_text"), GetMoreRobotCards);

@@ -17,7 +17,7 @@ public sealed class LoginPanel : Component
     }
 
     /// <summary>Shows the invitation if the player has not signed yet.</summary>
-    public void Show() => _panel.On = MenuRules.MayGoAnywhere && !SettingData.Instance.DoneFB_Login && !VisitorsBook.IsSigned;
+    public void Show() => _panel.On = MenuRules.MayGoAnywhere && !Saved.Settings.DoneFB_Login && !VisitorsBook.IsSigned;
 
     protected override void OnEnable() => Hear(VisitorsBook.Signed, Welcome);
 

@@ -34,8 +34,6 @@ public sealed class SynergyEditTeam : BaseScreen
     Grid Partners => field ??= Scroll.Node.Find<Grid>("Grid");
     ScrollView Scroll => field ??= m_Bottom.Find<ScrollView>("Panel/ScrollBg/ScrollViewContainer/ScrollView");
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <summary>Whether the player has never chosen a pair.</summary>
     static bool IsFirstVisit => !Explained.TeamEditor;
 
@@ -68,7 +66,7 @@ public sealed class SynergyEditTeam : BaseScreen
     /// <summary>Asks only if the player has put together a valid team.</summary>
     public override void BackButtonPressed()
     {
-        bool isSameTeam = _team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
+        bool isSameTeam = _team.TrueForAll(Saved.Game.m_PlayerRobotTeam.Contains);
         bool isOneMissing = _team.Exists(robot => !robot.IsOwned);
         if (isSameTeam || isOneMissing)
             Leave();
@@ -95,7 +93,7 @@ public sealed class SynergyEditTeam : BaseScreen
         foreach (Node guide in (ReadOnlySpan<Node>)[Sentient["sentient"], TransparentPanel["Panel_Sec_Ftue/sentient_centre"]])
             guide.Own<Sprite>().Name = $"ai_portrait_{Career.Playing.Works}";
 
-        _team = [.. Saved.m_PlayerRobotTeam];
+        _team = [.. Saved.Game.m_PlayerRobotTeam];
         bool hasSynergies = false;
         _isFilling = true;
         for (int i = 0; i < PlayerGameData.TeamSize; i++)
@@ -151,8 +149,8 @@ public sealed class SynergyEditTeam : BaseScreen
             return;
         }
 
-        bool isNew = !_team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
-        Saved.TakeTeam(_team.ConvertAll(robot => robot.Card!));
+        bool isNew = !_team.TrueForAll(Saved.Game.m_PlayerRobotTeam.Contains);
+        Saved.Game.TakeTeam(_team.ConvertAll(robot => robot.Card!));
         if (isNew)
             QuestTarget.RobotsEquipped.Send(_team[0], _team[1], _team[2]);
         m_MainMenuController.PopScreen();

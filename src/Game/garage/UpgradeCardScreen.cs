@@ -25,7 +25,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     Node Holder => field ??= Node["card_holder"];
 
     /// <summary>The robot on the workbench; at first one of the team.</summary>
-    internal PlayerRobotCardInfo Robot { get => field ??= PlayerGameData.Instance.Team[0]; private set; }
+    internal PlayerRobotCardInfo Robot { get => field ??= Saved.Game.Team[0]; private set; }
 
     eRobotCardName Name => Robot.m_eRobotName;
 
@@ -48,7 +48,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     public override void ShowScreen(eRobotCardName robot)
     {
         base.ShowScreen(robot);
-        Robot = robot.Card ?? PlayerGameData.Instance.Team[0];
+        Robot = robot.Card ?? Saved.Game.Team[0];
         ShowCard(isNew: true);
     }
 

@@ -33,7 +33,7 @@ public sealed class GameMenu : Component
 
     protected override void OnStep()
     {
-        PlayerGameData.Instance.ChargeBatteries();
+        Saved.Game.ChargeBatteries();
         if (App.Current.Input.Released(Key.Escape) && !ReelScreen.IsPlaying)
             PressBackKey();
     }

@@ -75,7 +75,7 @@ public sealed class NextPages(MainMenuContoller menu)
     {
         CareerPlace won = fight.Place;
         yield return () => menu.StartAt(typeof(LadderDoneScreen), fight);
-        if (won.EndsWorks && PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
+        if (won.EndsWorks && Saved.Story.CompleteTier(won.Works))
             yield return menu.StartAt<TierUnlockScreen>;
         if (Rewards.Owes(won, LadderReward) || Rewards.Owes(won, TierReward))
             yield return () => OpenReward(won);

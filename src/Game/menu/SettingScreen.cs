@@ -56,9 +56,9 @@ public sealed class SettingScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        MusicSlider.Value = SettingData.Instance.MusicVolume;
-        EffectsSlider.Value = SettingData.Instance.EffectsVolume;
-        Damage.IsOn = SettingData.Instance.ShowsDamage;
+        MusicSlider.Value = Saved.Settings.MusicVolume;
+        EffectsSlider.Value = Saved.Settings.EffectsVolume;
+        Damage.IsOn = Saved.Settings.ShowsDamage;
         Part<Toggle>(QualityToggle + (int)QualityLevel.Now).IsOn = true;
         ShowLogin();
         Part<Toggle>(Tabs[0]).IsOn = true;
@@ -99,7 +99,7 @@ public sealed class SettingScreen : BaseScreen
     protected override void OnDisable()
     {
         if (_isFilled)
-            SettingData.Instance.SaveToPrefs();
+            Saved.Settings.SaveToPrefs();
         _isFilled = false;
     }
 
@@ -114,7 +114,7 @@ public sealed class SettingScreen : BaseScreen
         if (!_isFilled)
             return;
 
-        SettingData.Instance.ShowsDamage = toggle.IsOn;
+        Saved.Settings.ShowsDamage = toggle.IsOn;
     }
 
     void OnQualityChange(Toggle toggle)
@@ -189,8 +189,6 @@ public sealed class SettingScreen : BaseScreen
 
     // The visitors' book (log in). Signing it for the first time pays a robot.
 
-    static SettingData Settings => SettingData.Instance;
-
     [Press("FaceBookButton")]
     void LogInOrOut()
     {
@@ -203,7 +201,7 @@ public sealed class SettingScreen : BaseScreen
 
     void ShowLogin()
     {
-        Part<Label>("LabelGetFree").Node.On = !Settings.DoneFB_Login;
+        Part<Label>("LabelGetFree").Node.On = !Saved.Settings.DoneFB_Login;
         Part<Label>("LabelLogin").Term = VisitorsBook.IsSigned ? "logout_text" : "login_text";
         Friends.On = VisitorsBook.IsSigned;
         if (VisitorsBook.IsSigned)

@@ -40,7 +40,7 @@ public sealed class UserDataScreen : BaseScreen
         UpdateAchievementBadge();
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
-        DeckBadgeText.ShowCount(PlayerGameData.Instance.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
+        DeckBadgeText.ShowCount(Saved.Game.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
         Offer(MenuRules.MayGoAnywhere ? m_MainMenuController.Page!.Around : MenuParts.Nothing);
     }
 
@@ -66,7 +66,7 @@ public sealed class UserDataScreen : BaseScreen
     /// <summary>Lets digi points that were just paid fly to the balance, which then counts up.</summary>
     public void Collect(Node picture, int digiPoints)
     {
-        Wallet wallet = Wallet.Instance;
+        Wallet wallet = Saved.Wallet;
         Counters.SetPoints(wallet.DigiPoint - digiPoints, wallet.GoldPoint);
         Node present = m_Top["reward"];
         picture.Copy(present).Position = Vector3.Zero;
@@ -121,7 +121,7 @@ public sealed class UserDataScreen : BaseScreen
 
     void ShowBalances()
     {
-        Wallet wallet = Wallet.Instance;
+        Wallet wallet = Saved.Wallet;
         DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiInCrate);
         GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldInCrate);
     }

@@ -5,16 +5,16 @@ static class VolumeSetting
 {
     public static void SetMusic(float volume)
     {
-        SettingData.Instance.MusicVolume = volume;
-        SettingData.Instance.Apply();
+        Saved.Settings.MusicVolume = volume;
+        Saved.Settings.Apply();
     }
 
     /// <summary>Sets the volume, with a click at each tenth so that the player can judge it.</summary>
     public static void SetEffects(float volume)
     {
-        bool isNext = (int)(volume * 10) != (int)(SettingData.Instance.EffectsVolume * 10);
-        SettingData.Instance.EffectsVolume = volume;
-        SettingData.Instance.Apply();
+        bool isNext = (int)(volume * 10) != (int)(Saved.Settings.EffectsVolume * 10);
+        Saved.Settings.EffectsVolume = volume;
+        Saved.Settings.Apply();
         if (isNext)
             BaseScreen.PlayTap();
     }

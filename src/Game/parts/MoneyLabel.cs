@@ -7,9 +7,9 @@ public sealed class MoneyLabel : Component
 
     int Balance => of switch
     {
-        eRewardTypes.EnergyCard => Wallet.Instance.EnergyUnits,
-        eRewardTypes.DigiPoint => Wallet.Instance.DigiPoint,
-        _ => Wallet.Instance.GoldPoint,
+        eRewardTypes.EnergyCard => Saved.Wallet.EnergyUnits,
+        eRewardTypes.DigiPoint => Saved.Wallet.DigiPoint,
+        _ => Saved.Wallet.GoldPoint,
     };
 
     protected override void OnEnable()

@@ -19,11 +19,10 @@ sealed class RewardCounters(Node corner)
     /// <param name="toCome">Rewards that are already paid, but have yet to fly to their counters. They are not counted.</param>
     public void Begin(params IEnumerable<(eRewardTypes Kind, int Amount)> toCome)
     {
-        PlayerGameData game = PlayerGameData.Instance;
-        SetPoints(game.m_Wallet.DigiPoint - Sum(eRewardTypes.DigiPoint), game.m_Wallet.GoldPoint - Sum(eRewardTypes.GoldPoint));
-        Set(this[eRewardTypes.EnergyCard], game.m_Wallet.EnergyUnits - Sum(eRewardTypes.EnergyCard));
+        SetPoints(Saved.Wallet.DigiPoint - Sum(eRewardTypes.DigiPoint), Saved.Wallet.GoldPoint - Sum(eRewardTypes.GoldPoint));
+        Set(this[eRewardTypes.EnergyCard], Saved.Wallet.EnergyUnits - Sum(eRewardTypes.EnergyCard));
         int cardsToCome = toCome.Where(present => this[present.Kind] == Cards).Sum(present => present.Amount);
-        Set(Cards, game.CardCount - cardsToCome);
+        Set(Cards, Saved.Game.CardCount - cardsToCome);
 
         int Sum(eRewardTypes kind) => toCome.Where(present => present.Kind == kind).Sum(present => present.Amount);
     }

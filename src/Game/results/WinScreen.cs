@@ -101,7 +101,7 @@ public sealed class WinScreen : ResultScreen
     void FillFigures(FightResult result)
     {
         FightAnalysisData fight = Fight.Report;
-        PlayerGameData.Instance.ChargeBatteries();       // the next screen shows them
+        Saved.Game.ChargeBatteries();       // the next screen shows them
         PlayerRobotCardInfo[] team = [.. fight.Chosen.Players.OfType<PlayerRobotCardInfo>()];
         _cards = [.. team.Select((_, place) => Node[$"Center/CardBg{place + 1}"].GetOrAdd<ResultCard>())];
         for (int place = 0; place < team.Length; place++)

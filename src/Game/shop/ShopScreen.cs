@@ -78,14 +78,14 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
         };
         AboutTab.Node.On = AboutTab.Term != null;
         CardTab tab = _tabs[type];
-        bool isNew = tab.IsEmpty || type == ShopType.shopPacks || type == ShopType.shopSupportCard && PlayerGameData.Instance.HasNewRobot;
+        bool isNew = tab.IsEmpty || type == ShopType.shopPacks || type == ShopType.shopSupportCard && Saved.Game.HasNewRobot;
         if (isNew)
             Run(tab.Fill());
         else
             MarkOwned(tab.Grid.Node);
 
         if (type == ShopType.shopSupportCard)
-            PlayerGameData.Instance.HasNewRobot = false;
+            Saved.Game.HasNewRobot = false;
         else if (type == ShopType.synergyPacks)
             AchievementReports.TellSeen(Total.SynergiesSeen);
     }

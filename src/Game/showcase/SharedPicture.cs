@@ -16,7 +16,7 @@ public static class SharedPicture
         bool isPosted = imageBytes.Length > 0 && TryWrite(file, imageBytes);       // without a window, there is no picture
         if (isPosted)
         {
-            StatsData.Instance.NotePicture(robotName);
+            Saved.Stats.NotePicture(robotName);
             AchievementReports.TellProgress();
         }
         if (MainMenuContoller.Instance?.Page is not ShowCaseScreen)

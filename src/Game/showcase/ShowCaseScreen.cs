@@ -44,7 +44,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
 
     public static void Open(eRobotCardName robot) => MainMenuContoller.Open<ShowCaseScreen, eRobotCardName>(robot);
 
-    protected override eRobotCardName Usual => PlayerGameData.Instance.Team[0].m_eRobotName;
+    protected override eRobotCardName Usual => Saved.Game.Team[0].m_eRobotName;
 
     public override void ShowScreen(eRobotCardName robot)
     {

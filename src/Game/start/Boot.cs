@@ -15,7 +15,7 @@ public static class Boot
         OldTutorials.Forget();
         ArtContent.Register();
         QualityLevel.Initialize();
-        new SettingData().Apply();
+        Saved.Settings.Apply();
         Texts.Language = $"{LanguageSetting.AtStart}";
         app.Input.Tapped = BaseScreen.Answer;
         app.Load(FirstScene);

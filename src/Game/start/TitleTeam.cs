@@ -36,7 +36,7 @@ public sealed class TitleTeam : Component
 
     protected override void OnStart()
     {
-        PlayerGameData saved = PlayerGameData.Instance;
+        PlayerGameData saved = Saved.Game;
         new Node("place", Node.Parent).Add<Model>().Path = "arenas/" + Arenas.Of(Math.Max(saved.LastWorksWon, 0));
         _size = Trio.Size(saved.m_PlayerRobotTeam);
         _team = [.. saved.m_PlayerRobotTeam.Select((robot, i) => Trio.Stand(robot, i, Node.Parent!))];

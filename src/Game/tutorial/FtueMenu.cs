@@ -123,7 +123,7 @@ public sealed class FtueMenu : Component
     /// <summary>Shows a hand that drags the robot which has just been bought.</summary>
     public void SetHandCard(Vector3 from, Vector3 to)
     {
-        PlayerGameData saved = PlayerGameData.Instance;
+        PlayerGameData saved = Saved.Game;
         BlankRobot.Name = $"{saved.OwnedRobotCardNameList.Except(saved.m_PlayerRobotTeam).First()}";
         HandCard.From = from;
         HandCard.To = to;

@@ -46,7 +46,7 @@ public sealed record MenuLesson(Lesson Id, Type? Page = null, bool WaitsForPage 
     public static void BeginChapter()
     {
         Lesson first = Course.Now.ChapterStart;
-        bool hasNewRobot = PlayerGameData.Instance.OwnedRobotCardNameList.Count > PlayerGameData.TeamSize;
+        bool hasNewRobot = Saved.Game.OwnedRobotCardNameList.Count > PlayerGameData.TeamSize;
         if (first == Lesson.OpenQuests && hasNewRobot)       // one is enough
             first = Lesson.OpenTeam;
         Career.Choose(new(0, 0, Fight: first == Lesson.FirstFight ? 0 : 1));

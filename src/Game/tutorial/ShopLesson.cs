@@ -58,7 +58,7 @@ public static class ShopLesson
     /// <summary>Whoever has too little gold gets what is missing: the lesson only goes on with a new robot.</summary>
     static void Choose(eRobotCardName robot)
     {
-        Wallet purse = Wallet.Instance;
+        Wallet purse = Saved.Wallet;
         int price = ShopData.Find(robot)?.GoldPrice ?? 0;
         purse.IncreaseCoinsByValue(price - purse.GoldPoint, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         MenuLesson.Did(Lesson.ChooseRobot);

@@ -7,7 +7,7 @@ public static class AchievementReports
 {
     const float Out = 0.005f;       // a robot with a smaller share of its health is knocked out
 
-    static StatsData Stats => StatsData.Instance;
+    static StatsData Stats => Saved.Stats;
 
     /// <summary>Called once, when the game starts: from then on, whatever the player gets and builds counts.</summary>
     public static void Listen()
@@ -30,7 +30,7 @@ public static class AchievementReports
             return;
 
         using IDisposable one = Prefs.Together();
-        PlayerGameData saved = PlayerGameData.Instance;
+        PlayerGameData saved = Saved.Game;
         Tell(Punctual, Stats[Total.DailyBonuses]);
         Tell(Bare_Hands, Stats[Total.WinsWithoutSpecials]);
         Tell(De_Synergizer, Stats[Total.WinsAgainstSynergies]);
@@ -108,7 +108,7 @@ public static class AchievementReports
             Stats[Total.WinsAgainstSynergies]++;
         if (fight.Chosen.PlayersSynergy != ePassiveSkills.None)
             Stats[Total.WinsWithSynergies]++;
-        if (PlayerGameData.Instance.IsOverclocked)
+        if (Saved.Game.IsOverclocked)
             Stats[Total.OverclockedWins]++;
     }
 
@@ -161,7 +161,7 @@ public static class AchievementReports
         }
     }
 
-    static int Owned(eRobotCardTypes grade) => PlayerGameData.Instance.Robots.Values.Count(robot => robot.RobotCardType == grade);
+    static int Owned(eRobotCardTypes grade) => Saved.Game.Robots.Values.Count(robot => robot.RobotCardType == grade);
 
     static void Tell(ACHIEVEMENTS achievement, int total) => AchievementsController.SetAchievementProgress(achievement, total);
 

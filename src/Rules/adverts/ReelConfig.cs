@@ -17,7 +17,7 @@ public class ReelConfig
         && adMonetizationKeys.AreOver;
 
     /// <summary>How much the player has played: the sum of all levels that the robots in the garage have gained.</summary>
-    static int Experience => PlayerGameData.Instance.Robots.Values.Sum(robot => robot.CurrentLevel - 1);
+    static int Experience => Saved.Game.Robots.Values.Sum(robot => robot.CurrentLevel - 1);
 
     /// <summary>A place where the player may see a reel now; null if there is none of this name, or today's limit is reached.</summary>
     public ReelPlace? FindOpen(string place) => placements.Find(known => known.name == place && known.IsOpen);

@@ -6,11 +6,11 @@ public static class CardFacts
     extension(eRobotCardName robot)
     {
         /// <summary>How many of it the player has.</summary>
-        public int Copies => PlayerGameData.CopiesOf(PlayerGameData.Instance.m_robotCards, (int)robot);
+        public int Copies => PlayerGameData.CopiesOf(Saved.Game.m_robotCards, (int)robot);
         public bool IsOwned => robot.Copies > 0;
 
         /// <summary>The player's robot, with its level, specials and battery; null if the player lacks it.</summary>
-        public PlayerRobotCardInfo? Card => PlayerGameData.Instance.Robots.GetValueOrDefault(robot);
+        public PlayerRobotCardInfo? Card => Saved.Game.Robots.GetValueOrDefault(robot);
 
         /// <summary>Its row in roster.csv.</summary>
         public StructRobotBasicInfo? Info => RobotCatalogue.Instance.Robots.GetValueOrDefault(robot);
@@ -26,7 +26,7 @@ public static class CardFacts
 
     extension(eSupportCardID card)
     {
-        public int Copies => PlayerGameData.CopiesOf(PlayerGameData.Instance.m_supportCards, (int)card);
+        public int Copies => PlayerGameData.CopiesOf(Saved.Game.m_supportCards, (int)card);
         public bool IsOwned => card.Copies > 0;
 
         /// <summary>What the card does; null if it is not in support_cards.csv.</summary>
@@ -35,7 +35,7 @@ public static class CardFacts
 
     extension(eBuffs buff)
     {
-        public int Copies => PlayerGameData.CopiesOf(PlayerGameData.Instance.m_buffCards, (int)buff);
+        public int Copies => PlayerGameData.CopiesOf(Saved.Game.m_buffCards, (int)buff);
 
         /// <summary>Its row in buffs.csv.</summary>
         public Buff? Info => BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff);

@@ -19,7 +19,7 @@ public sealed class StructSupportCard
     public bool IsOwned => m_eSupportCardId.IsOwned;
 
     /// <summary>Whether it counts double in the next fights.</summary>
-    public bool IsOverclocked => PlayerGameData.Instance.Boosts.Contains(m_eSupportCardId);
+    public bool IsOverclocked => Saved.Game.Boosts.Contains(m_eSupportCardId);
 
     public bool Helps(eRobotCardName robot) => IsForAll || m_RobotNameList.Contains(robot);
 }

@@ -25,11 +25,11 @@ public sealed class SupportCardInfo
 
     /// <summary>The player's cards of a kind that help this robot, including those for any robot.</summary>
     internal static IEnumerable<StructSupportCard> OwnedFor(eRobotCardName robot, eSupportCardType type) =>
-        Details(PlayerGameData.Instance.OwnSupportCardNameList).Where(card => card.m_eSupportCardType == type && card.Helps(robot));
+        Details(Saved.Game.OwnSupportCardNameList).Where(card => card.m_eSupportCardType == type && card.Helps(robot));
 
     /// <summary>What the overclocked cards add to a robot, as a fraction.</summary>
     public static float BoostFor(eRobotCardName robot, eSupportCardType type) =>
-        Details(PlayerGameData.Instance.Boosts).Where(card => card.m_eSupportCardType == type && card.Helps(robot)).Sum(card => card.m_fPercentage);
+        Details(Saved.Game.Boosts).Where(card => card.m_eSupportCardType == type && card.Helps(robot)).Sum(card => card.m_fPercentage);
 
     /// <summary>What the overclocked cards make of a robot's armour and power.</summary>
     internal static APS Overclocked(eRobotCardName robot, APS strength) =>
@@ -37,7 +37,7 @@ public sealed class SupportCardInfo
 
     /// <summary>What all the player's cards of a kind add, as a fraction; overclocked ones count double.</summary>
     public static float BonusOf(eSupportCardType type) =>
-        Details(PlayerGameData.Instance.OwnSupportCardNameList).Where(card => card.m_eSupportCardType == type)
+        Details(Saved.Game.OwnSupportCardNameList).Where(card => card.m_eSupportCardType == type)
             .Sum(card => card.m_fPercentage * (card.IsOverclocked ? 2 : 1));
 
     static IEnumerable<StructSupportCard> Details(List<eSupportCardID> ids) => ids.Select(id => id.Info).OfType<StructSupportCard>();

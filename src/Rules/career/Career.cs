@@ -16,32 +16,30 @@ public static class Career
     /// <summary>All works, with their ladders and the fights on those.</summary>
     public static List<StructTierInfo> AllWorks => App.State<Tables>().Works;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <summary>The newest fight: the first one that the player has not won. Once the career is won, it is the first fight of the last ladder.</summary>
-    public static CareerPlace Reached { get => Saved.Reached; internal set => Saved.Reached = value; }
+    public static CareerPlace Reached { get => Saved.Game.Reached; internal set => Saved.Game.Reached = value; }
 
     /// <summary>The fight that the player plays next: the newest or an older one. A win moves this on at once, while <see cref="CareerFight.Place"/> stays.</summary>
-    public static CareerPlace Playing { get => Saved.Playing; internal set => Saved.Playing = value; }
+    public static CareerPlace Playing { get => Saved.Game.Playing; internal set => Saved.Game.Playing = value; }
 
     /// <summary>Whether the last foreman is beaten.</summary>
     public static bool IsComplete => IsWorksWon(WorksCount - 1);
 
     /// <summary>Whether the foreman of a works is beaten.</summary>
-    public static bool IsWorksWon(int works) => works <= Saved.LastWorksWon;
+    public static bool IsWorksWon(int works) => works <= Saved.Game.LastWorksWon;
 
     public static bool IsFightWon(CareerPlace fight) => fight < Reached || IsWorksWon(fight.Works);
 
     public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsWorksWon(ladder.Works);
 
     /// <summary>A fight as the player can enter it now.</summary>
-    public static CareerFight FightAt(CareerPlace place) => new(place, Saved.Team, Reached, Handicap.Percent, IsBonusPaid(place), isLesson: Course.IsActive);
+    public static CareerFight FightAt(CareerPlace place) => new(place, Saved.Game.Team, Reached, Handicap.Percent, IsBonusPaid(place), isLesson: Course.IsActive);
 
     /// <summary>The player plays this fight next.</summary>
     public static void Choose(CareerPlace fight)
     {
         Playing = fight;
-        Saved.SaveToPrefs();
+        Saved.Game.SaveToPrefs();
     }
 
     /// <summary>The player goes to a ladder. One that was left half way starts again.</summary>
@@ -53,7 +51,7 @@ public static class Career
     /// <summary>The player has won a fight, and goes on to the next one.</summary>
     internal static void MoveOn(CareerFight won)
     {
-        StatsData stats = StatsData.Instance;
+        StatsData stats = Saved.Stats;
         if (won.IsNewest && !IsComplete)
             stats[Total.FightsWon]++;
         if (won.Place.EndsLadder)
@@ -64,7 +62,7 @@ public static class Career
         stats[Total.FirstForemen] = BeatenFrom(0);
         stats[Total.MiddleForemen] = BeatenFrom(ForemenInGroup);
         stats[Total.LastForemen] = BeatenFrom(2 * ForemenInGroup);
-        Saved.SaveToPrefs();
+        Saved.Game.SaveToPrefs();
     }
 
     /// <summary>A fight that was won for the first time opens the next one. Behind the last one nothing opens.</summary>
@@ -76,12 +74,12 @@ public static class Career
             Reached = won.Next;
 
         int lastWon = won.EndsCareer ? won.Works : Reached.Works - 1;
-        if (lastWon > Saved.LastWorksWon || won.EndsCareer)
-            Saved.LastWorksWon = lastWon;
+        if (lastWon > Saved.Game.LastWorksWon || won.EndsCareer)
+            Saved.Game.LastWorksWon = lastWon;
     }
 
     /// <summary>Beaten foremen count in three groups of three works.</summary>
-    static int BeatenFrom(int works) => Math.Clamp(Saved.LastWorksWon + 1 - works, 0, ForemenInGroup);
+    static int BeatenFrom(int works) => Math.Clamp(Saved.Game.LastWorksWon + 1 - works, 0, ForemenInGroup);
 
     /// <summary>The last fight of each ladder pays a bonus, once.</summary>
     static bool IsBonusPaid(CareerPlace ladder) => Prefs.Has(BonusKey(ladder));

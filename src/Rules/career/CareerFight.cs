@@ -59,9 +59,9 @@ public sealed class CareerFight : ChosenFight
     {
         if (IsNewest)
             Handicap.Tries++;
-        if (EqualChances?.Cost > Wallet.Instance.GoldPoint)         // the player has bought a buff since
+        if (EqualChances?.Cost > Saved.Wallet.GoldPoint)         // the player has bought a buff since
             EqualChances = null;
-        Wallet.Instance.DecreaseCoinsByValue(EqualChances?.Cost ?? 0, ePurchaseType.GOLD_POINTS);
+        Saved.Wallet.DecreaseCoinsByValue(EqualChances?.Cost ?? 0, ePurchaseType.GOLD_POINTS);
     }
 
     internal override void Settle(FightAnalysisData report)

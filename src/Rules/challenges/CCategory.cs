@@ -45,7 +45,7 @@ public sealed class CCategory
 
     public bool CheckUnlockLockCondition() => Grade == eRobotCardTypes.none
         ? Career.Reached >= OpensAt
-        : PlayerGameData.Instance.Robots.Values.Any(robot => robot.RobotCardType == Grade);
+        : Saved.Game.Robots.Values.Any(robot => robot.RobotCardType == Grade);
 
     /// <summary>What is still needed to open it.</summary>
     public string GetLockText() => Grade == eRobotCardTypes.none

@@ -38,8 +38,6 @@ public sealed class DailyExhibitionSystem : Component
     /// <summary>Reward and price grow with the wages of the career.</summary>
     float Worth => 1 + Balance.ExhibitionWorksGrowth * Career.Reached.Works;
 
-    static Wallet Purse => Wallet.Instance;
-
     /// <summary>Reels that were seen for it so far.</summary>
     public static int ReelsSeen { get => Prefs.GetInt("Watch_Counter"); set => Prefs.Set("Watch_Counter", value); }
 
@@ -82,7 +80,7 @@ public sealed class DailyExhibitionSystem : Component
     public bool PreponeExhibition()
     {
         bool isFree = IsNextFree;
-        bool canPay = PreponePrice > 0 && PreponePrice <= Purse.GoldPoint;
+        bool canPay = PreponePrice > 0 && PreponePrice <= Saved.Wallet.GoldPoint;
         if (currentExhibition is not { IsInPrepone: true } next || !isFree && !canPay)
             return false;
 
@@ -91,7 +89,7 @@ public sealed class DailyExhibitionSystem : Component
             if (isFree)
                 (IsNextFree, ReelsSeen) = (false, 0);
             else
-                Purse.DecreaseCoinsByValue(PreponePrice, ePurchaseType.GOLD_POINTS);
+                Saved.Wallet.DecreaseCoinsByValue(PreponePrice, ePurchaseType.GOLD_POINTS);
             next.State = Exhibition.ExhibitionState.Fight;
         }
         if (!isFree)

@@ -27,7 +27,7 @@ public sealed class BuffsInFight(TagTeamController fight)
             return;
 
         buff.State = Buff.BuffState.Active;
-        PlayerGameData.Instance.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
+        Saved.Game.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
         fight.View.Use(buff, fight.Players.Fighter);
         Apply(buff);
         if (!buff.isThisTimeBase)

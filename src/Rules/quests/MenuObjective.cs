@@ -14,7 +14,7 @@ public sealed class MenuObjective : QuestTarget
     bool IsNamed => Strings.FindMember<eRobotCardName>(_subject) != null;
 
     /// <summary>The player's robots that count.</summary>
-    IEnumerable<PlayerRobotCardInfo> Robots => PlayerGameData.Instance.Robots.Values.Where(Fits);
+    IEnumerable<PlayerRobotCardInfo> Robots => Saved.Game.Robots.Values.Where(Fits);
 
     private protected override void Watch()
     {

@@ -117,7 +117,7 @@ public sealed class Quest
     /// <summary>Skips the task for its price; false if the player cannot pay.</summary>
     public bool Skip()
     {
-        Wallet wallet = Wallet.Instance;
+        Wallet wallet = Saved.Wallet;
         if (IsCompleted || Terms.SkipPrice is not var (currency, price) || price > wallet[currency])
             return false;
 

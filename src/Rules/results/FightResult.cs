@@ -10,8 +10,8 @@ public sealed class FightResult
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
     /// <summary>The balances before the fight.</summary>
-    public int previousDigiPoints { get; } = Wallet.Instance.DigiPoint;
-    public int previousGoldPoints { get; } = Wallet.Instance.GoldPoint;
+    public int previousDigiPoints { get; } = Saved.Wallet.DigiPoint;
+    public int previousGoldPoints { get; } = Saved.Wallet.GoldPoint;
 
     /// <summary>Digi points for the fight, with all bonuses but that of support cards.</summary>
     public int digiCoinsEarned { get; set; }

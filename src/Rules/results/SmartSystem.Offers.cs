@@ -76,7 +76,7 @@ public sealed partial class SmartSystem
     /// <summary>The strongest robot of a grade, if it would be better than one of the team.</summary>
     static PlayerRobotCardInfo? Stronger(eRobotCardTypes grade, List<PlayerRobotCardInfo> team)
     {
-        IEnumerable<PlayerRobotCardInfo> others = PlayerGameData.Instance.Robots.Values.Except(team);
+        IEnumerable<PlayerRobotCardInfo> others = Saved.Game.Robots.Values.Except(team);
         return others.Where(card => card.RobotCardType == grade && Strength(card) > team.Min(Strength)).MaxBy(Strength);
     }
 

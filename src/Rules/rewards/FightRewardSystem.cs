@@ -56,7 +56,7 @@ public sealed class FightRewardSystem
     public void ProcessReward(StructFightReward reward)
     {
         if (reward.Gift.Give(eProcessType.GRINDED))
-            PlayerGameData.Instance.SetFightRewardAsCollected(reward.Number);
+            Saved.Game.SetFightRewardAsCollected(reward.Number);
         else
             Log.Warning($"Reward {reward.Number} pays nothing: {reward}");
     }
@@ -84,7 +84,7 @@ public sealed class FightRewardSystem
     static eRobotCardName DrawRobot(StructFightReward reward)
     {
         bool isFirst = reward is { Number: 1, m_NeedToChkAllRobots: true };
-        if (isFirst && PlayerGameData.Instance.Team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze) is { } bronze)
+        if (isFirst && Saved.Game.Team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze) is { } bronze)
             return bronze.m_eRobotName;
         return reward.DrawRobot(ChanceOf(reward));
     }

@@ -62,26 +62,25 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
     /// <summary>Gives it to the player. False if it is nothing.</summary>
     public bool Give(eProcessType process)
     {
-        PlayerGameData game = PlayerGameData.Instance;
         switch (Kind)
         {
             case eRewardTypes.RobotCard when Robot != eRobotCardName.none:
-                game.IncreaseRobotCardByValue(Robot, Amount);
+                Saved.Game.IncreaseRobotCardByValue(Robot, Amount);
                 return true;
             case eRewardTypes.SupportCard when SupportCard != eSupportCardID.None:
-                game.IncreaseSupportCardByValue(SupportCard, Amount);
+                Saved.Game.IncreaseSupportCardByValue(SupportCard, Amount);
                 return true;
             case eRewardTypes.Buff when Buff != eBuffs.NONE:
-                game.IncreaseBuffCardByValue(Buff, Amount);
+                Saved.Game.IncreaseBuffCardByValue(Buff, Amount);
                 return true;
             case eRewardTypes.EnergyCard:
-                game.m_Wallet.IncreaseEnergyUnitsByValue(Amount, process);
+                Saved.Wallet.IncreaseEnergyUnitsByValue(Amount, process);
                 return true;
             case eRewardTypes.DigiPoint:
-                game.m_Wallet.IncreaseCoinsByValue(Amount, ePurchaseType.DIGI_POINTS, process);
+                Saved.Wallet.IncreaseCoinsByValue(Amount, ePurchaseType.DIGI_POINTS, process);
                 return true;
             case eRewardTypes.GoldPoint:
-                game.m_Wallet.IncreaseCoinsByValue(Amount, ePurchaseType.GOLD_POINTS, process);
+                Saved.Wallet.IncreaseCoinsByValue(Amount, ePurchaseType.GOLD_POINTS, process);
                 return true;
             default:
                 return false;

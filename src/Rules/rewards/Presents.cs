@@ -23,7 +23,7 @@ public static class Presents
     public static string WelcomeVisitor()
     {
         string welcome = Texts.Of("fb_login_success");
-        SettingData settings = SettingData.Instance;
+        SettingData settings = Saved.Settings;
         if (settings.DoneFB_Login || !VisitorsBook.IsSigned)
             return welcome;
 

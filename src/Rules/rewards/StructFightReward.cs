@@ -28,14 +28,14 @@ public class StructFightReward
     /// <summary>The fight that brings it.</summary>
     public CareerPlace Place => new((int)m_eTierNumber, (int)m_eLadderNumber, (int)m_eFightNumber);
 
-    public bool IsCollected => PlayerGameData.Instance.CheckIsRewardCollected(Number);
+    public bool IsCollected => Saved.Game.CheckIsRewardCollected(Number);
 
     /// <summary>The robots for one of which a support card may be drawn: those that lack it, since a second one helps nobody, if the player has such a robot.</summary>
     internal List<eRobotCardName> RobotsWithCards
     {
         get
         {
-            PlayerGameData saved = PlayerGameData.Instance;
+            PlayerGameData saved = Saved.Game;
             List<eRobotCardName> all = CardChoice.RobotsOf(m_NeedToChkAllRobots ? eRobotCardTypes.any : m_eRobotCardTypes);
             List<eRobotCardName> without = all.FindAll(robot => !CardChoice.SupportCard(robot, m_eSupportCardType).IsOwned);
             return without.Exists(robot => robot.IsOwned) ? without : all;
@@ -45,7 +45,7 @@ public class StructFightReward
     /// <summary>A copy of any robot that the player has, or a listed robot, missing ones first.</summary>
     internal eRobotCardName DrawRobot(Random chance)
     {
-        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList;
+        List<eRobotCardName> owned = Saved.Game.OwnedRobotCardNameList;
         return m_NeedToChkAllRobots ? CardChoice.OneOf(chance, owned) : CardChoice.OneOf(chance, [.. m_RobotNameList.Except(owned)], m_RobotNameList);
     }
 

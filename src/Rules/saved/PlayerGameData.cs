@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Clankdown.Rules;
 
-/// <summary>The saved game: all that the player has. Cards, robots, the team and the place in the career are here; money and settings have records of their own.</summary>
+/// <summary>What the player has: cards, robots, the team and the place in the career. Money and settings have records of their own: see <see cref="Saved"/>.</summary>
 public sealed class PlayerGameData
 {
     /// <summary>Every team has so many robots, also that of the rivals.</summary>
@@ -13,13 +13,9 @@ public sealed class PlayerGameData
 
     const string Key = "PlayerGameData", BoostsKey = "OverclockedCards";
 
-    /// <summary>The robots to start with; one of the first three is missing.</summary>
+    /// <summary>The robots to start with; one of the first three, at random, is missing.</summary>
     public static readonly eRobotCardName[] robotAvaliableAtStart =
         [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface];
-
-    public Wallet m_Wallet;
-    public TauntData m_TauntData;
-    public SettingData m_SettingData;
 
     /// <summary>The furthest fight that is open, and the one that is played now. See <see cref="Career"/>.</summary>
     public CareerPlace Reached, Playing;
@@ -52,10 +48,6 @@ public sealed class PlayerGameData
     public PlayerGameData()
     {
         using IDisposable one = Prefs.Together();
-        m_Wallet = new Wallet();
-        m_TauntData = new TauntData();
-        m_SettingData = new SettingData();
-
         LoadFromPrefs();
         if (OwnedRobotCardNameList.Count == 0)
         {
@@ -66,8 +58,6 @@ public sealed class PlayerGameData
             if (CopiesOf(m_robotCards, (int)m_PlayerRobotTeam[place]) == 0)
                 FillPlace(place);
     }
-
-    public static PlayerGameData Instance => App.State<PlayerGameData>();
 
     // raised when the player has got the first card of a kind
     public static readonly Signal<eRobotCardName> NewRobot = new();
@@ -83,7 +73,8 @@ public sealed class PlayerGameData
     /// <summary>The team of a new player.</summary>
     public void AllotRobot()
     {
-        m_PlayerRobotTeam = [.. FirstTeam.Instance.Robots];
+        int away = FightChance.Random.Next(TeamSize);
+        m_PlayerRobotTeam = [.. robotAvaliableAtStart.Where((_, index) => index != away)];
         foreach (eRobotCardName robot in m_PlayerRobotTeam)
             m_robotCards[(int)robot] = 1;
     }

@@ -83,7 +83,7 @@ public sealed class RobotBattery(eRobotCardName robotName)
     {
         using IDisposable one = Prefs.Together();
         FillFullBattery();
-        Wallet.Instance.DecreaseEnergyUnitsByValue(1);
+        Saved.Wallet.DecreaseEnergyUnitsByValue(1);
     }
 
     public void SetBatteryLevel(int level)

@@ -12,13 +12,7 @@ public sealed class SettingData
 
     bool _doneLogin;
 
-    public SettingData()
-    {
-        if (!LoadFromPrefs())
-            SaveToPrefs();
-    }
-
-    public static SettingData Instance => PlayerGameData.Instance.m_SettingData;
+    public SettingData() => LoadFromPrefs();
 
     /// <summary>Whether the player has got the present for signing the visitors' book.</summary>
     public bool DoneFB_Login

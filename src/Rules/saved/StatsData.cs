@@ -18,8 +18,6 @@ public sealed class StatsData
         LoadFromPrefs();
     }
 
-    public static StatsData Instance => App.State<StatsData>();
-
     public ref int this[Total what] => ref _totals[(int)what];
 
     public void NotePicture(eRobotCardName robot)
@@ -32,7 +30,7 @@ public sealed class StatsData
 
     public void SaveToPrefs() => SavedRecord.Save(Key, Fields);
 
-    /// <summary>Loads the record. Without one everything stays 0; nothing is written before the first save.</summary>
+    /// <summary>Loads the record. Without one everything stays 0.</summary>
     public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
 
     void Pictures(SavedRecord saved) => m_robotImageShared = saved.Bytes("robots", m_robotImageShared);

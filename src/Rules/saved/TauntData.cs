@@ -9,11 +9,7 @@ public sealed class TauntData
     public byte[] m_TierCompleted = new byte[Career.WorksCount];
     public byte[] m_LadderIntro = new byte[Career.WorksCount * Career.MaxLadders];
 
-    public TauntData()
-    {
-        if (!LoadFromPrefs())
-            SaveToPrefs();
-    }
+    public TauntData() => LoadFromPrefs();
 
     // each is true once in a player's life: then its scene is due
     public bool BeginTier(int tier) => IsDue(ref m_TierIntro[tier]);

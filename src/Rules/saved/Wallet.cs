@@ -5,17 +5,12 @@ public sealed class Wallet
 {
     const string Key = "Wallet";
 
+    // a new player has nothing
     public int DigiPoint;       // the soft currency
     public int GoldPoint;       // the premium currency
     public int EnergyUnits;
 
-    public Wallet()
-    {
-        if (!LoadFromPrefs())
-            SetToDefault();
-    }
-
-    public static Wallet Instance => PlayerGameData.Instance.m_Wallet;
+    public Wallet() => LoadFromPrefs();
 
     /// <summary>The balance in a currency.</summary>
     public int this[ePurchaseType currency] => currency switch
@@ -43,8 +38,8 @@ public sealed class Wallet
         {
             if (purchaseType == ePurchaseType.DIGI_POINTS)
             {
-                StatsData.Instance[Total.DigiPointsEarned] = Sum(StatsData.Instance[Total.DigiPointsEarned], coins);
-                StatsData.Instance.SaveToPrefs();
+                Saved.Stats[Total.DigiPointsEarned] = Sum(Saved.Stats[Total.DigiPointsEarned], coins);
+                Saved.Stats.SaveToPrefs();
             }
             Change(purchaseType, coins);
         }
@@ -63,12 +58,6 @@ public sealed class Wallet
 
     public void IncreaseEnergyUnitsByValue(int energy, eProcessType processType) => Recharge(Math.Max(energy, 0), processType);
     public void DecreaseEnergyUnitsByValue(int energy) => Recharge(-Math.Max(energy, 0), eProcessType.SPENDED);
-
-    public void SetToDefault()
-    {
-        DigiPoint = GoldPoint = EnergyUnits = 0;
-        SaveToPrefs();
-    }
 
     public bool LoadFromPrefs() => SavedRecord.Load(Key, Fields);
     public void SaveToPrefs() => SavedRecord.Save(Key, Fields);

@@ -20,7 +20,7 @@ public static class Workbench
             using IDisposable one = Prefs.Together();
             robot.RobotRank++;
             robot.SaveToPrefs();
-            PlayerGameData.Instance.DecreaseRobotCardByValue(robot.m_eRobotName, 1);
+            Saved.Game.DecreaseRobotCardByValue(robot.m_eRobotName, 1);
             Promoted.Send(robot.m_eRobotName, robot.RobotRank);
         }
 

@@ -18,7 +18,7 @@ public static class Checkout
     {
         using IDisposable one = Prefs.Together();
         Log.Info($"Bought {item.m_ProductID} for {price} {way}");
-        Wallet.Instance.DecreaseCoinsByValue(price, way);
+        Saved.Wallet.DecreaseCoinsByValue(price, way);
         if (item.Special is not { } special)
             (contents ?? ContentsOf(item, way)).Give(eProcessType.PURCHASED);
         else if (item.m_ProductCategory == eProductCategory.SP_UNLOCK)
@@ -34,9 +34,9 @@ public static class Checkout
         using IDisposable one = Prefs.Together();
         new Gift(eRewardTypes.DigiPoint, Amount: item.SellPrice).Give(eProcessType.SOLD_EARNED);
         if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
-            PlayerGameData.Instance.DecreaseRobotCardByValue(item.Robot, 1);
+            Saved.Game.DecreaseRobotCardByValue(item.Robot, 1);
         else
-            PlayerGameData.Instance.DecreaseSupportCardByValue(item.SupportCard, 1);
+            Saved.Game.DecreaseSupportCardByValue(item.SupportCard, 1);
         Sold.Send(item);
     }
 

@@ -5,11 +5,9 @@ namespace Clankdown.Rules;
 /// <summary>Free gold and energy: pages pay once for being opened, short reels a few times a day.</summary>
 public static class FreeOffers
 {
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <summary>Whether the page has paid already.</summary>
     public static bool IsTaken(ShopItemData page) =>
-        page.Thing is eFreeCoins gold ? Saved.m_freeCoin[(int)gold] : page.Thing is eFreeEnergy energy && Saved.m_freeEnergy[(int)energy];
+        page.Thing is eFreeCoins gold ? Saved.Game.m_freeCoin[(int)gold] : page.Thing is eFreeEnergy energy && Saved.Game.m_freeEnergy[(int)energy];
 
     /// <summary>Pays for a page, and remembers it.</summary>
     public static void PayForPage(ShopItemData page)
@@ -17,15 +15,15 @@ public static class FreeOffers
         using IDisposable one = Prefs.Together();
         if (page.Thing is eFreeCoins gold)
         {
-            Saved.m_freeCoin[(int)gold] = true;
+            Saved.Game.m_freeCoin[(int)gold] = true;
             Pay(eRewardTypes.GoldPoint, page.m_iQuantity);
         }
         else if (page.Thing is eFreeEnergy energy)
         {
-            Saved.m_freeEnergy[(int)energy] = true;
+            Saved.Game.m_freeEnergy[(int)energy] = true;
             Pay(eRewardTypes.EnergyCard, page.m_iQuantity);
         }
-        Saved.SaveToPrefs();
+        Saved.Game.SaveToPrefs();
     }
 
     /// <summary>Pays for a reel, unless it is too much.</summary>

@@ -146,7 +146,7 @@ public sealed class GachaSystem
         if (card.itemName.Split('_') is not [var name, var kind] || Strings.FindMember<eRobotCardName>(name) is not { } drawn)
             return card;
 
-        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList.FindAll(robot =>
+        List<eRobotCardName> owned = Saved.Game.OwnedRobotCardNameList.FindAll(robot =>
             Strings.FindMember<eSupportCardID>($"{robot}_{kind}") is { });
         if (owned.Contains(drawn))
             return card;

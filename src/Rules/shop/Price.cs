@@ -53,7 +53,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
     }
 
     /// <summary>Whether the player has too little of a currency.</summary>
-    public bool IsShort(ePurchaseType currency) => Wallet.Instance[currency] < In(currency).ToPay;
+    public bool IsShort(ePurchaseType currency) => Saved.Wallet[currency] < In(currency).ToPay;
 
     public (int Full, int ToPay) In(ePurchaseType currency) => currency switch
     {

@@ -26,7 +26,7 @@ public sealed class PriceStructure
                 picedIn = currency,
                 originalPrice = Currency.Of(currency, full),
                 discountPrice = toPay < full ? Currency.Of(currency, toPay) : null,
-                Owned = price.IsShort(currency) ? Wallet.Instance[currency] : null,
+                Owned = price.IsShort(currency) ? Saved.Wallet[currency] : null,
             };
     }
 }

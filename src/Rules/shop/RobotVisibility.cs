@@ -14,7 +14,7 @@ public static class RobotVisibility
 
     /// <summary>Whether the visitors' book gives a robot, and the player has not signed yet.</summary>
     public static bool IsGift(eRobotCardName robot) =>
-        robot.Info is { IsGift: true } && !SettingData.Instance.DoneFB_Login;
+        robot.Info is { IsGift: true } && !Saved.Settings.DoneFB_Login;
 
     /// <summary>Prizes and presents are only sold to players who have one already: as copies, for a promotion.</summary>
     public static bool IsSold(eRobotCardName robot) =>

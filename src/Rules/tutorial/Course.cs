@@ -56,7 +56,7 @@ public sealed class Course
     public void End()
     {
         Lesson = Lesson.Over;
-        TauntData taunts = PlayerGameData.Instance.m_TauntData;         // the first works need no introduction any more
+        TauntData taunts = Saved.Story;         // the first works need no introduction any more
         taunts.BeginTier(0);
         taunts.BeginLadder(0, 0);
         Ended.Send();

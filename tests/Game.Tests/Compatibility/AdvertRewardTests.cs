@@ -48,7 +48,7 @@ public sealed class AdvertRewardTests : GameTest
         AdmonetizationRewardSystem.ProcessReward(Rewards.IsAdmonetisationRewardAvailablity(2, 0, 0, 0)!);
         Assert.Equal(1.5f, GameProgressionController.Instance.m_AdMonetisationCoinBonus);
         AdmonetizationRewardStructure card = Rewards.IsAdmonetisationRewardAvailablity(0, 0, 0, 5)!;
-        Assert.DoesNotContain(card.Gift.Robot, PlayerGameData.Instance.OwnedRobotCardNameList);
+        Assert.DoesNotContain(card.Gift.Robot, Saved.Game.OwnedRobotCardNameList);
         Assert.Equal($"{card.Gift.Robot}_DamageCard", $"{card.Gift.SupportCard}");
     }
 }

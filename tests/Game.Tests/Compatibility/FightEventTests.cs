@@ -40,7 +40,8 @@ public sealed class FightEventTests : GameTest
         Table("../tables/challenge_fights.csv", "challenge,fight,rules,arena,max_xp,coins,digi_1,condition_2,condition_value_2,reward_2,reward_value_2,"
             + "condition_3,condition_value_3,gold_3,robots,level,rank,special_1_level,special_2_level,special_3_level,health_1,power_1,cards\n"
             + "TEA,1,,dojo,100,50,300,BLOCK_X_TIMES,5,GoldPoint,4,BLOCK_X_TIMES,9,1,kawaii,1,Normal,1,1,1,100,10,None\n");
-        Wallet wallet = Start().m_Wallet;
+        Start();
+        Wallet wallet = Saved.Wallet;
         (wallet.DigiPoint, wallet.GoldPoint) = (0, 7);
         Categories.Instance.Selected = Categories.Instance.m_categories[0].challenges[0].m_fights[0];
         Fights.Chosen = SampleFights.Make(Categories.Instance.Selected);

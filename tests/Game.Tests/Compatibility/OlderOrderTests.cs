@@ -29,6 +29,6 @@ public sealed class OlderOrderTests : CardTest
         Assert.Matches($"^{System.Text.RegularExpressions.Regex.Escape(told ?? "").Replace("\\*", ".+")}$", NewsFeedScreen.GetData() ?? "");
         Assert.Equal(isDone, Goods() > before);
 
-        static int Goods() => Saved.m_Wallet.DigiPoint + Saved.m_robotCards.Sum(count => count) + Saved.m_supportCards.Sum(count => count) + Saved.m_buffCards.Sum(count => count);
+        static int Goods() => Saved.Wallet.DigiPoint + Saved.Game.m_robotCards.Sum(count => count) + Saved.Game.m_supportCards.Sum(count => count) + Saved.Game.m_buffCards.Sum(count => count);
     }
 }

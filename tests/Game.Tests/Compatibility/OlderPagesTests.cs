@@ -15,11 +15,11 @@ public sealed class OlderPagesTests : CardTest
         Assert.Null(Menu.Page!.Node.Search("Fightbutton"));
 
         Menu.bShowFightBtnOnRechargeScreen = true;
-        PlayerGameData.Instance.Team[0].Energy.ConsumeBatteryLevelByValue(RobotBattery.m_maxBatteryLevel);
+        Saved.Game.Team[0].Energy.ConsumeBatteryLevelByValue(RobotBattery.m_maxBatteryLevel);
         Run(1);
         Assert.False(Shown("Fightbutton").Own<Button>().Enabled);
 
-        PlayerGameData.Instance.Team[0].Energy.Recharge();
+        Saved.Game.Team[0].Energy.Recharge();
         Run(1);
         Press("Fightbutton");
         Run(60);
@@ -42,7 +42,7 @@ public sealed class OlderPagesTests : CardTest
     {
         Assert.Null(SynergySystem.Instance);
         Open(typeof(EditTeamScreen));
-        Assert.Equal(PlayerGameData.Instance.Team.Synergy != ePassiveSkills.None, SynergySystem.Instance!.ValidateSynergy());
+        Assert.Equal(Saved.Game.Team.Synergy != ePassiveSkills.None, SynergySystem.Instance!.ValidateSynergy());
     }
 
     /// <summary>PassiveSkill_20 gives its own team power, PassiveSkill_16 takes some of the rivals' health.</summary>

@@ -15,7 +15,7 @@ public sealed class OlderSavedTests : GameTest
     [InlineData(ePurchaseType.GOLD_POINTS, 0, "")]
     public void A_change_is_saved_and_then_told(ePurchaseType currency, int amount, string expected)
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Saved.Wallet;
         wallet.IncreaseCoinsByValue(300, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         wallet.IncreaseCoinsByValue(300, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         List<string> told = [];
@@ -34,8 +34,8 @@ public sealed class OlderSavedTests : GameTest
             wallet.DecreaseCoinsByValue(-amount, currency, eProcessType.SPENDED);
 
         Assert.Equal(expected, string.Join(", ", told));
-        Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance[Total.DigiPointsEarned]);
-        Assert.Contains($"\"DigiPointsEarned\":\"{StatsData.Instance[Total.DigiPointsEarned]}\"", Prefs.GetText("GameStatsData"));
+        Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, Saved.Stats[Total.DigiPointsEarned]);
+        Assert.Contains($"\"DigiPointsEarned\":\"{Saved.Stats[Total.DigiPointsEarned]}\"", Prefs.GetText("GameStatsData"));
 
         void Tell(string what, int value, ePurchaseType money)
         {
@@ -48,7 +48,7 @@ public sealed class OlderSavedTests : GameTest
     [Fact]
     public void Energy_changes_are_told_to_its_own_listeners_only()
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Saved.Wallet;
         List<string> told = [];
         Wallet.energyCredited += balance => told.Add($"+{balance}");
         Wallet.energyDebited += balance => told.Add($"-{balance}");

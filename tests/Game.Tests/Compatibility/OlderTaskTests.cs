@@ -15,7 +15,7 @@ public sealed class OlderTaskTests : CardTest
         QuestSystem.OnQuestSystemSetActivatedEvent += (_, set) => told.Add($"set {set.Id} begins");
         QuestSystem.OnQuestSystemSectionCompletedEvent += works => told.Add($"works {works.Section} are done");
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
-        (PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.DigiPoint) = (1_000_000, 1_000_000);
+        (Saved.Wallet.GoldPoint, Saved.Wallet.DigiPoint) = (1_000_000, 1_000_000);
         QuestSystem.ActiveQuest(1)!.State = Quest.QuestState.QuestWaitingForClaim;
         Assert.True(QuestSystem.ClaimReward(1));
         foreach (Quest quest in QuestSystem.ActiveSection!.questSetList.SelectMany(set => set.QuestList).Skip(1))

@@ -21,7 +21,7 @@ public sealed class ReelBoostTests : FightTest
     [Fact]
     public void The_coins_that_a_reel_has_promised_come_with_the_next_fight()
     {
-        PlayerGameData.Instance.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
+        Saved.Game.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
         (int coins, int bonus, _) = Win(nameof(CareerFight));
         Assert.NotEqual(0, bonus);
         Win(nameof(ChallengeFight));            // its rewards are paid once
@@ -35,8 +35,8 @@ public sealed class ReelBoostTests : FightTest
     static (int Coins, int Bonus, int Paid) Win(string kind)
     {
         Rules.Career.Playing = Rules.Career.Reached = default;
-        int before = Wallet.Instance.DigiPoint;
+        int before = Saved.Wallet.DigiPoint;
         FightResult result = FightResult.Pay(new(SampleFights.Make(kind)) { End = FightEnd.Won })!;
-        return (result.digiCoinsEarned, result.boostCoins, Wallet.Instance.DigiPoint - before);
+        return (result.digiCoinsEarned, result.boostCoins, Saved.Wallet.DigiPoint - before);
     }
 }

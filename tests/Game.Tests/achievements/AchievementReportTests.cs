@@ -42,19 +42,19 @@ public sealed class AchievementReportTests : CardTest
     public void Each_achievement_and_each_board_hears_of_its_own_figure()
     {
         Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
-        StatsData stats = StatsData.Instance;
+        StatsData stats = Saved.Stats;
         (stats[Total.HighestRobotLevel], stats[Total.FullSpecials], stats[Total.DigiPointsEarned], stats[Total.Specials], stats[Total.FightsWon]) = (7, 4, 5, 2, 3);
         ePassiveSkills.PassiveSkill_1.Info!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
         ePassiveSkills.PassiveSkill_3.Info!.robotList = [eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat];
         GameProfile.Score(GameProfile.FightTime, 1000);
         End(FightEnd.Won);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);
-        PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
+        Saved.Game.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
         End(FightEnd.Won);
         End(FightEnd.Lost);
 
         (stats[Total.Promotions], stats[Total.HighestSpecialLevel], stats[Total.DailyBonuses]) = (4, 2, 1);
-        Saved.IncreaseSupportCardByValue(eSupportCardID.hazmat_HealthCard, 1);
+        Saved.Game.IncreaseSupportCardByValue(eSupportCardID.hazmat_HealthCard, 1);
         foreach (eRobotCardName photographed in (eRobotCardName[])[eRobotCardName.razor, eRobotCardName.razor, eRobotCardName.khan])
             stats.NotePicture(photographed);
         (stats[Total.FirstForemen], stats[Total.MiddleForemen], stats[Total.LastForemen]) = (1, 2, 3);
@@ -77,7 +77,7 @@ public sealed class AchievementReportTests : CardTest
             [Teams_Assemble] = 1,
             [Special_Assault] = 4,
             [Performance_Upgrade] = 1,
-            [Bronze_Arsenal] = PlayerGameData.Instance.Robots.Values.Count(robot => robot.RobotCardType == eRobotCardTypes.bronze),
+            [Bronze_Arsenal] = Saved.Game.Robots.Values.Count(robot => robot.RobotCardType == eRobotCardTypes.bronze),
             [Completionist_A] = 1,
             [Completionist_B] = 2,
             [Completionist_C] = 3,
@@ -85,11 +85,11 @@ public sealed class AchievementReportTests : CardTest
         }, told);
 
         GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
-        Assert.Equal(["3", "16:40", "5", $"{PlayerGameData.Instance.Robots.Count}", "1"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
+        Assert.Equal(["3", "16:40", "5", $"{Saved.Game.Robots.Count}", "1"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
 
         static void End(FightEnd end)
         {
-            CareerFight chosen = new(default, PlayerGameData.Instance.Team, reached: default, handicap: 0, isBonusPaid: false, isLesson: false)
+            CareerFight chosen = new(default, Saved.Game.Team, reached: default, handicap: 0, isBonusPaid: false, isLesson: false)
             {
                 Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")],
             };

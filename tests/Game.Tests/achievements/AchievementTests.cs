@@ -52,7 +52,8 @@ public sealed class AchievementTests : GameTest
         for (int i = 0; i < 4; i++)
         {
             Restart();
-            Wallet wallet = Start().m_Wallet;
+            Start();
+            Wallet wallet = Saved.Wallet;
             AchievementsController.Init();
             int before = wallet.GoldPoint;
             gold.Add(AchievementsController.GetNoOfUnclaimedReward());

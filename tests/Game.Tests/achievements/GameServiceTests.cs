@@ -37,7 +37,7 @@ public sealed class GameServiceTests : MenuTest
     [Fact]
     public void Achievements_show_what_has_come_since_the_last_fight()
     {
-        (StatsData.Instance[Total.FightsWon], StatsData.Instance[Total.DigiPointsEarned]) = (2, 3505);
+        (Saved.Stats[Total.FightsWon], Saved.Stats[Total.DigiPointsEarned]) = (2, 3505);
         MainMenuContoller.Open<AchievementScreen>();
         Assert.Equal((2, 3505), (AchievementsController.GetAchievementInfo(Fighter)!.curPrgress, AchievementsController.GetAchievementInfo(Money_Minded)!.curPrgress));
     }

@@ -10,8 +10,8 @@ public sealed class BuffLoadoutTests : CardTest
     public BuffLoadoutTests()
     {
         Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
-        Saved.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1);
-        Saved.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
+        Saved.Game.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1);
+        Saved.Game.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Prefs.Set("ShowBuffInfo", 0);
         BuffChoice.CountChanged.Listeners += buff => _counts.Add($"{buff} {Choice.Left(buff)}");
         Open(typeof(EditBuffScreen));
@@ -63,7 +63,7 @@ public sealed class BuffLoadoutTests : CardTest
     [Fact]
     public void Both_hands_together_buy_one_buff()
     {
-        Saved.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Saved.Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Hands finger = new(Middle(Shown("LETHAL_STRIKE")), Left: true);
         App.Step(finger);
         Hit(Engine.Key.Left);
@@ -88,7 +88,7 @@ public sealed class BuffLoadoutTests : CardTest
     {
         Open(typeof(PreFightScreen));
         Open(typeof(EditBuffScreen));
-        RobotBattery battery = PlayerGameData.Instance.Team[0].Energy;
+        RobotBattery battery = Saved.Game.Team[0].Energy;
         (int before, int cost) = (battery.Level, Career.Playing.LadderInfo.m_iEnergyCost);
         App.Step(new(Middle(Shown("next_button")), Left: true, Keys: [Engine.Key.Enter]));
         App.Step(new(Middle(Shown("next_button"))));

@@ -38,7 +38,7 @@ public sealed class CardFaceTests : CardTest
     [InlineData(3, "X 2")]
     public void The_copy_in_use_is_not_for_sale(int copies, string? quantity)
     {
-        Saved.m_robotCards[(int)eRobotCardName.hazmat] = Saved.m_supportCards[(int)eSupportCardID.hazmat_HealthCard] = (byte)copies;
+        Saved.Game.m_robotCards[(int)eRobotCardName.hazmat] = Saved.Game.m_supportCards[(int)eSupportCardID.hazmat_HealthCard] = (byte)copies;
         foreach (PricedCard card in (PricedCard[])[
             CardMaker.RobotCard(RobotFace.Spare(eRobotCardName.hazmat), null)!,
             CardMaker.SupportCard(eSupportCardID.hazmat_HealthCard, null, CardPrice.ToSell(Item("hazmat_HealthCard"), copies))!])
@@ -51,7 +51,7 @@ public sealed class CardFaceTests : CardTest
     [InlineData(1, 3, true, false)]
     public void A_badge_tells_of_promotions_done_and_possible(int copies, int promotions, bool hasBadge, bool hasArrow)
     {
-        Saved.m_robotCards[(int)eRobotCardName.hazmat] = (byte)copies;
+        Saved.Game.m_robotCards[(int)eRobotCardName.hazmat] = (byte)copies;
         eRobotCardName.hazmat.Card!.RobotRank = (eRobotRanks)promotions;
         RobotCardHandler card = Own(eRobotCardName.hazmat);
         BigRobotCardHandler big = CardMaker.BigRobotCard(RobotFace.Own(eRobotCardName.hazmat), null)!;
@@ -105,7 +105,7 @@ public sealed class CardFaceTests : CardTest
         info.m_fPercentage = share;
         SupportCardHandler icon = CardMaker.SupportCardIcon(info.m_eSupportCardId, null)!;
         Assert.Equal((told, "CircleGray_Bg"), (icon.percentage_value!.Text, icon.badge!.Name));
-        Saved.IncreaseSupportCardByValue(info.m_eSupportCardId, 1);
+        Saved.Game.IncreaseSupportCardByValue(info.m_eSupportCardId, 1);
         icon.SetCardIcon(info);
         Assert.Equal(("CircleColor_Bg", Vector4.One), (icon.badge.Name, icon.card_type_icon!.Color));
     }

@@ -29,19 +29,17 @@ public abstract class CardTest : MenuTest
         };
     }
 
-    protected static PlayerGameData Saved => PlayerGameData.Instance;
-
     protected static void Own(params ReadOnlySpan<eRobotCardName> robots)
     {
         foreach (eRobotCardName robot in robots)
-            Saved.IncreaseRobotCardByValue(robot, 1);
+            Saved.Game.IncreaseRobotCardByValue(robot, 1);
     }
 
     /// <summary>These three are the team, and the only robots besides those that every player begins with.</summary>
     protected static void Team(params eRobotCardName[] robots)
     {
         Own(robots);
-        robots.CopyTo(Saved.m_PlayerRobotTeam, 0);
+        robots.CopyTo(Saved.Game.m_PlayerRobotTeam, 0);
     }
 
     protected void Open(Type screen, object? obj = null)

@@ -36,7 +36,7 @@ public sealed class RobotCardTests : GameTest
         Assert.Equal((1000f, 55f), Strength());      // with the synergy of the first team
 
         fight.EqualChances = new(fight, costs: []) { Gains = { [card] = new(200, 10) } };
-        PlayerGameData.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
+        Saved.Game.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
         Assert.Equal((1300f, 92.5f), Strength());
 
         (float, float) Strength() => (fight.StrengthOf(card).Armor, fight.StrengthOf(card).Power);
@@ -96,7 +96,7 @@ public sealed class RobotCardTests : GameTest
         PlayerGameData game = Start();
         PlayerRobotCardInfo card = eRobotCardName.ghostface.Card!;
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
-        PlayerGameData.Instance.Boosts.Add(eSupportCardID.ghostface_DamageCard);
+        Saved.Game.Boosts.Add(eSupportCardID.ghostface_DamageCard);
         Assert.False(BeforeFightScreen.IsPlayerHavingSupportCard());
         Assert.False(card.isThisCardBoosted(eSupportCardType.Damage));
         Assert.True(card.SupportCards.Exists(own => own.IsOverclocked));

@@ -6,7 +6,7 @@ public sealed class CareerRoadTests : MenuTest
     /// <summary>What was told on the way.</summary>
     readonly HashSet<string> _notices = [];
 
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Game => Saved.Game;
 
     [Fact]
     public void From_the_first_page_into_the_first_fight()
@@ -31,7 +31,7 @@ public sealed class CareerRoadTests : MenuTest
         Press("Fightbutton");
         Run(60);
         int left = RobotBattery.m_maxBatteryLevel - Career.Playing.LadderInfo.m_iEnergyCost;
-        Assert.All(PlayerGameData.Instance.Team, robot => Assert.Equal(left, robot.Energy.Level));
+        Assert.All(Saved.Game.Team, robot => Assert.Equal(left, robot.Energy.Level));
         Assert.Equal(("Loading", false), (App.Scene, Fights.Chosen!.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
         Assert.Empty(Fights.Chosen!.Buffs);
     }
@@ -73,11 +73,11 @@ public sealed class CareerRoadTests : MenuTest
     {
         int reward = int.Parse(ContentFolder.Shipped.Table("tables/fight_rewards.csv").Rows[0]["value"]);
         Win(0, 0, 0, home: "Loading");
-        Assert.Equal(reward, Game.m_Wallet.GoldPoint);
+        Assert.Equal(reward, Saved.Wallet.GoldPoint);
         Assert.Single(Shown("Rewards")["Table"].Children);
         Await(() => App.Scene == "GameMenu" && App.IsSettled);
         Assert.Equal([typeof(PreFightScreen)], Follow(seconds: 2));
-        Assert.Equal(reward, Game.m_Wallet.GoldPoint);
+        Assert.Equal(reward, Saved.Wallet.GoldPoint);
 
         Press(Shown("achievement_notification")["Top/panel"]);
         Assert.Equal(typeof(AchievementUnlockScreen), Page);

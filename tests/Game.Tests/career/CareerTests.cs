@@ -6,7 +6,7 @@ public sealed class CareerTests : GameTest
     public void A_ladder_brings_its_rivals_and_rules()
     {
         Start();
-        PlayerGameData.Instance.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
+        Saved.Game.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
         Fights.Chosen = Career.FightAt(new(0, 0));
 
         RobotCardInfo rival = Assert.Single(Fights.Chosen!.Rivals);
@@ -79,7 +79,7 @@ public sealed class CareerTests : GameTest
     public void A_fight_drains_the_team()
     {
         Start();
-        Fights.Drain(PlayerGameData.Instance.Team, 2);
-        Assert.All(PlayerGameData.Instance.Team, robot => Assert.Equal(8, robot.Energy.Level));
+        Fights.Drain(Saved.Game.Team, 2);
+        Assert.All(Saved.Game.Team, robot => Assert.Equal(8, robot.Energy.Level));
     }
 }

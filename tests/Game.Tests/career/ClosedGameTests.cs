@@ -38,7 +38,7 @@ public sealed class ClosedGameTests : IDisposable
         GameInitializer.Initialize();
         DailyCalendar.Remember(GameDate.Today);         // otherwise it pays those who start the game again
         Prefs.Set("Luck", 1);                           // the same cards each time
-        PlayerGameData game = PlayerGameData.Instance;
+        PlayerGameData game = Saved.Game;
         Career.Playing = Career.Reached = Road.At(0, ladder, fight);
         using (Prefs.Together())
             foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
@@ -71,7 +71,7 @@ public sealed class ClosedGameTests : IDisposable
     /// <summary>Against rivals who fall at the first blow.</summary>
     void Win()
     {
-        Fights.Chosen = new CareerFight(Career.Playing, PlayerGameData.Instance.Team, Career.Reached, handicap: 0, isBonusPaid: false, isLesson: false);
+        Fights.Chosen = new CareerFight(Career.Playing, Saved.Game.Team, Career.Reached, handicap: 0, isBonusPaid: false, isLesson: false);
         foreach (RobotCardInfo rival in Fights.Chosen!.Rivals)
             rival.BaseAPS = new(1, 1);
         Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
@@ -102,9 +102,9 @@ public sealed class ClosedGameTests : IDisposable
 
     static string Riches()
     {
-        PlayerGameData game = PlayerGameData.Instance;
-        Wallet wallet = game.m_Wallet;
-        IEnumerable<string> robots = PlayerGameData.Instance.Robots.Values
+        PlayerGameData game = Saved.Game;
+        Wallet wallet = Saved.Wallet;
+        IEnumerable<string> robots = Saved.Game.Robots.Values
             .Select(robot => $"{robot.m_eRobotName} {robot.CurrentLevel} {robot.CurrentXP} {robot.ExtraCards}");
         return $"{Career.Playing}, {Career.Reached}, "
             + $"{wallet.DigiPoint} {wallet.GoldPoint} {wallet.EnergyUnits}, {string.Join(", ", robots)}, {game.OwnSupportCardNameList.Count}";

@@ -7,7 +7,7 @@ public sealed class LadderTests : MenuTest
 
     public LadderTests() => Prefs.Set("ForemenMet", All);
 
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Game => Saved.Game;
 
     /// <summary>A single fight of the second ladder is won; the player presses the first.</summary>
     [Theory]
@@ -16,7 +16,7 @@ public sealed class LadderTests : MenuTest
     public void A_ladder_left_halfway_begins_anew_if_the_player_wants_that(string answer, string place, Type screen)
     {
         Career.Playing = Career.Reached = new(0, 1, 1);
-        Game.m_TauntData.BeginLadder(0, 1);
+        Saved.Story.BeginLadder(0, 1);
         MainMenuContoller.Open<LadderScreen>();
         Run(60);
         Press(Card(0));
@@ -46,7 +46,7 @@ public sealed class LadderTests : MenuTest
     [Fact]
     public void Of_a_closed_ladder_the_foreman_says_so()
     {
-        Game.m_TauntData.BeginLadder(0, 0);
+        Saved.Story.BeginLadder(0, 0);
         MainMenuContoller.Open<LadderScreen>();
         Run(60);
         Press(Card(1));
@@ -63,7 +63,7 @@ public sealed class LadderTests : MenuTest
     public void A_foreman_greets_its_visitors_and_who_comes_back_after_defeats(int works, int defeats, string words)
     {
         (Game.LastWorksWon, Career.Reached, Career.Playing) = (0, new(1, 0), new(works, 0));
-        Game.m_TauntData.BeginLadder(1, 0);
+        Saved.Story.BeginLadder(1, 0);
         Handicap.Tries = defeats;
         MainMenuContoller.Open<LadderScreen>();
         Run(60);

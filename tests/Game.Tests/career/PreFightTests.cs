@@ -6,8 +6,8 @@ public sealed class PreFightTests : MenuTest
 {
     const int HalfASecond = 30;
 
-    static PlayerGameData Game => PlayerGameData.Instance;
-    static PlayerRobotCardInfo[] Team => [.. PlayerGameData.Instance.Team];
+    static PlayerGameData Game => Saved.Game;
+    static PlayerRobotCardInfo[] Team => [.. Saved.Game.Team];
     static PopUpController PopUp => PopUpController.Instance;
     static ChosenFight Fight => Menu.Screen<PreFightScreen>().Fight;
 
@@ -175,12 +175,12 @@ public sealed class PreFightTests : MenuTest
         Press("recharge_btn2");                                   // nothing to pay with
         Assert.True(PopUpController.IsOpen);
         Key(Engine.Key.Escape);
-        Game.m_Wallet.IncreaseEnergyUnitsByValue(2, eProcessType.FREE);
+        Saved.Wallet.IncreaseEnergyUnitsByValue(2, eProcessType.FREE);
         Press("recharge_btn2");
-        Assert.Equal((10, 1), (Team[2].Energy.Level, Game.m_Wallet.EnergyUnits));
+        Assert.Equal((10, 1), (Team[2].Energy.Level, Saved.Wallet.EnergyUnits));
 
         Press("recharge_btn2");                                   // full
-        Assert.Equal(1, Game.m_Wallet.EnergyUnits);
+        Assert.Equal(1, Saved.Wallet.EnergyUnits);
         Key(Engine.Key.Escape);
         Menu.PopScreen();
         Press("Fightbutton");
@@ -247,17 +247,17 @@ public sealed class PreFightTests : MenuTest
         Assert.False(Fight.EqualChances != null);
         Key(Engine.Key.Escape);
 
-        Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Saved.Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Press("EqualizeButton");
         Run(30);
         Press("Right_Btn");
         Assert.Equal(Fight.Rivals.Select(Health).Order(), Team.Select(Health).Order());
         Fights.Enter(Fight);
-        Assert.Equal((true, 0), (Fight.EqualChances != null, Game.m_Wallet.GoldPoint));
+        Assert.Equal((true, 0), (Fight.EqualChances != null, Saved.Wallet.GoldPoint));
 
-        Game.m_Wallet.IncreaseCoinsByValue(cost - 1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);       // the rest has bought something else
+        Saved.Wallet.IncreaseCoinsByValue(cost - 1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);       // the rest has bought something else
         Fights.Enter(Fight);
-        Assert.Equal((false, cost - 1, weak), (Fight.EqualChances != null, Game.m_Wallet.GoldPoint, Health(Team[0])));
+        Assert.Equal((false, cost - 1, weak), (Fight.EqualChances != null, Saved.Wallet.GoldPoint, Health(Team[0])));
 
         static int Health(RobotCardInfo robot) => (int)Fight.StrengthOf(robot).Armor;
     }
@@ -266,7 +266,7 @@ public sealed class PreFightTests : MenuTest
     public void Equal_chances_cost_no_robot_its_strength_and_last_for_one_fight()
     {
         Open(tier: 3);
-        Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Saved.Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Array.ForEach(Team, robot => Strengthen(robot.m_eRobotName, health: 10, power: 20));
         RivalRobotCardInfo rival = new("tyrant") { BaseAPS = new(50, 10) };
         PlainFight fight = new() { Rivals = [rival] }, next = new() { Rivals = [rival] };

@@ -10,7 +10,7 @@ public sealed class TierCardTests : MenuTest
     /// <summary>What can be seen on the front of a card.</summary>
     static string Front(int tier) => string.Join(' ', All.Split(' ').Where(part => Cards.Node[$"Tier{tier}/front/{part}"].On));
 
-    static void StandAt(int works, int lit, CareerPlace reached) => (Career.Playing, PlayerGameData.Instance.LastWorksWon, Career.Reached) = (new(works, 0), lit, reached);
+    static void StandAt(int works, int lit, CareerPlace reached) => (Career.Playing, Saved.Game.LastWorksWon, Career.Reached) = (new(works, 0), lit, reached);
 
     [Theory]
     [InlineData(1, "defeated_text tier_progress quest_progress")]

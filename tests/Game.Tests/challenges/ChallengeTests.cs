@@ -54,7 +54,8 @@ public sealed class ChallengeTests : GameTest
     [Fact]
     public void Each_reward_is_won_once_and_the_last_one_brings_the_big_prize()
     {
-        Wallet wallet = Start().m_Wallet;
+        Start();
+        Wallet wallet = Saved.Wallet;
         (int digi, int gold) = (wallet.DigiPoint, wallet.GoldPoint);
         void Has(string record, int next, int digiPoints, int goldPoints, byte prizes)
         {
@@ -80,7 +81,8 @@ public sealed class ChallengeTests : GameTest
 
         Offer(fights: 3);
         Restart();
-        wallet = Start().m_Wallet;
+        Start();
+        wallet = Saved.Wallet;
         Choose();
         Assert.Equal((2, false), (ChallengePrefs.FightIndexNeedToWin("TEA"), ChallengePrefs.HasPlayerWonAllRewardsFor("TEA")));
         End(isWon: true, blocks: 9, fight: 2);
@@ -94,7 +96,8 @@ public sealed class ChallengeTests : GameTest
     public void Breaking_the_rule_of_a_challenge_loses_all_of_its_rewards()
     {
         Offer(rule: "NoSpecials");
-        Wallet wallet = Start().m_Wallet;
+        Start();
+        Wallet wallet = Saved.Wallet;
         End(isWon: true, specials: 1);
         Assert.Equal(("", 50), (Record, wallet.DigiPoint));
         End(isWon: true);
@@ -196,9 +199,9 @@ public sealed class ChallengeTests : GameTest
     {
         Offer(door: door);
         Start();
-        PlayerGameData.Instance.m_PlayerRobotTeam = [eRobotCardName.hazmat, eRobotCardName.kawaii, eRobotCardName.bubbles];     // they have no synergy
-        Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, robot => PlayerGameData.Instance.IncreaseRobotCardByValue(robot, 1));
-        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
+        Saved.Game.m_PlayerRobotTeam = [eRobotCardName.hazmat, eRobotCardName.kawaii, eRobotCardName.bubbles];     // they have no synergy
+        Array.ForEach(Saved.Game.m_PlayerRobotTeam, robot => Saved.Game.IncreaseRobotCardByValue(robot, 1));
+        List<PlayerRobotCardInfo> team = Saved.Game.Team;
         team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.CurrentLevel = 12;
         team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.RobotRank = eRobotRanks.Elite3;
         Choose();

@@ -32,13 +32,13 @@ public sealed class ExhibitionTests : GameTest
         Open();
         Assert.Equal((Fight, GameDate.Day), (Current.State, Current.TimerId));
         Current.State = left;
-        (int reward, int before) = (Current.Reward, PlayerGameData.Instance.m_Wallet.DigiPoint);
+        (int reward, int before) = (Current.Reward, Saved.Wallet.DigiPoint);
 
         if (closes)
             Open(days);
         else
             Sleep(days);
-        Assert.Equal((state, isPaid ? reward : 0), (Current.State, PlayerGameData.Instance.m_Wallet.DigiPoint - before));
+        Assert.Equal((state, isPaid ? reward : 0), (Current.State, Saved.Wallet.DigiPoint - before));
         Assert.False(isPaid && Exhibitions.ClaimReward());
 
         Exhibitions.CheckForInTransistExpiry();             // after the fight that ran when the day ended
@@ -119,7 +119,7 @@ public sealed class ExhibitionTests : GameTest
     public void Every_further_fight_of_a_day_costs_more_until_the_game_is_opened_again()
     {
         Open();
-        Wallet purse = PlayerGameData.Instance.m_Wallet;
+        Wallet purse = Saved.Wallet;
         purse.GoldPoint = 5 + 6;
         List<int> gold = [];
         for (int i = 0; i < 3; i++)

@@ -67,8 +67,8 @@ public sealed class ExhibitionTileTests : ShopTest
     public void An_exhibition_inherits_neither_lessons_nor_synergies_from_the_career()
     {
         OfferNext();
-        PlayerGameData.Instance.m_PlayerRobotTeam = [.. ePassiveSkills.PassiveSkill_17.Info!.robotList];
-        Array.ForEach(PlayerGameData.Instance.m_PlayerRobotTeam, robot => PlayerGameData.Instance.IncreaseRobotCardByValue(robot, 1));
+        Saved.Game.m_PlayerRobotTeam = [.. ePassiveSkills.PassiveSkill_17.Info!.robotList];
+        Array.ForEach(Saved.Game.m_PlayerRobotTeam, robot => Saved.Game.IncreaseRobotCardByValue(robot, 1));
         Fights.Chosen = new PlainFight
         {
             IsLesson = true,

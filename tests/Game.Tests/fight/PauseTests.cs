@@ -132,12 +132,12 @@ public sealed class PauseTests : ArenaTest
     {
         Fight();
         Teams.Report.Chosen = SampleFights.Make(kind);
-        (int told, int coins) = (0, PlayerGameData.Instance.m_Wallet.DigiPoint);
+        (int told, int coins) = (0, Saved.Wallet.DigiPoint);
         QuestTarget.HappenedInRing.Listeners += (_, news) => told += news.At == RingMoment.End ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
         Do("Leave");
-        Assert.Equal(coins, PlayerGameData.Instance.m_Wallet.DigiPoint);
+        Assert.Equal(coins, Saved.Wallet.DigiPoint);
         Assert.Equal((nameof(eArena.GameMenu), FightEnd.Left, 1), (SceneChange.Scene, Fights.Last!.End, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);

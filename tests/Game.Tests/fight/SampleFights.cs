@@ -13,7 +13,7 @@ static class SampleFights
         _ => new PlainFight(),
     };
 
-    public static ChallengeFight Make(CFight fight) => new(fight, PlayerGameData.Instance.Team, Career.Reached.Works);
+    public static ChallengeFight Make(CFight fight) => new(fight, Saved.Game.Team, Career.Reached.Works);
 
     /// <summary>An exhibition that is being fought.</summary>
     public static Exhibition Exhibit() => DailyExhibitionSystem.instance.currentExhibition =
@@ -38,4 +38,4 @@ static class SampleFights
 }
 
 /// <summary>A fight that costs and pays nothing.</summary>
-sealed class PlainFight() : ChosenFight(PlayerGameData.Instance.Team);
+sealed class PlainFight() : ChosenFight(Saved.Game.Team);

@@ -12,16 +12,16 @@ public sealed class DeckTests : CardTest
     [InlineData(2, 1, null)]                               // the card has gone; the robot itself stays
     public void A_sold_copy_is_paid_and_leaves_the_collection(int copies, int left, string? quantity)
     {
-        Saved.m_robotCards[(int)eRobotCardName.duhh] = (byte)copies;
-        Saved.m_robotCards[(int)eRobotCardName.moreduhh] = 3;
+        Saved.Game.m_robotCards[(int)eRobotCardName.duhh] = (byte)copies;
+        Saved.Game.m_robotCards[(int)eRobotCardName.moreduhh] = 3;
         Open(typeof(DeckScreen), DeckType.deckSellCard);
-        int before = Saved.m_Wallet.DigiPoint;
+        int before = Saved.Wallet.DigiPoint;
         Press("0_duhh");
         Run(40);
         Press("Left_Btn");
         Run(40);
 
-        Assert.Equal(before + ShopData.Find("duhh")!.SellPrice, Saved.m_Wallet.DigiPoint);
+        Assert.Equal(before + ShopData.Find("duhh")!.SellPrice, Saved.Wallet.DigiPoint);
         Assert.Equal((left, 3), (eRobotCardName.duhh.Copies, eRobotCardName.moreduhh.Copies));
         Node grid = Shown("grid_sell");
         Assert.Equal(quantity, grid.Search("0_duhh")?.Own<RobotCardHandler>().quantity_value!.Text);
@@ -32,10 +32,10 @@ public sealed class DeckTests : CardTest
     public void Tabs_fill_when_they_are_looked_at_and_an_empty_one_says_so()
     {
         Open(typeof(DeckScreen));
-        Assert.Equal(Saved.OwnedRobotCardNameList.Count, Shown("grid_robot").Children.Count(card => card.Get<RobotCardHandler>() != null));
+        Assert.Equal(Saved.Game.OwnedRobotCardNameList.Count, Shown("grid_robot").Children.Count(card => card.Get<RobotCardHandler>() != null));
         Assert.Empty(Menu.Screen<DeckScreen>().Node["grid_buff"].Children);
 
-        Saved.IncreaseBuffCardByValue(eBuffs.FREE_BUFF, 1);
+        Saved.Game.IncreaseBuffCardByValue(eBuffs.FREE_BUFF, 1);
         Press("DeckBuffCardsButton");
         Assert.Equal(Texts.Of("no_own_buff_card_msg"), Shown("no_item_msg").Own<Label>().Text);
         Press("DeckRobotsButton");

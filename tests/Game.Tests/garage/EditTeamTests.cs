@@ -30,12 +30,12 @@ public sealed class EditTeamTests : CardTest
         Press("button_back");
 
         Assert.Equal(typeof(LandingScreen), Page);
-        Assert.Equal((team, synergy), (string.Join(' ', Saved.m_PlayerRobotTeam), new PlainFight().PlayersSynergy));
-        Assert.Equal(team, string.Join(' ', PlayerGameData.Instance.Team.Select(card => card.m_eRobotName)));
+        Assert.Equal((team, synergy), (string.Join(' ', Saved.Game.m_PlayerRobotTeam), new PlainFight().PlayersSynergy));
+        Assert.Equal(team, string.Join(' ', Saved.Game.Team.Select(card => card.m_eRobotName)));
         Assert.Equal(isNew ? [team] : [], equipped);
 
         App.Forget<PlayerGameData>();
-        Assert.Equal(team, string.Join(' ', Saved.m_PlayerRobotTeam));
+        Assert.Equal(team, string.Join(' ', Saved.Game.m_PlayerRobotTeam));
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class EditTeamTests : CardTest
         PopUpController.Instance.DeviceBackKeyPressed();
         MainMenuContoller.Open<UpgradeCardScreen>();
         Menu.PopScreen();
-        Assert.Equal("hazmat bubbles ghostface", string.Join(' ', Saved.m_PlayerRobotTeam));
+        Assert.Equal("hazmat bubbles ghostface", string.Join(' ', Saved.Game.m_PlayerRobotTeam));
         Assert.Equal("bubbles", Shown("SlotGrid2").Children.Single().Name);
     }
 

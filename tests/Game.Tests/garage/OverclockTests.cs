@@ -9,10 +9,10 @@ public sealed class OverclockTests : CardTest
         Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
         Own(eRobotCardName.razor);
         foreach (eSupportCardID card in (eSupportCardID[])[hazmat_HealthCard, bubbles_DamageCard, common_HealthCard1, razor_HealthCard])
-            Saved.IncreaseSupportCardByValue(card, 1);
+            Saved.Game.IncreaseSupportCardByValue(card, 1);
     }
 
-    static string Boosted => string.Join(' ', PlayerGameData.Instance.Boosts);
+    static string Boosted => string.Join(' ', Saved.Game.Boosts);
 
     [Theory]
     [InlineData(eTiers.Tier1, "hazmat_HealthCard>1", "hazmat_HealthCard")]
@@ -37,7 +37,7 @@ public sealed class OverclockTests : CardTest
     [Fact]
     public void The_choice_survives_a_fight()
     {
-        PlayerGameData.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
+        Saved.Game.Boosts = [hazmat_HealthCard, common_HealthCard1];
         Open();                                                             // each fight is followed by a new menu
         Assert.Equal("hazmat_HealthCard common_HealthCard1", Boosted);
     }
@@ -45,7 +45,7 @@ public sealed class OverclockTests : CardTest
     [Fact]
     public void A_card_for_a_robot_that_has_left_the_team_comes_out_and_the_rest_stays()
     {
-        PlayerGameData.Instance.Boosts = [hazmat_HealthCard, common_HealthCard1];
+        Saved.Game.Boosts = [hazmat_HealthCard, common_HealthCard1];
         Team(eRobotCardName.razor, eRobotCardName.bubbles, eRobotCardName.ghostface);
         Open(typeof(BoostSupportCardScreen));
         Assert.Equal("common_HealthCard1", Shown("SlotGrid1").Children.Single().Name);

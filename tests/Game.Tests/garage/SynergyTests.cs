@@ -29,7 +29,7 @@ public sealed class SynergyTests : CardTest
 
         Press("use_button");
         Assert.Equal(ownsAll ? typeof(LandingScreen) : typeof(SynergyEditTeam), Page);
-        Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.IsOpen));
+        Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.Game.m_PlayerRobotTeam), PopUpController.IsOpen));
         Assert.Equal(ownsAll ? [team] : [], equipped);
         Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, new PlainFight().PlayersSynergy);
     }
@@ -54,7 +54,7 @@ public sealed class SynergyTests : CardTest
         Press("reset_button");
         Assert.Equal("hazmat bubbles ghostface", Slots);
         Press("button_back");
-        Assert.Equal((typeof(LandingScreen), "hazmat bubbles ghostface"), (Page, string.Join(' ', Saved.m_PlayerRobotTeam)));
+        Assert.Equal((typeof(LandingScreen), "hazmat bubbles ghostface"), (Page, string.Join(' ', Saved.Game.m_PlayerRobotTeam)));
     }
 
     /// <summary>On the first visit, the guide explains the pairs.</summary>

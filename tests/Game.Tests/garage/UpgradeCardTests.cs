@@ -8,7 +8,7 @@ public sealed class UpgradeCardTests : CardTest
     public UpgradeCardTests()
     {
         Team(Robot, eRobotCardName.hazmat, eRobotCardName.ghostface);
-        Saved.m_robotCards[(int)Robot] = 1;
+        Saved.Game.m_robotCards[(int)Robot] = 1;
     }
 
     static PlayerRobotCardInfo Card => Robot.Card!;
@@ -19,7 +19,7 @@ public sealed class UpgradeCardTests : CardTest
     public void A_spare_card_buys_the_next_rank_and_is_gone_before_anything_moves(eRobotRanks before, bool goesOn)
     {
         Card.RobotRank = before;
-        Saved.m_robotCards[(int)Robot] = 2;
+        Saved.Game.m_robotCards[(int)Robot] = 2;
         float power = Card.CurrentAPS.Power;
         List<string> told = [];
         Workbench.Promoted.Listeners += (robot, rank) => told.Add($"{robot} {rank}");

@@ -117,7 +117,7 @@ public sealed class PictureTests : ArenaTest
     {
         GameInitializer.Initialize();
         LadderFight.Begin(new(8, 1));
-        PlayerGameData game = PlayerGameData.Instance;
+        PlayerGameData game = Saved.Game;
         (game.LastWorksWon, Career.Reached) = (lastWorks, new(8, open));
         Run(3);
         Assert.Equal(isDark, Light.Hour == LightHour.OfForeman(9));
@@ -130,7 +130,7 @@ public sealed class PictureTests : ArenaTest
     [InlineData(8, 9)]
     public void The_light_of_a_works_is_on_where_its_foreman_is_beaten(int completed, int lit)
     {
-        PlayerGameData.Instance.LastWorksWon = completed;
+        Saved.Game.LastWorksWon = completed;
         Assert.Equal(lit, Enumerable.Range(0, Career.WorksCount).TakeWhile(works => Arenas.IsLit(Arenas.Of(works), fight: null)).Count());
         Assert.Equal(lit, Arenas.All.Count(arena => Arenas.IsLit($"{arena}", fight: null)));
     }

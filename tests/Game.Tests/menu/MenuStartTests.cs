@@ -30,7 +30,7 @@ public sealed class MenuStartTests : MenuTest
     [InlineData(4, typeof(LandingScreen))]
     public void An_unpaid_reward_comes_first_and_alone_if_its_works_was_left_long_ago(int works, Type next)
     {
-        (Career.Reached, PlayerGameData.Instance.LastWorksWon) = (new(works, 1), works - 1);
+        (Career.Reached, Saved.Game.LastWorksWon) = (new(works, 1), works - 1);
         Career.Playing = Career.Reached;
         Open();
         Assert.Equal(typeof(FightRewardScreen), Page);
@@ -46,17 +46,17 @@ public sealed class MenuStartTests : MenuTest
         ArtContent.Register();
         Loading.TipsSeen = 8;                     // four times advice, four times gossip
         MainMenuContoller.Open<PreFightScreen>();
-        int level = PlayerGameData.Instance.Team[0].Energy.Level;
+        int level = Saved.Game.Team[0].Energy.Level;
         Press("BuffButton");
         Assert.Equal(typeof(EditBuffScreen), Page);
         Key(Engine.Key.Escape);                         // closes what is explained there
         Key(Engine.Key.Escape);
-        Assert.Equal((typeof(PreFightScreen), level), (Page, PlayerGameData.Instance.Team[0].Energy.Level));
+        Assert.Equal((typeof(PreFightScreen), level), (Page, Saved.Game.Team[0].Energy.Level));
 
         Press("Fightbutton");
         Menu.Node.Own<WayToFight>().Go(Menu.Screen<PreFightScreen>().Fight);            // a second press
         Run(60);
-        Assert.Equal(level - Career.Playing.LadderInfo.m_iEnergyCost, PlayerGameData.Instance.Team[0].Energy.Level);
+        Assert.Equal(level - Career.Playing.LadderInfo.m_iEnergyCost, Saved.Game.Team[0].Energy.Level);
         Assert.Equal(("Loading", $"{Career.Playing.LadderInfo.m_eArena}"), (App.Scene, SceneChange.Scene));
         Assert.Equal($"tip_text_{(int)Tip.Arrow}", App.Top.Find<Label>("TipText").Term);
         Await(() => App.Scene == SceneChange.Scene);
@@ -68,7 +68,7 @@ public sealed class MenuStartTests : MenuTest
     [InlineData(1, false, false)]
     public void The_way_into_a_fight_leads_by_the_buffs_once_when_the_player_has_the_first(int owned, bool isNew, bool isShown)
     {
-        PlayerGameData.Instance.m_buffCards[(int)eBuffs.THUG_WAYS] = (byte)owned;
+        Saved.Game.m_buffCards[(int)eBuffs.THUG_WAYS] = (byte)owned;
         Prefs.Set("ShowBuffInfo", isNew ? 1 : 0);
         MainMenuContoller.Open<PreFightScreen>();
         Press("Fightbutton");
@@ -81,7 +81,7 @@ public sealed class MenuStartTests : MenuTest
     {
         ExpectedErrors.Add("could not be written");
         string settings = Path.Combine(Host.Folder, "settings.txt"), obstacle = Directory.CreateDirectory(settings + ".new").FullName;
-        PlayerGameData.Instance.m_Wallet.IncreaseEnergyUnitsByValue(77, eProcessType.FREE);
+        Saved.Wallet.IncreaseEnergyUnitsByValue(77, eProcessType.FREE);
         Run(StepsBetweenTries);
         Assert.Equal(Texts.Of("ui_save_refused"), PopUpController.Instance.Node.Find<Label>("Pop1TopMsg").Text);
 

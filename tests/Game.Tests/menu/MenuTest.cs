@@ -9,7 +9,7 @@ public abstract class MenuTest : PlayerTest
     protected MenuTest()
     {
         NewPlayer.Prepare();
-        foreach (eRobotCardName robot in FirstTeam.Instance.Robots)
+        foreach (eRobotCardName robot in NewPlayer.Robots)
             RobotCatalogue.Instance[robot].cardType = eRobotCardTypes.bronze;
         Prefs.Set("FTUEActive", 0);
         Open();

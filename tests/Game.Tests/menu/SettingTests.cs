@@ -6,7 +6,7 @@ namespace Clankdown.Tests;
 
 public sealed class SettingTests : MenuTest
 {
-    static SettingData Saved => new();
+    static SettingData Stored => new();
 
     Node Screen => Menu.Screen<SettingScreen>().Node;
 
@@ -86,7 +86,7 @@ public sealed class SettingTests : MenuTest
     [InlineData("the window")]
     public void Volumes_and_switches_hold_at_once_and_for_the_next_start(string wayOut)
     {
-        bool showsDamage = Saved.ShowsDamage;
+        bool showsDamage = Stored.ShowsDamage;
         Part<Slider>("SliderMusic").Value = 0.25f;
         Part<Slider>("SliderSfx").Value = 0.5f;
         Press("Damage");
@@ -99,7 +99,7 @@ public sealed class SettingTests : MenuTest
         else
             Press(wayOut);
 
-        Assert.Equal((0.25f, 0.5f, !showsDamage), (Saved.MusicVolume, Saved.EffectsVolume, Saved.ShowsDamage));
+        Assert.Equal((0.25f, 0.5f, !showsDamage), (Stored.MusicVolume, Stored.EffectsVolume, Stored.ShowsDamage));
     }
 
     [Fact]

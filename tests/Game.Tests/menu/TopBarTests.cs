@@ -27,7 +27,7 @@ public sealed class TopBarTests : MenuTest
     [Fact]
     public void Balances_follow_the_wallet()
     {
-        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(1200, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Saved.Wallet.IncreaseCoinsByValue(1200, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Assert.Equal("$ [ffcc00]1200[-]", Bar.Find<Label>("TopRight/currency/GoldPoint").Text);
     }
 

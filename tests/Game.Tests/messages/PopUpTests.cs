@@ -197,7 +197,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, 0, 0, 40, "40 / $ [ffcc00]1000[-] | 40 / < [ffffff]200[-] | @ui_or@")]
     public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, int goldDiscount, int digiDiscount, int balance, string shown)
     {
-        (PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.DigiPoint) = (balance, balance);
+        (Saved.Wallet.GoldPoint, Saved.Wallet.DigiPoint) = (balance, balance);
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(Product)!;
         (item.FullGoldPrice, item.GoldDiscount) = (1000, goldDiscount);
         (item.FullDigiPrice, item.DigiDiscount) = (200, digiDiscount);
@@ -288,7 +288,7 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void Shown_balance_leaves_out_the_contents_of_an_unopened_crate()
     {
-        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(900, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+        Saved.Wallet.IncreaseCoinsByValue(900, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         UserDataScreen bar = Menu.Screen<UserDataScreen>();
         Label purse = bar.Node.Find<Label>("DigiPoint");
         string all = purse.Text;

@@ -9,14 +9,14 @@ public sealed class InboxTests : MenuTest
     public void The_welcome_parcel_pays(string place)
     {
         Inbox.Parcels.ForEach(parcel => parcel.SetIsRewardCollected(true));
-        int before = PlayerGameData.Instance.m_Wallet.DigiPoint;
+        int before = Saved.Wallet.DigiPoint;
         Prefs.Delete("FreeInboxRewardGiven");
         WelcomeParcel.AddFTUEInboxReward();
         MainMenuContoller.Open<InboxRewardScreen>();
         Menu.Node.All<InboxRewardScreen>().Single().RefreshList();
         Run(60);
         Press(Menu.Screen<InboxRewardScreen>().Node[place]["collect_button"]);
-        Assert.Equal(before + 100, PlayerGameData.Instance.m_Wallet.DigiPoint);
+        Assert.Equal(before + 100, Saved.Wallet.DigiPoint);
         Assert.Empty(Inbox.Parcels);
     }
 }

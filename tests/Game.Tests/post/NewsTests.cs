@@ -13,13 +13,13 @@ public sealed class NewsTests : CardTest
     {
         Print("""{"CLOSE":""}""", """{"REWARD":{"rwd":"DigiPoint","qty":"250"}}""");
         News.Cards[1].isNew = true;
-        int before = Saved.m_Wallet.DigiPoint;
+        int before = Saved.Wallet.DigiPoint;
         Open(typeof(NewsFeedScreen));
         Assert.Contains("2/2", Title);
 
         Press("call_to_action");
         Run(60);
-        Assert.Equal((typeof(LandingScreen), before + 250), (Page, Saved.m_Wallet.DigiPoint));
+        Assert.Equal((typeof(LandingScreen), before + 250), (Page, Saved.Wallet.DigiPoint));
         Open(typeof(NewsFeedScreen));
         Assert.Contains("1/1", Title);
     }

@@ -16,7 +16,7 @@ public sealed class ReminderTests : MenuTest
     {
         _ = GameInitializer.Instance;
         Run(1);
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Saved.Wallet;
         int before = wallet.DigiPoint;
         foreach (int id in (int[])[7001, 7002])
             QNPushNotification.ScheduleLocalNotification(new() { pnid = id, message = "Back again?", pushData = payload }, 1000);
@@ -58,7 +58,7 @@ public sealed class ReminderTests : MenuTest
         _ = GameInitializer.Instance;
         Run(1);
         Balance.Numbers["battery_level"] = 120;
-        Fights.Drain(PlayerGameData.Instance.Team, 9);
+        Fights.Drain(Saved.Game.Team, 9);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));
         MainMenuContoller.Open<DeckScreen>();
@@ -73,7 +73,7 @@ public sealed class ReminderTests : MenuTest
     {
         _ = GameInitializer.Instance;
         Run(1);
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Saved.Wallet;
         int before = wallet.DigiPoint;
         QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001, pushData = "inactivereward,300,1,7,0" }, 1000);
         QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001, pushData = "inactivereward,200,1,7,0" }, 1000);

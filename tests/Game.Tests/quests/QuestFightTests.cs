@@ -118,7 +118,7 @@ public sealed class QuestFightTests : FightTest
     public void Blows_count_for_a_team_as_the_task_wants_it(string team, bool counts)
     {
         (Quest quest, _) = Open($"Hit,LP,5,,{team}");
-        PlayerGameData game = PlayerGameData.Instance;
+        PlayerGameData game = Saved.Game;
         foreach (eRobotCardName robot in (eRobotCardName[])[eRobotCardName.bubbles, eRobotCardName.kawaii])
         {
             RobotCatalogue.Instance[robot].cardType = eRobotCardTypes.bronze;
@@ -126,7 +126,7 @@ public sealed class QuestFightTests : FightTest
         }
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_DamageCard, 1);
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
-        PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
+        Saved.Game.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
         Teams.Report.Players.ForEach(robot => robot.Card = robot.Card.m_eRobotName.Card!);         // with their support cards
         Teams.Report.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
@@ -197,7 +197,7 @@ public sealed class QuestFightTests : FightTest
         Prefs.Set(quest.TextId, """{"state":"QuestActive","counted":"Earn;DIGI_POINTS","counts":"?"}""");
         Assert.True(quest.LoadFromPrefs());
         OneTask.LookAt(list);
-        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
+        Saved.Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
         Assert.True(quest.IsWaitingForClaim);
     }
 

@@ -42,12 +42,12 @@ public sealed class QuestRoadTests : CardTest
         EquipSilver();
         Assert.Equal("WaitingForClaim WaitingForClaim Active", States);
 
-        Saved.m_Wallet.DigiPoint = SkipPrice - 1;
+        Saved.Wallet.DigiPoint = SkipPrice - 1;
         Assert.False(Set.QuestList[2].Skip());
         Assert.True(Set.QuestList[0].ClaimReward());
         Assert.False(Set.QuestList[0].ClaimReward());
         Assert.True(Set.QuestList[2].Skip());
-        Assert.Equal((Reward - 1, "Completed WaitingForClaim Skipped"), (Saved.m_Wallet.DigiPoint, States));
+        Assert.Equal((Reward - 1, "Completed WaitingForClaim Skipped"), (Saved.Wallet.DigiPoint, States));
 
         Restart();
         Assert.Equal((1f, "Completed WaitingForClaim Skipped"), (Set.Id, States));
@@ -82,7 +82,7 @@ public sealed class QuestRoadTests : CardTest
     public void A_task_is_skipped_after_a_yes_by_whoever_can_pay(string answer, int purse, string states)
     {
         QuestSystem.Instance.OpenList(0);
-        Saved.m_Wallet.DigiPoint = purse;
+        Saved.Wallet.DigiPoint = purse;
         QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
         Press(Shown("SkipButton"));
@@ -114,7 +114,7 @@ public sealed class QuestRoadTests : CardTest
     public void Leaving_with_the_last_reward_makes_the_next_list_ready()
     {
         QuestSystem.Instance.OpenList(0);
-        Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
+        Saved.Wallet.DigiPoint = 100 * SkipPrice;
         Assert.True(Set.QuestList[0].Skip() && Set.QuestList[2].Skip());
         EquipSilver();
         QuestMenuController.Instance!.OpenQuestPanel();
@@ -137,7 +137,7 @@ public sealed class QuestRoadTests : CardTest
     [InlineData(2, 2, typeof(DeckScreen))]
     public void The_arrow_beside_a_task_leads_to_where_it_is_done(int skipped, int row, Type page)
     {
-        Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
+        Saved.Wallet.DigiPoint = 100 * SkipPrice;
         QuestSystem.Instance.OpenList(0);
         for (int i = 0; i < skipped; i++)
             Set.QuestList.ForEach(quest => quest.Skip());
@@ -177,7 +177,7 @@ public sealed class QuestRoadTests : CardTest
     public void The_next_reward_can_be_taken_while_the_last_one_is_still_told(int pause, bool withKeys = false)
     {
         QuestSystem.Instance.OpenList(0);
-        Saved.m_Wallet.DigiPoint = SkipPrice;
+        Saved.Wallet.DigiPoint = SkipPrice;
         Assert.True(Set.QuestList[2].Skip());
         EquipSilver();
         if (withKeys)
@@ -235,7 +235,7 @@ public sealed class QuestRoadTests : CardTest
     public void The_last_list_completes_its_works()
     {
         QuestSystem.Instance.OpenList(0);
-        (Saved.m_Wallet.GoldPoint, Saved.m_Wallet.DigiPoint) = (1000 * SkipPrice, 1000 * SkipPrice);
+        (Saved.Wallet.GoldPoint, Saved.Wallet.DigiPoint) = (1000 * SkipPrice, 1000 * SkipPrice);
         QuestSection works = QuestSystem.OnGoingSection!;
         foreach (QuestSet set in works.questSetList)
         {
@@ -281,9 +281,9 @@ public sealed class QuestRoadTests : CardTest
     public void Money_counts_for_the_task_that_asks_for_its_way(string deed, string progress)
     {
         Quest quest = OneTask.Open($"{deed},DIGI_POINTS,100").Quest;
-        Saved.m_Wallet.DigiPoint = 1000;
-        Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
-        Saved.m_Wallet.DecreaseCoinsByValue(70, ePurchaseType.DIGI_POINTS);
+        Saved.Wallet.DigiPoint = 1000;
+        Saved.Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
+        Saved.Wallet.DecreaseCoinsByValue(70, ePurchaseType.DIGI_POINTS);
         Assert.Equal(progress, quest.ProgressFormat);
     }
 
@@ -292,11 +292,11 @@ public sealed class QuestRoadTests : CardTest
     public void Paying_to_skip_a_task_about_spending_skips_it()
     {
         Quest quest = OneTask.Open("Spend,DIGI_POINTS,100", price: 200).Quest;
-        Saved.m_Wallet.DigiPoint = 200;
+        Saved.Wallet.DigiPoint = 200;
         bool isDue = false;
         Quest.Changed.Listeners += changed => isDue |= changed.IsWaitingForClaim;
         Assert.True(quest.Skip());
-        Assert.Equal((Quest.QuestState.QuestSkipped, 0, false), (quest.State, Saved.m_Wallet.DigiPoint, isDue));
+        Assert.Equal((Quest.QuestState.QuestSkipped, 0, false), (quest.State, Saved.Wallet.DigiPoint, isDue));
     }
 
     /// <summary>The player was in the second works, and had looked at the tasks there. States of other lists were saved, too.</summary>
@@ -323,12 +323,12 @@ public sealed class QuestRoadTests : CardTest
     {
         QuestSystem.Instance.OpenList(0);
         EquipSilver();
-        int purse = Saved.m_Wallet.DigiPoint;
+        int purse = Saved.Wallet.DigiPoint;
         Career.Playing = Career.Reached = new(1, 0);
         if (isRestarted)
             ReadTasks();
         QuestSystem.Instance.TurnTo(1);
-        Assert.Equal((purse + Reward, 1), (Saved.m_Wallet.DigiPoint, QuestSystem.OnGoingSection!.Section));
+        Assert.Equal((purse + Reward, 1), (Saved.Wallet.DigiPoint, QuestSystem.OnGoingSection!.Section));
         QuestSystem.Instance.TurnTo(0);
         Assert.Equal("Completed Completed Active", States);
     }
@@ -341,10 +341,10 @@ public sealed class QuestRoadTests : CardTest
     {
         const int Level = 20;                       // more than the task of the third list asks for
         QuestSystem.Instance.OpenList(0);
-        Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
+        Saved.Wallet.DigiPoint = 100 * SkipPrice;
         while (Set.Id < 3 || States != "Skipped Active Skipped")
             Assert.True((Set.Id == 3 && Set.QuestList[0].IsCompleted ? Set.QuestList[2] : Set.QuestList.Find(quest => !quest.IsCompleted)!).Skip());
-        PlayerGameData.Instance.LastWorksWon = 0;
+        Saved.Game.LastWorksWon = 0;
         Own(eRobotCardName.bubbles);
         eRobotCardName.bubbles.Card!.CurrentLevel = Level;
         QuestTarget.RobotLevelUp.Send(eRobotCardName.bubbles, Level);

@@ -74,8 +74,8 @@ public sealed class ShippedTasksTests : CardTest
         if (task.Deed is ToDo.Earn or ToDo.Spend)
         {
             ePurchaseType currency = Enum.Parse<ePurchaseType>(task.Subject[0]);
-            Saved.m_Wallet.IncreaseCoinsByValue(goal, currency, eProcessType.GRINDED);
-            Saved.m_Wallet.DecreaseCoinsByValue(goal, currency);
+            Saved.Wallet.IncreaseCoinsByValue(goal, currency, eProcessType.GRINDED);
+            Saved.Wallet.DecreaseCoinsByValue(goal, currency);
             return;
         }
         if (task.Subject is [var thing] && Enum.TryParse(thing, out ePackCardID crate))
@@ -119,8 +119,8 @@ public sealed class ShippedTasksTests : CardTest
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task.Rivals), Enter(fight.m_objUserRobotAnalysisData, task.Subject));
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
-        Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
-        PlayerGameData.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
+        Saved.Game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
+        Saved.Game.Boosts = [eSupportCardID.bubbles_HealthCard];
         OneTask.Tell(RingMoment.Start);
         int deeds = task.Times == 0 ? 0 : DeedsOfFight;
         for (int i = 0; i < deeds; i++)
@@ -150,8 +150,8 @@ public sealed class ShippedTasksTests : CardTest
     {
         eRobotCardName[] robots = asked.Contains("synergy") ? [.. ePassiveSkills.PassiveSkill_1.Info!.robotList] : Robots(asked);
         Own(robots);
-        PlayerGameData.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
-        PlayerGameData.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
+        Saved.Game.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
+        Saved.Game.Boosts.ForEach(card => Saved.Game.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
             team[i].Card = new RobotCardInfo($"{robots[i]}") { RobotRank = eRobotRanks.Elite1 };
         return team[asked.Contains("second") ? 1 : asked.Contains("third") ? 2 : 0];

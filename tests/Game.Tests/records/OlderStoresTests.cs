@@ -23,7 +23,7 @@ public sealed class OlderStoresTests : GameTest
         Assert.True(Prefs.Has("NewsCard_1_1") && !Prefs.Has("NewsCard_2_1"));
 
         PlayerGameData game = Start();
-        Assert.Equal((250, true), (game.m_Wallet.GoldPoint, eRobotCardName.ronin.IsOwned));
+        Assert.Equal((250, true), (Saved.Wallet.GoldPoint, eRobotCardName.ronin.IsOwned));
         Assert.DoesNotContain("=\t", File.ReadAllText(Path.Combine(Host.Folder, "settings.txt")));      // no encrypted key is left
     }
 

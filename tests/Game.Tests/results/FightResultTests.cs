@@ -2,8 +2,8 @@ namespace Clankdown.Tests;
 
 public sealed class FightResultTests : GameTest
 {
-    static PlayerGameData Game => PlayerGameData.Instance;
-    static PlayerRobotCardInfo First => PlayerGameData.Instance.Team[0];
+    static PlayerGameData Game => Saved.Game;
+    static PlayerRobotCardInfo First => Saved.Game.Team[0];
 
     /// <summary>Each works of the small tables has a ladder of two fights and one of a single fight.</summary>
     [Theory]
@@ -46,7 +46,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("8 1 0", reached);
         End(FightEnd.Won);
-        Assert.Equal(wins, StatsData.Instance[Total.FightsWon]);
+        Assert.Equal(wins, Saved.Stats[Total.FightsWon]);
     }
 
     [Theory]
@@ -58,7 +58,7 @@ public sealed class FightResultTests : GameTest
         Handicap.Tries = 3;
         FightResult result = End(end);
         Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, Fights.Last!.LostPlace, Handicap.Tries));
-        Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Game.m_Wallet.DigiPoint));
+        Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Saved.Wallet.DigiPoint));
         Assert.Equal(240, result.Robots[0].m_XpGained);
 
         Assert.Equal(420, End(FightEnd.Won).digiCoinsEarned);        // the ladder's bonus waited for the win
@@ -96,7 +96,7 @@ public sealed class FightResultTests : GameTest
             Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
         }
 
-        static ChosenFight LessonAt(int fight) => new CareerFight(new(0, 0, fight), PlayerGameData.Instance.Team, reached: default, handicap: 0, isBonusPaid: false, isLesson: true);
+        static ChosenFight LessonAt(int fight) => new CareerFight(new(0, 0, fight), Saved.Game.Team, reached: default, handicap: 0, isBonusPaid: false, isLesson: true);
     }
 
     [Theory]
@@ -129,7 +129,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt($"{works} 1 0", $"{works} 1 0 {works - 1}");
         End(FightEnd.Won);
-        Assert.Equal(beaten, $"{StatsData.Instance[Total.FirstForemen]} {StatsData.Instance[Total.MiddleForemen]} {StatsData.Instance[Total.LastForemen]}");
+        Assert.Equal(beaten, $"{Saved.Stats[Total.FirstForemen]} {Saved.Stats[Total.MiddleForemen]} {Saved.Stats[Total.LastForemen]}");
     }
 
     /// <summary>The further the player has come, the more an old works pays for a visit.</summary>
@@ -207,9 +207,9 @@ public sealed class FightResultTests : GameTest
         Game.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);
         if (areChosen)
-            PlayerGameData.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
+            Saved.Game.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
         FightResult result = End(FightEnd.Won);
-        Assert.Equal((420, coins, percent, 420 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
+        Assert.Equal((420, coins, percent, 420 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Saved.Wallet.DigiPoint));
         Assert.Equal((level, experience), (First.CurrentLevel, (int)First.CurrentXP));
     }
 

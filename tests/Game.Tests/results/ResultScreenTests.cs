@@ -12,10 +12,10 @@ public sealed class ResultScreenTests : ArenaTest
     public void It_ends_with_what_the_player_has(int points, Key? skip)
     {
         GameInitializer.Initialize();
-        Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
+        Fight(new() { Players = [.. Saved.Game.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
         PlayerRobotCardInfo first = (PlayerRobotCardInfo)Fights.Chosen!.Players[0];
         first.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - Fights.Chosen!.Experience(1, isWon: true);     // a level to the point
-        PlayerGameData.Instance.m_Wallet.DigiPoint = points;
+        Saved.Wallet.DigiPoint = points;
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Node.Named("nguiWinScreen") != null);
         Node screen = Shown("nguiWinScreen");
@@ -32,7 +32,7 @@ public sealed class ResultScreenTests : ArenaTest
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Find<Label>("xp_info").Text));
         Assert.NoMistakes(DeadButtons.Find(screen));
-        Assert.Equal($"< [ffffff]{Texts.Number(PlayerGameData.Instance.m_Wallet.DigiPoint)}[-]", screen.Find<Label>("total_digi_coins").Text);
+        Assert.Equal($"< [ffffff]{Texts.Number(Saved.Wallet.DigiPoint)}[-]", screen.Find<Label>("total_digi_coins").Text);
     }
 
     /// <summary>Also after a defeat. Presses in the first second may still be meant for the fight.</summary>

@@ -117,7 +117,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         Team(bubbles, kawaii, hazmat);
         ShopData.Instance.Of(eProductCategory.ROBOT_CARD).ForEach(item => (item.GoldDiscount, item.DigiDiscount) = (0, 0));
-        Help.CheckCondition(weakness, PlayerGameData.Instance.Team);
+        Help.CheckCondition(weakness, Saved.Game.Team);
         GachaPack crate = GachaSystem.Instance.Find(Enum.Parse<ePackCardID>(Help.Offer!.Item))!;
         Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
             item => Enum.Parse<eRobotCardName>(item.itemName).Info!.cardType == grade);
@@ -130,7 +130,7 @@ public sealed class SmartSystemTests : ShopTest
     public void Promotions_are_advised_against_promoted_rivals_as_long_as_there_is_a_next_rank(eRobotRanks rivals, eRobotRanks own, bool isAdvised)
     {
         Team(bubbles, kawaii, hazmat);
-        List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
+        List<PlayerRobotCardInfo> team = Saved.Game.Team;
         team.ForEach(card => card.RobotRank = own);
         RivalRobotCardInfo rival = new("razor") { RobotRank = rivals };
         Assert.Equal(isAdvised, SmartSystem.isConditionMet(PROMOTE_CONDITION, team, [rival]));
@@ -145,7 +145,7 @@ public sealed class SmartSystemTests : ShopTest
         foreach (ShopData.ShopItemData item in ShopData.Instance.Of(eProductCategory.ROBOT_CARD).Concat(ShopData.Instance.Of(eProductCategory.SUPPORT_CARD)))
             (item.IsOnSale, item.GoldDiscount, item.DigiDiscount) = (item.IsOnSale || item.m_ItemName == sold, item.m_ItemName == sold ? 10 : 0, 0);
         Team(derbygirl, mrsmashy, razor);
-        Help.CheckCondition(weakness, PlayerGameData.Instance.Team);
+        Help.CheckCondition(weakness, Saved.Game.Team);
         Assert.Equal(help, Offered);
     }
 
@@ -165,7 +165,7 @@ public sealed class SmartSystemTests : ShopTest
         Own(osiris);
         foreach (string? expected in (string?[])[first, second ?? first])
         {
-            Help.CheckCondition(weakness, PlayerGameData.Instance.Team);
+            Help.CheckCondition(weakness, Saved.Game.Team);
             Assert.Equal(expected, Offered);
         }
     }

@@ -75,9 +75,9 @@ public sealed class DailyRewardTests : GameTest
     [InlineData(2, 400)]
     public void A_reel_doubles_the_reward(int times, int paid)
     {
-        int before = PlayerGameData.Instance.m_Wallet.DigiPoint;
+        int before = Saved.Wallet.DigiPoint;
         DailyCalendar.Take(_calendar[1], times, new DateOnly(2024, 3, 7));
-        Assert.Equal(before + paid, PlayerGameData.Instance.m_Wallet.DigiPoint);
+        Assert.Equal(before + paid, Saved.Wallet.DigiPoint);
     }
 
     [Fact]
@@ -86,8 +86,8 @@ public sealed class DailyRewardTests : GameTest
         Reward robot = _calendar[2], card = _calendar[3];
         _calendar.updateRewardData(robot);
         _calendar.updateRewardData(card);
-        Assert.Contains(robot.Gift.Robot, RobotCatalogue.Instance.Of(eRobotCardTypes.gold).Except(PlayerGameData.Instance.OwnedRobotCardNameList));
-        Assert.Contains(card.Gift.Robot, PlayerGameData.Instance.OwnedRobotCardNameList);
+        Assert.Contains(robot.Gift.Robot, RobotCatalogue.Instance.Of(eRobotCardTypes.gold).Except(Saved.Game.OwnedRobotCardNameList));
+        Assert.Contains(card.Gift.Robot, Saved.Game.OwnedRobotCardNameList);
         Assert.Equal($"{card.Gift.Robot}_DamageCard", $"{card.Gift.SupportCard}");
     }
 

@@ -10,7 +10,7 @@ public sealed class FightRewardTests : GameTest
         rewards.Pay(rewards.DrawNext(new(0, 0)));
 
         Assert.Equal(2, game.m_PlayerRobotTeam[0].Copies);
-        Assert.Equal(25, game.m_Wallet.GoldPoint);
+        Assert.Equal(25, Saved.Wallet.GoldPoint);
         Assert.Equal([3], rewards.DrawNext(new(0, 0)).Select(reward => reward.Number));      // nothing was paid for it
     }
 

@@ -50,8 +50,8 @@ public abstract class GameTest : EngineTest
     protected static PlayerGameData Start()
     {
         Course.Now.Resume();
-        _ = PlayerGameData.Instance.Robots;         // loads them, too
-        return PlayerGameData.Instance;
+        _ = Saved.Game.Robots;         // loads them, too
+        return Saved.Game;
     }
 
     void Write(string path, string text)

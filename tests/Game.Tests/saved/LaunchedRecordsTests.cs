@@ -15,7 +15,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     public void The_first_launch_writes_these_records_and_the_next_changes_none()
     {
         Launch();
-        PlayerGameData game = PlayerGameData.Instance;
+        PlayerGameData game = Saved.Game;
         eRobotCardName[] team = game.m_PlayerRobotTeam;
         foreach (eRobotCardName robot in team)
         {
@@ -43,14 +43,14 @@ public sealed class LaunchedRecordsTests : IDisposable
         Prefs.Set("PlayerGameData", old);
 
         Launch();
-        PlayerGameData.Instance.SaveToPrefs();
+        Saved.Game.SaveToPrefs();
 
         Assert.Equal(
             Json($"{{'reachedWorks':'2','reachedLadder':'1','reachedFight':'0','playingWorks':'1','playingLadder':'0','playingFight':'1','lastWorksWon':'0','team':'kawaii,bubbles,hazmat',"
                 + $"'robots':'{robots}','supportCards':'{NoSupportCards}','buffs':'{NoBuffs}','robotsReceived':'{received}','freeCoins':'000001','freeEnergy':'1000','fightRewards':'{new string('1', 751)}'}}"),
             Prefs.GetText("PlayerGameData"));
         Assert.Equal([eRobotCardName.kawaii, eRobotCardName.bubbles, eRobotCardName.hazmat],
-            PlayerGameData.Instance.Team.Select(card => card.m_eRobotName));
+            Saved.Game.Team.Select(card => card.m_eRobotName));
     }
 
     [Theory]

@@ -91,7 +91,7 @@ public sealed class MutationTests
         if (chance.Next(4) == 0)
         {
             UseEverything();
-            StatsData.Instance.SaveToPrefs();
+            Saved.Stats.SaveToPrefs();
             damaged = Records[chance.Next(Records.Length)];
             Prefs.Set(damaged, Mutate(Prefs.GetText(damaged), chance));
             App.Forget<PlayerGameData>();
@@ -111,7 +111,7 @@ public sealed class MutationTests
     static void UseEverything()
     {
         Course.Now.Resume();
-        PlayerGameData game = PlayerGameData.Instance;
+        PlayerGameData game = Saved.Game;
         foreach (eRobotCardName robot in new[] { eRobotCardName.ronin, eRobotCardName.ghostface, eRobotCardName.tyrant })
         {
             game.IncreaseRobotCardByValue(robot, 1);
@@ -126,7 +126,7 @@ public sealed class MutationTests
             for (int fight = 0; fight < new CareerPlace(0, ladder).LadderInfo.m_ListFightInfo.Count; fight++)
             {
                 Fights.Chosen = Career.FightAt(Career.Playing = new(0, ladder, fight));
-                Fights.Drain(PlayerGameData.Instance.Team, 1);
+                Fights.Drain(Saved.Game.Team, 1);
                 Fights.Chosen!.Experience(5, isWon: true);
                 Fights.Chosen!.Coins(false);
                 _ = Fights.Chosen!.Bonus;
@@ -137,7 +137,7 @@ public sealed class MutationTests
         GameCalculation.Instance.GetXpRequiredForLevelUp(int.MaxValue);
         _ = ShopData.Instance.Of(eProductCategory.BUFF);
         PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1);
-        _ = (FightRewardSystem.Instance.TotalOf(0), StatsData.Instance);
+        _ = (FightRewardSystem.Instance.TotalOf(0), Saved.Stats);
     }
 
     static string Mutate(string text, Random chance)

@@ -73,7 +73,7 @@ public sealed class RobotBatteryTests : GameTest
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ghostface);
-        PlayerGameData.Instance.Boosts.Add(eSupportCardID.ghostface_BatteryRegenCard);
+        Saved.Game.Boosts.Add(eSupportCardID.ghostface_BatteryRegenCard);
         Assert.Equal(450, battery.BatteryLevelFillingTime);
     }
 

@@ -7,10 +7,13 @@ public sealed class SavedGameTests : GameTest
     static readonly string Bits = new('0', 751);
 
     [Fact]
-    public void A_first_start_writes_exactly_these_records()
+    public void A_new_player_has_exactly_these_records()
     {
         Prefs.Delete("FTUEActive");
+        Prefs.Delete("PlayerGameData");
         PlayerGameData game = Start();
+        Saved.Settings.SaveToPrefs();
+        Saved.Story.SaveToPrefs();
 
         byte[] robots = new byte[48];
         foreach (eRobotCardName robot in game.m_PlayerRobotTeam)
@@ -32,8 +35,9 @@ public sealed class SavedGameTests : GameTest
     [Fact]
     public void A_new_player_gets_three_of_the_first_robots_and_always_the_last_of_them()
     {
-        IReadOnlyList<eRobotCardName> robots = new FirstTeam().Robots;
-        Assert.Equal((PlayerGameData.TeamSize, PlayerGameData.robotAvaliableAtStart[^1]), (robots.Count, robots[^1]));
+        Prefs.Delete("PlayerGameData");
+        eRobotCardName[] robots = Saved.Game.m_PlayerRobotTeam;
+        Assert.Equal((PlayerGameData.TeamSize, PlayerGameData.robotAvaliableAtStart[^1]), (robots.Length, robots[^1]));
         Assert.All(robots, robot => Assert.Contains(robot, PlayerGameData.robotAvaliableAtStart));
     }
 
@@ -44,7 +48,7 @@ public sealed class SavedGameTests : GameTest
         game.IncreaseRobotCardByValue(eRobotCardName.ronin, 2);
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
         game.IncreaseBuffCardByValue(eBuffs.LETHAL_STRIKE, 3);
-        game.m_Wallet.IncreaseCoinsByValue(500, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Saved.Wallet.IncreaseCoinsByValue(500, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"));
         game.SetFightRewardAsCollected(PlayerGameData.LastFightReward);
         string saved = Prefs.GetText("PlayerGameData");
@@ -54,9 +58,9 @@ public sealed class SavedGameTests : GameTest
 
         again.SaveToPrefs();
         Assert.Equal(saved, Prefs.GetText("PlayerGameData"));
-        Assert.Equal(500, again.m_Wallet.GoldPoint);
+        Assert.Equal(500, Saved.Wallet.GoldPoint);
         Assert.Equal(4, again.OwnedRobotCardNameList.Count);
-        Assert.Equal(4, PlayerGameData.Instance.Robots.Count);
+        Assert.Equal(4, Saved.Game.Robots.Count);
         Assert.True(again.CheckIsRewardCollected(750));
         Assert.Equal(1, again.m_noOfRobotCards);
         Assert.Equal(3, eBuffs.LETHAL_STRIKE.Copies);
@@ -86,10 +90,10 @@ public sealed class SavedGameTests : GameTest
             Prefs.Set(key, older);
         Restart();
         PlayerGameData game = Start();
-        StatsData.Instance.SaveToPrefs();
-        game.m_Wallet.SaveToPrefs();
-        game.m_SettingData.SaveToPrefs();
-        game.m_TauntData.SaveToPrefs();
+        Saved.Stats.SaveToPrefs();
+        Saved.Wallet.SaveToPrefs();
+        Saved.Settings.SaveToPrefs();
+        Saved.Story.SaveToPrefs();
         game.SaveToPrefs();
         eRobotCardName.ghostface.Card!.SaveToPrefs();
         Assert.All(records, record => Assert.Equal(record.Now, Prefs.GetText(record.Key)));
@@ -101,7 +105,7 @@ public sealed class SavedGameTests : GameTest
     {
         Prefs.Set("PlayerGameData", $"0|||0|||0|||0|||{Counts(48, 47)}|||{Counts(152, 151)}|||000000|||0000|||0|||{Bits}|||0|||47,47,47|||None|||0|||0|||{Counts(7, 6)}");
         OlderRecords.Rename();
-        PlayerGameData game = PlayerGameData.Instance;
+        PlayerGameData game = Saved.Game;
         Assert.Equal([1, 1, 1], [eRobotCardName.vantrix.Copies,
             eSupportCardID.vantrix_BatteryRegenCard.Copies, eBuffs.FREE_BUFF.Copies]);
     }
@@ -123,15 +127,15 @@ public sealed class SavedGameTests : GameTest
             ("PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"))),
             ("PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_ENERGY, "free_energy_you_tube"))),
             ("PlayerGameData", () => game.SetFightRewardAsCollected(7)),
-            ("TauntData", () => game.m_TauntData.BeginTier(1)),
-            ("TauntData", () => game.m_TauntData.BeginLadder(1, 2)),
-            ("TauntData", () => game.m_TauntData.CompleteTier(1)),
+            ("TauntData", () => Saved.Story.BeginTier(1)),
+            ("TauntData", () => Saved.Story.BeginLadder(1, 2)),
+            ("TauntData", () => Saved.Story.CompleteTier(1)),
             ("SettingData", () =>
             {
-                game.m_SettingData.MusicVolume = 0.1f;
-                game.m_SettingData.SaveToPrefs();
+                Saved.Settings.MusicVolume = 0.1f;
+                Saved.Settings.SaveToPrefs();
             }),
-            ("SettingData", () => game.m_SettingData.DoneFB_Login = true),
+            ("SettingData", () => Saved.Settings.DoneFB_Login = true),
             ("ghostface_Energy", () => robot.Energy.ConsumeBatteryLevelByValue(4)),
             ("ghostface_Energy", () => robot.Energy.SetBatteryLevel(1)),
             ("ghostface_Energy", robot.Energy.FillFullBattery),
@@ -161,7 +165,7 @@ public sealed class SavedGameTests : GameTest
         Prefs.Set("PlayerGameData", string.Join("|||", record.Take(fields)));
         OlderRecords.Rename();
 
-        PlayerGameData game = PlayerGameData.Instance;
+        PlayerGameData game = Saved.Game;
 
         Assert.Equal((2, 1, 4, 0), (game.Reached.Works, game.Playing.Works, game.Playing.Fight, game.LastWorksWon));
         Assert.Equal((grants, buffs), (game.m_noOfRobotCards, eBuffs.SP_OVERKILL.Copies));
@@ -179,7 +183,7 @@ public sealed class SavedGameTests : GameTest
             Prefs.Set(aside, """{"digi":"7","gold":"8","energy":"9"}""");
             Prefs.Set("Wallet", "200|||0|||0");
             Restart();
-            Assert.Equal((7, 8, 9), (Wallet.Instance.DigiPoint, Wallet.Instance.GoldPoint, Wallet.Instance.EnergyUnits));
+            Assert.Equal((7, 8, 9), (Saved.Wallet.DigiPoint, Saved.Wallet.GoldPoint, Saved.Wallet.EnergyUnits));
             Assert.Equal((false, "200|||0|||0"), (Prefs.Has(aside), Prefs.GetText("Wallet_older")));
             Prefs.Set("Wallet_damaged", "7|||8");
         }
@@ -197,7 +201,7 @@ public sealed class SavedGameTests : GameTest
         ExpectedErrors.Add(mistake);
         Prefs.Set(key, text);
 
-        Start();
+        _ = (Saved.Game, Saved.Wallet, Saved.Settings, Saved.Story);
 
         Assert.Equal(text, Prefs.GetText(key + "_damaged"));
         Assert.NotEqual(text, Prefs.GetText(key));
@@ -209,10 +213,10 @@ public sealed class SavedGameTests : GameTest
     {
         ExpectedErrors.Add("RobotImageShared: robots");
         Prefs.Set("RobotImageShared", """{"robots":"???"}""");
-        _ = StatsData.Instance;
+        _ = Saved.Stats;
         Assert.NotNull(DamagedRecords.TakeMessage());
         Restart();
-        _ = StatsData.Instance;
+        _ = Saved.Stats;
         Assert.Null(DamagedRecords.TakeMessage());
     }
 
@@ -248,7 +252,7 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(goods is "synergy" ? 2 : 1, eRobotCardName.ghostface.Copies);
         Assert.Equal(goods is "support card" ? 1 : 0, eSupportCardID.kawaii_HealthCard.Copies);
         Assert.Equal(goods is "buff" ? 1 : 0, eBuffs.LETHAL_STRIKE.Copies);
-        Assert.Equal((goods is "gold" ? 500 : 0, goods is "energy" ? 3 : 0), (game.m_Wallet.GoldPoint, game.m_Wallet.EnergyUnits));
+        Assert.Equal((goods is "gold" ? 500 : 0, goods is "energy" ? 3 : 0), (Saved.Wallet.GoldPoint, Saved.Wallet.EnergyUnits));
         Assert.Equal(goods == "" ? 0 : 1, told.Count);
     }
 
@@ -321,7 +325,7 @@ public sealed class SavedGameTests : GameTest
         Restart();
         Start();
 
-        Assert.Equal(3, PlayerGameData.Instance.Team.Distinct().Count());
+        Assert.Equal(3, Saved.Game.Team.Distinct().Count());
     }
 
     /// <summary>One card at the first of these places, two at the next.</summary>

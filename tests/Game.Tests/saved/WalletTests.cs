@@ -12,7 +12,7 @@ public sealed class WalletTests : GameTest
     [InlineData(ePurchaseType.GOLD_POINTS, 0, "")]
     public void A_change_is_saved_and_then_told(ePurchaseType currency, int amount, string expected)
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Saved.Wallet;
         wallet.IncreaseCoinsByValue(300, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         wallet.IncreaseCoinsByValue(300, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         string told = "";
@@ -26,8 +26,8 @@ public sealed class WalletTests : GameTest
 
         Assert.Equal(expected, told);
         Assert.Equal((Balance(ePurchaseType.GOLD_POINTS), Balance(ePurchaseType.DIGI_POINTS)), (wallet.GoldPoint, wallet.DigiPoint));
-        Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance[Total.DigiPointsEarned]);
-        Assert.Contains($"\"DigiPointsEarned\":\"{StatsData.Instance[Total.DigiPointsEarned]}\"", Prefs.GetText("GameStatsData"));
+        Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, Saved.Stats[Total.DigiPointsEarned]);
+        Assert.Contains($"\"DigiPointsEarned\":\"{Saved.Stats[Total.DigiPointsEarned]}\"", Prefs.GetText("GameStatsData"));
 
         int Balance(ePurchaseType money) => money == currency ? (int)Math.Clamp(300L + amount, 0, int.MaxValue) : 300;
 
@@ -42,7 +42,7 @@ public sealed class WalletTests : GameTest
     [Fact]
     public void Energy_changes_are_told_to_its_own_listeners_only()
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Saved.Wallet;
         List<string> told = [];
         Wallet.Recharged.Listeners += (amount, way) => told.Add($"{way} {amount}");
         Wallet.Earned.Listeners += (_, _, _) => told.Add("earned");
@@ -58,7 +58,8 @@ public sealed class WalletTests : GameTest
     public void Players_hear_whether_they_gain_or_pay()
     {
         _ = GameInitializer.Instance;
-        Wallet wallet = Start().m_Wallet;
+        Start();
+        Wallet wallet = Saved.Wallet;
         Assert.EndsWith("coins_added", Hear(() => wallet.IncreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.FREE)));
         Assert.EndsWith("coins_reduced", Hear(() => wallet.DecreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS)));
 

@@ -60,7 +60,7 @@ public sealed class CrateTests : GameTest
     [InlineData(1, 0, 0, 36, 32, 32)]
     public void Robots_that_the_player_has_several_of_come_less_often(byte first, byte second, byte third, params int[] expected)
     {
-        byte[] owned = PlayerGameData.Instance.m_robotCards;
+        byte[] owned = Saved.Game.m_robotCards;
         (owned[(int)eRobotCardName.kawaii], owned[(int)eRobotCardName.hazmat], owned[(int)eRobotCardName.bubbles]) = (first, second, third);
         GachaPack pack = GachaSystem.Instance.Find(ePackCardID.GACHA_PACK_1)!;
         GachaItems robots = pack.sets[0].items[0];

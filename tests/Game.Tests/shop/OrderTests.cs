@@ -28,14 +28,14 @@ public sealed class OrderTests : CardTest
     [InlineData("""{"REWARD":{"rwd":"RobotCard","qty":"2"}}""", false, null)]
     public void The_first_known_order_is_followed_or_nothing_happens(string orders, bool isDone, string? told, int? digiPoints = null)
     {
-        int before = Saved.m_Wallet.DigiPoint, robots = Saved.OwnedRobotCardNameList.Count, goods = Goods();
+        int before = Saved.Wallet.DigiPoint, robots = Saved.Game.OwnedRobotCardNameList.Count, goods = Goods();
         OrderResult? done = PostOrders.Follow(QNJsonHelper.Deserialize<Dictionary<string, object?>>(orders));
         Assert.Equal((isDone, told), (done != null, done == null ? null : $"{done.Action};{done.Value};{done.Item}"));
         if (!isDone || digiPoints != null)
-            Assert.Equal((before + (digiPoints ?? 0), robots), (Saved.m_Wallet.DigiPoint, Saved.OwnedRobotCardNameList.Count));
+            Assert.Equal((before + (digiPoints ?? 0), robots), (Saved.Wallet.DigiPoint, Saved.Game.OwnedRobotCardNameList.Count));
         Assert.Equal(isDone && digiPoints == null && orders.StartsWith("""{"REWARD"""), Goods() > goods);
 
-        static int Goods() => Saved.m_robotCards.Sum(count => count) + Saved.m_supportCards.Sum(count => count) + Saved.m_buffCards.Sum(count => count);
+        static int Goods() => Saved.Game.m_robotCards.Sum(count => count) + Saved.Game.m_supportCards.Sum(count => count) + Saved.Game.m_buffCards.Sum(count => count);
     }
 
     /// <summary>Every screen that an order may open stands on its own, whatever the player has.</summary>

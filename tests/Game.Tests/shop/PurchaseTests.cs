@@ -20,7 +20,7 @@ public sealed class PurchaseTests : ShopTest
     [InlineData(1, eRobotRanks.Elite5, false)]
     public void A_copy_is_called_useless_only_when_it_is(int copies, eRobotRanks rank, bool isOfUse)
     {
-        PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.zerog, copies - Owned("zerog"));
+        Saved.Game.IncreaseRobotCardByValue(eRobotCardName.zerog, copies - Owned("zerog"));
         eRobotCardName.zerog.Card!.RobotRank = rank;
         Offer("zerog");
         Assert.Equal(isOfUse, !Words().Contains(Texts.Of("robotcard_no_use_msg")));
@@ -50,7 +50,7 @@ public sealed class PurchaseTests : ShopTest
     [InlineData(1, eRobotRanks.Elite5, false)]
     public void Another_card_of_a_robot_says_what_it_is_good_for(int owned, eRobotRanks rank, bool isOfUse)
     {
-        PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.zerog, owned - Owned("zerog"));
+        Saved.Game.IncreaseRobotCardByValue(eRobotCardName.zerog, owned - Owned("zerog"));
         if (eRobotCardName.zerog.Card is { } robot)
             robot.RobotRank = rank;
         Offer("zerog");
@@ -215,7 +215,7 @@ public sealed class PurchaseTests : ShopTest
         foreach (GachaPack crate in GachaSystem.Instance.packs)
             for (int i = 0; i < 50; i++)
                 Assert.All(GachaSystem.Instance.Draw(crate.packID, 0).m_objPackContentsList.Where(gift => gift.Kind == eRewardTypes.SupportCard),
-                    card => Assert.Contains(Enum.Parse<eRobotCardName>($"{card.SupportCard}".Split('_')[0]), Saved.OwnedRobotCardNameList));
+                    card => Assert.Contains(Enum.Parse<eRobotCardName>($"{card.SupportCard}".Split('_')[0]), Saved.Game.OwnedRobotCardNameList));
     }
 
     /// <summary>Its name is that which players of this language know.</summary>

@@ -57,8 +57,8 @@ public sealed class QuickPressTests : ShopTest
         Veteran.Become();
         Purse.EnergyUnits = Rich;
         foreach (eBuffs buff in BuffSystem.Cards)
-            Saved.DecreaseBuffCardByValue(buff, buff.Copies);
-        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Team)
+            Saved.Game.DecreaseBuffCardByValue(buff, buff.Copies);
+        foreach (PlayerRobotCardInfo robot in Saved.Game.Team)
             robot.Energy.Level = 0;
     }
 

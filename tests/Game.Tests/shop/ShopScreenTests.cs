@@ -51,7 +51,7 @@ public sealed class ShopScreenTests : ShopTest
     public void Synergies_are_known_to_whoever_has_seen_them_on_the_shelf()
     {
         Open(typeof(ShopScreen), ShopType.synergyPacks);
-        Assert.Equal(1, StatsData.Instance[Total.SynergiesSeen]);
+        Assert.Equal(1, Saved.Stats[Total.SynergiesSeen]);
     }
 
     [Fact]

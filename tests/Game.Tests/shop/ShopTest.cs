@@ -12,7 +12,7 @@ public abstract class ShopTest : CardTest
         Hold(Rich, Rich);
     }
 
-    protected static Wallet Purse => Saved.m_Wallet;
+    protected static Wallet Purse => Saved.Wallet;
 
     protected static void Hold(int gold, int digi)
     {

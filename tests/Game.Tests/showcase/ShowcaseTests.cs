@@ -32,9 +32,9 @@ public sealed class ShowcaseTests : CardTest
     public void Synergies_are_known_to_whoever_has_opened_them_in_the_showcase()
     {
         Show(eRobotCardName.zerog, typeof(ShopScreen));
-        Assert.Equal(0, StatsData.Instance[Total.SynergiesSeen]);
+        Assert.Equal(0, Saved.Stats[Total.SynergiesSeen]);
         Press("synergy_button");
-        Assert.Equal(1, StatsData.Instance[Total.SynergiesSeen]);
+        Assert.Equal(1, Saved.Stats[Total.SynergiesSeen]);
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class ShowcaseTests : CardTest
         Press("camra_btn");
         Run(10);
         Assert.Equal(Texts.Of("fb_img_post_failed"), App.Top.Search("Pop1TopMsg")?.Get<Label>()?.Text);
-        Assert.Equal(0, StatsData.Instance.GetImageSharedCount());
+        Assert.Equal(0, Saved.Stats.GetImageSharedCount());
         Assert.True(Screen["BackButton"].Active);
     }
 

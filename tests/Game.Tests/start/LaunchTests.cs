@@ -61,7 +61,7 @@ public sealed class LaunchTests : PlayerTest
         Prefs.Set("FTUEActive", tutorial);
         Prefs.Set("Wallet", "7|||8|||9");
         Boot.Start(App);
-        Assert.Equal((keepsWallet, hearsOfQuests), (PlayerGameData.Instance.m_Wallet.GoldPoint == 8, Prefs.GetInt("ShowQuestInfo") == 1));
+        Assert.Equal((keepsWallet, hearsOfQuests), (Saved.Wallet.GoldPoint == 8, Prefs.GetInt("ShowQuestInfo") == 1));
     }
 
     /// <summary>By a press as early as one counts.</summary>

@@ -7,7 +7,7 @@ namespace Clankdown.Tests;
 public sealed class TutorialTests : MenuTest
 {
     static Node Hints => FtueMenu.InScene!.Hints;
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Game => Saved.Game;
 
     /// <summary>Each chapter can be come back to: it says where to go, or offers the way there.</summary>
     [Theory]
@@ -149,7 +149,7 @@ public sealed class TutorialTests : MenuTest
         Run(60);
         Press("Left_Btn");
         Run(60);
-        Assert.Equal((1, 0, Lesson.OpenTeam), (eRobotCardName.skarnveld.Copies, Game.m_Wallet.GoldPoint, Course.Now.Lesson));
+        Assert.Equal((1, 0, Lesson.OpenTeam), (eRobotCardName.skarnveld.Copies, Saved.Wallet.GoldPoint, Course.Now.Lesson));
     }
 
     /// <summary>Nothing leads into a page without a way on, whatever the last fight was.</summary>

@@ -101,7 +101,7 @@ sealed partial class Climber
             Errands.Run(Career.Playing.Works, hasLost: _lostInRow > 0);
         }
         int cost = Career.Playing.LadderInfo.m_iEnergyCost;
-        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Team.Where(robot => robot.Energy.Level < cost))
+        foreach (PlayerRobotCardInfo robot in Saved.Game.Team.Where(robot => robot.Energy.Level < cost))
             Charge(robot.Energy, cost);
         return true;
     }
@@ -120,7 +120,7 @@ sealed partial class Climber
     /// <summary>Charges a battery with a unit of energy, which is bought if need be. Without money, waits.</summary>
     void Charge(RobotBattery battery, int cost)
     {
-        if (Game.m_Wallet.EnergyUnits > 0 || Errands.BuyEnergy())
+        if (Saved.Wallet.EnergyUnits > 0 || Errands.BuyEnergy())
         {
             battery.Recharge();
             return;

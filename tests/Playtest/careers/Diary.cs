@@ -61,10 +61,10 @@ sealed class Diary
     /// <summary>Called when the fight is over.</summary>
     public void Close(FightAnalysisData fight, double minute)
     {
-        List<PlayerRobotCardInfo> robots = PlayerGameData.Instance.Team;
+        List<PlayerRobotCardInfo> robots = Saved.Game.Team;
         string team = $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} "
             + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.CurrentLevel}+{(int)robot.RobotRank}"));
-        Wallet purse = PlayerGameData.Instance.m_Wallet;
+        Wallet purse = Saved.Wallet;
         Fights.Add(new(_place.Works, _place.Ladder, _place.Number, fight.IsWon, minute, fight.m_fFightTime,
             (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, $"{purse.DigiPoint}/{purse.GoldPoint}", [.. _news],
             Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.Text))));
@@ -93,7 +93,7 @@ sealed class Diary
             See("rivals' synergy", Texts.Of($"{synergy.skill}_text"));
         foreach (Quest task in Tasks.Where(task => task.IsActive))
             See("kind of task", task.Terms.Counted);
-        foreach (PlayerRobotCardInfo robot in PlayerGameData.Instance.Robots.Values)
+        foreach (PlayerRobotCardInfo robot in Saved.Game.Robots.Values)
         {
             See("robot", robot.m_eRobotName);
             See("special", (int)robot.m_objSpecialPower.MaxSPUnlockLevel + 1);
@@ -108,7 +108,7 @@ sealed class Diary
         foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
             if (RobotCatalogue.Instance.Of(grade).Any(robot => robot.Card == null && RobotVisibility.IsSold(robot)
                 && ShopData.Find(robot) is { } item
-                && Price.Of(item).Digi.ToPay <= PlayerGameData.Instance.m_Wallet.DigiPoint))
+                && Price.Of(item).Digi.ToPay <= Saved.Wallet.DigiPoint))
                 See("money for", grade);
     }
 

@@ -67,7 +67,7 @@ static class CareerCommand
         {
             (digi, gold) = (0, 0);
             career.GoOnUntil(() => Career.IsWorksWon(works));
-            List<PlayerRobotCardInfo> team = PlayerGameData.Instance.Team;
+            List<PlayerRobotCardInfo> team = Saved.Game.Team;
             gains.Add(("digi points", works + 1, digi));
             gains.Add(("gold points", works + 1, gold));
             gains.Add(("level", works + 1, team.Average(robot => robot.CurrentLevel)));

@@ -21,7 +21,7 @@ sealed class SimulatedCareer
     /// <summary>Really fights the next fight, for a test; if it returns false, the fight is won without that.</summary>
     public Func<bool>? TryFight { get; init; }
 
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Game => Saved.Game;
 
     /// <summary>Goes from fight to fight.</summary>
     public void GoOnUntil(Func<bool> isThere)
@@ -70,8 +70,8 @@ sealed class SimulatedCareer
 
     static void Earn(int digi, int gold)
     {
-        Game.m_Wallet.IncreaseCoinsByValue(digi, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
-        Game.m_Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.GRINDED);
+        Saved.Wallet.IncreaseCoinsByValue(digi, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
+        Saved.Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.GRINDED);
     }
 
     int Quests(int tier, eRewardTypes type) =>

@@ -25,7 +25,7 @@ public sealed class HealthAndMeterTests : FightTest
     [Fact]
     public void Blows_in_quick_succession_become_one_number()
     {
-        SettingData.Instance.ShowsDamage = true;
+        Saved.Settings.ShowsDamage = true;
         Fight();
         Hit(100, isShown: false, thenWait: 60);
         Hit(20, isShown: true, thenWait: 6);
@@ -190,7 +190,7 @@ public sealed class HealthAndMeterTests : FightTest
         Fight("bubbles kawaii", "mrsmashy");
         float[] jabs = [.. Teams.Players.Robots.Select(robot => JabOf(robot))];
         Fights.Chosen!.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
-        PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
+        Saved.Game.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Teams.Buffs.Use();
         Teams.Buffs.Use();        // it is in use already
         Assert.Equal(1, eBuffs.DOUBLE_THREAT.Copies);

@@ -33,7 +33,7 @@ sealed class SamplePages
         if (!_pages.TryGetValue(name, out List<TextLine>? steps))
             throw new FormatException($"there is no page \"{name}\", only {string.Join(' ', Names)}");
 
-        Wallet purse = Wallet.Instance;
+        Wallet purse = Saved.Wallet;
         (purse.DigiPoint, purse.GoldPoint, purse.EnergyUnits) = (12840, 214, 4);
         App app = App.Current;
         foreach (Node old in app.Top.Children.ToArray())
