@@ -342,10 +342,12 @@ public static class FightNames
 
     public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.m_objHUDScreen?.Look();
 
-    /// <summary>No fight enters these.</summary>
+    /// <summary>No fight enters the first one. <see cref="GameStateMachine"/> has the others, in place of GameOver.</summary>
     extension(GameState)
     {
         public static GameState Tier_Victory_Scene => (GameState)4;
+        public static GameState GameWon => (GameState)7;
+        public static GameState GameLose => (GameState)8;
     }
 
     public static void ClearQueue(this CustomQueueStructure it) => it.Clear();

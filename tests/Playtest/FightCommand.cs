@@ -39,10 +39,10 @@ static class FightCommand
                 Begin(play);
                 break;
             case "win":
-                End(play, line, new FightBot(Skill.Expert), GameState.GameWon);
+                End(play, line, new FightBot(Skill.Expert), isWon: true);
                 break;
             case "lose":
-                End(play, line, null, GameState.GameLose);
+                End(play, line, null, isWon: false);
                 break;
             case "play":
                 FightBot bot = new(Skill.Practised);
@@ -109,7 +109,7 @@ static class FightCommand
         play.Step();
     }
 
-    static void End(Play play, ScriptLine line, FightBot? bot, GameState wanted)
+    static void End(Play play, ScriptLine line, FightBot? bot, bool isWon)
     {
         double end = Clock.Real.Now + (line.Take("within") ? line.Number("the seconds") : UsualTimeout);
         while (Fights.Running is not { IsOver: true })
@@ -118,7 +118,7 @@ static class FightCommand
                 throw new Failure("the fight is not over yet");
             play.Step(bot?.Play() ?? default);
         }
-        if (Fights.Running.State is var state && state != wanted)
-            throw new Failure($"the fight ended with {state}");
+        if (Fights.Running.Report is var report && report.IsWon != isWon)
+            throw new Failure($"the fight ended with {report.End}");
     }
 }

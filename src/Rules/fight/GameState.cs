@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The state of the whole fight.</summary>
+/// <summary>The state of the whole fight. How it has ended, its record says (<see cref="FightAnalysisData.End"/>).</summary>
 public enum GameState
 {
     /// <summary>Before the first bell, and after the player has left.</summary>
@@ -14,13 +14,9 @@ public enum GameState
     /// <summary>One side has lost, and the winner cheers.</summary>
     Win_Animation,
 
-    /// <summary>The time was up.</summary>
+    /// <summary>The result is shown: the winner has cheered, or the time was up.</summary>
     GameOver = 5,
 
     /// <summary>A tag.</summary>
     GetIn_GetOut,
-
-    /// <summary>The player's robot has cheered. Rules ask <see cref="TagTeamController.Report"/> how the fight has ended: it knows that from the knock-out on.</summary>
-    GameWon,
-    GameLose,
 }

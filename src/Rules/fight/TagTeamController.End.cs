@@ -48,7 +48,7 @@ public sealed partial class TagTeamController
     void Finish()
     {
         Input.Close();
-        SetState(Report.IsWon ? GameState.GameWon : GameState.GameLose);
+        SetState(GameState.GameOver);
         View.ShowResult();
     }
 

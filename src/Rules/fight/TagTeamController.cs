@@ -90,8 +90,7 @@ public sealed partial class TagTeamController
     /// <summary>Whether one side has lost.</summary>
     public bool IsDecided => State == GameState.Win_Animation || IsOver;
 
-    /// <summary>Whether the result is shown: the winner has cheered, or the time is up.</summary>
-    public bool IsOver => State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
+    public bool IsOver => State == GameState.GameOver;
 
     /// <summary>The result of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result { get; private set; }

@@ -15,6 +15,16 @@ public sealed class OlderFightTests : ArenaTest
         Await(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN);
     }
 
+    [Fact]
+    public void The_state_of_a_fight_says_who_has_won()
+    {
+        Fight();
+        Teams.Decide(isWon: true);
+        Assert.Equal(GameState.Win_Animation, GameStateMachine.State);
+        Until(() => Teams.IsOver);
+        Assert.Equal(GameState.GameWon, GameStateMachine.State);
+    }
+
     /// <summary>As much as if it had hit.</summary>
     [Theory]
     [InlineData(eCharacterState.SP1, 200)]

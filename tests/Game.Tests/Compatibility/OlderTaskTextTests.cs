@@ -20,7 +20,7 @@ public sealed class OlderTaskTextTests : FightTest
         QuestSet list = OneTask.Open([ObjectiveText.Read(text)]);
         Fight();
         Beat(Player, by: Rival);
-        Until(() => Teams.State == GameState.GameLose);
+        Until(() => Teams.IsOver);
 
         OneTask.LookAt(list);
         Assert.Equal(isDue, list.QuestList[0].IsWaitingForClaim);
@@ -39,7 +39,7 @@ public sealed class OlderTaskTextTests : FightTest
         QuestSet list = OneTask.Open([ObjectiveText.Read($"Replay:{(eLadders)(Career.Playing.Ladder + difference)};Any;>=;1;>=;1;;;Win")]);
         Fight();
         Beat(Rival, by: Player);
-        Until(() => Teams.State == GameState.GameWon);
+        Until(() => Teams.IsOver);
 
         OneTask.LookAt(list);
         Assert.Equal(isDue, list.QuestList[0].IsWaitingForClaim);

@@ -225,8 +225,8 @@ public sealed class ArenaFightTests : ArenaTest
         Until(() => Teams.Time.Seconds < 1);
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Key(FightKeys.Light);
-        Until(() => Teams.State is GameState.GameWon or GameState.GameOver);
-        Assert.Equal((GameState.GameWon, true), (Teams.State, Teams.Time.Seconds > 0));
+        Until(() => Teams.IsOver);
+        Assert.Equal((FightEnd.Won, true), (Teams.Report.End, Teams.Time.Seconds > 0));
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class InterruptionTests
         bool hasHappened = false;
         (eCharacterState Player, eCharacterState Rival) seen = default;
         double changed = 0;
-        while (Fights.Running is not { State: GameState.GameWon or GameState.GameLose } || Node.Named("nguiWinScreen") == null)
+        while (Fights.Running is not { IsOver: true } || Node.Named("nguiWinScreen") == null)
         {
             if (!hasHappened && moment == RivalsSpecial && Fights.Running is { IsRunning: true })
             {

@@ -32,7 +32,7 @@ public sealed class MatchClockTests : FightTest
         Tap();
         Until(() => Teams.Opponents.IsBeaten, atMost: 50);
         Until(() => Teams.IsDecided, atMost: 1200);
-        Until(() => Teams.State == GameState.GameWon, atMost: 200);
+        Until(() => Teams.IsOver, atMost: 200);
         Assert.Equal((FightEnd.Won, true), (Teams.Report.End, Teams.Time.Seconds > 0));
     }
 }

@@ -51,7 +51,7 @@ public sealed class DeedsOfTasksTests : FightTest
         Do("weak", $"!{blow}");
         Do("!weak", blow);
         Do("!weak", blow);
-        Until(() => Teams.State == GameState.GameWon);
+        Until(() => Teams.IsOver);
 
         OneTask.LookAt(list);
         Assert.Empty(list.QuestList.Where(task => !task.IsWaitingForClaim).Select(task => task.Terms));

@@ -19,7 +19,7 @@ public sealed class QuestFightTests : FightTest
         Beat(first, by: Player);
         Until(() => Rival != first && Teams.State == GameState.Fight_With_AI);
         Beat(Player, by: Rival);
-        Until(() => Teams.State == GameState.GameLose);
+        Until(() => Teams.IsOver);
 
         OneTask.LookAt(list);
         Assert.Equal(isDue, quest.IsWaitingForClaim);
@@ -32,7 +32,7 @@ public sealed class QuestFightTests : FightTest
         (Quest quest, QuestSet list) = Open("Knock_Down_All,,3,1");
         Fight();
         Beat(Rival, by: Player);
-        Until(() => Teams.State == GameState.GameWon);
+        Until(() => Teams.IsOver);
 
         OneTask.LookAt(list);
         Assert.True(quest.IsWaitingForClaim);
@@ -60,7 +60,7 @@ public sealed class QuestFightTests : FightTest
         }
         Fight();
         Beat(Rival, by: Player);
-        Until(() => Teams.State == GameState.GameWon);
+        Until(() => Teams.IsOver);
 
         OneTask.LookAt(list);
         Assert.Equal(isDue, quest.IsWaitingForClaim);

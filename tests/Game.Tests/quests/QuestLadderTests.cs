@@ -43,7 +43,7 @@ public sealed class QuestLadderTests
         }
         void Look()
         {
-            if (Fights.Running?.State != GameState.GameWon)
+            if (Fights.Running is not { IsOver: true, Report.IsWon: true })
                 return;
 
             OneTask.LookAt(list!);

@@ -50,7 +50,7 @@ public sealed class ResultScreenTests : ArenaTest
         Assert.Equal(GameState.Win_Animation, Teams.State);
         Run(30);
         Key(key);
-        Assert.Equal((isWon ? GameState.GameWon : GameState.GameLose, true), (Teams.State, IsShown("nguiWinScreen")));
+        Assert.Equal((GameState.GameOver, isWon, true), (Teams.State, Teams.Report.IsWon, IsShown("nguiWinScreen")));
         Until(() => IsShown("forwardbtn"));
     }
 
@@ -64,7 +64,7 @@ public sealed class ResultScreenTests : ArenaTest
         Until(() => IsShown("exhibition_pay"));
         Assert.Contains("500", App.Current.Top.Find<Label>("exhibition_pay").Text);
         double came = Clock.Real.Now;
-        while (Fights.Running?.State == GameState.GameWon)
+        while (Fights.Running is { IsOver: true })
         {
             Key(Engine.Key.J);
             Touch(0);

@@ -110,7 +110,7 @@ public sealed class SwipeInputBuffer
 
         if (Waiting.Count > 0)
             Waiting.RemoveAt(Waiting.Count - 1);
-        else if (Robot.state == Last.ActionType && !Robot.TryTakeBackBlow())
+        else if (Robot.state == Last.ActionType && !Robot.Blow.TryTakeBack())
             return;
 
         Last = _beforeLast ?? Tree;

@@ -141,17 +141,6 @@ public sealed partial class AnimationController : Component
     /// <summary>Uses a special, if it can now.</summary>
     public bool PerformSpecialMove(eCharacterState special) => Special.Try(special);
 
-    /// <summary>Takes back the blow that has just begun, so that another one can begin at once. False if it is too late for that.</summary>
-    internal bool TryTakeBackBlow()
-    {
-        if (!Blow.TryStop())
-            return false;
-
-        state = prevState;
-        bIsReadyToAct = true;
-        return true;
-    }
-
     internal void Step()
     {
         animState ??= ClipPlayer.Current;       // the stance that it opened with

@@ -18,12 +18,14 @@ sealed class Blow(AnimationController robot)
     /// <summary>A state begins, and perhaps a blow with it.</summary>
     public void Begin() => _isOver = HasLanded = false;
 
-    /// <summary>The blow of this state will not land. False if its moment is over.</summary>
-    public bool TryStop()
+    /// <summary>Takes back the blow, so that another one can begin at once. False if it is too late for that.</summary>
+    public bool TryTakeBack()
     {
-        bool isComing = IsComing;
-        _isOver = true;
-        return isComing;
+        if (!IsComing)
+            return false;
+
+        _isOver = robot.bIsReadyToAct = true;
+        return true;
     }
 
     public void Step()

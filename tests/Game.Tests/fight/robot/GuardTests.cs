@@ -43,6 +43,20 @@ public sealed class GuardTests : FightTest
     }
 
     [Fact]
+    public void A_drag_out_of_the_guard_does_not_count_the_guard_twice()
+    {
+        Fight();
+        Hands = RightButton;
+        Until(() => Player.state == eCharacterState.UpperBlock, atMost: 5);
+        Teams.Input.AddInputToBuffer(SwipeDirection.Tap);
+        Until(() => Player.state == eCharacterState.LP1, atMost: 30);
+        Teams.Input.TakeBackTap();
+        Teams.Input.AddInputToBuffer(SwipeDirection.Right);
+        Until(() => Player.state == eCharacterState.HP1, atMost: 5);
+        Assert.Single(Teams.Report.Done(RingMoment.Guarded));
+    }
+
+    [Fact]
     public void The_rival_s_guard_is_not_counted_as_the_player_s()
     {
         Fight();

@@ -27,9 +27,9 @@ public sealed class KnockOutTests : FightTest
     }
 
     [Theory]
-    [InlineData(RobotType.PLAYER, GameState.GameLose, FightEnd.Lost)]
-    [InlineData(RobotType.OPPONENT, GameState.GameWon, FightEnd.Won)]
-    public void The_last_one_lies_still_and_the_other_side_has_won(RobotType side, GameState end, FightEnd told)
+    [InlineData(RobotType.PLAYER, FightEnd.Lost)]
+    [InlineData(RobotType.OPPONENT, FightEnd.Won)]
+    public void The_last_one_lies_still_and_the_other_side_has_won(RobotType side, FightEnd end)
     {
         FightEnd? result = null;
         Fight();
@@ -40,8 +40,8 @@ public sealed class KnockOutTests : FightTest
         Until(() => beaten.state == eCharacterState.FallBackReaction);
         Until(() => beaten.state == eCharacterState.CorpseBack);
         Until(() => winner.state == eCharacterState.Win);
-        Until(() => Teams.State == end);
-        Assert.Equal(told, result);
+        Until(() => Teams.IsOver);
+        Assert.Equal(end, result);
         Assert.Equal((eCharacterState[])(side == RobotType.OPPONENT ? [eCharacterState.HP3] : []), Teams.Report.Done(RingMoment.KnockedOut).Select(last => last.Move));
     }
 
@@ -60,17 +60,17 @@ public sealed class KnockOutTests : FightTest
     }
 
     [Theory]
-    [InlineData("bubbles kawaii", "bubbles kawaii", GameState.Fight_With_AI)]
-    [InlineData("bubbles kawaii", "bubbles", GameState.GameWon)]
-    [InlineData("bubbles", "bubbles kawaii", GameState.GameLose)]
-    [InlineData("bubbles", "bubbles", GameState.GameLose)]      // who lies still first
-    public void Both_robots_can_be_knocked_out_in_the_same_step(string players, string opponents, GameState end)
+    [InlineData("bubbles kawaii", "bubbles kawaii", FightEnd.None)]
+    [InlineData("bubbles kawaii", "bubbles", FightEnd.Won)]
+    [InlineData("bubbles", "bubbles kawaii", FightEnd.Lost)]
+    [InlineData("bubbles", "bubbles", FightEnd.Lost)]      // who lies still first
+    public void Both_robots_can_be_knocked_out_in_the_same_step(string players, string opponents, FightEnd end)
     {
         Fight(players, opponents);
         AnimationController player = Player, rival = Rival;
         player.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
-        if (end == GameState.Fight_With_AI)
+        if (end == FightEnd.None)
         {
             Until(() => Player != player && Rival != rival);
             Until(() => Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance && Teams.State == GameState.Fight_With_AI);
@@ -80,8 +80,8 @@ public sealed class KnockOutTests : FightTest
         }
         else
         {
-            Until(() => Teams.State is GameState.GameWon or GameState.GameLose, atMost: 1500);
-            Assert.Equal(end, Teams.State);
+            Until(() => Teams.IsOver, atMost: 1500);
+            Assert.Equal(end, Teams.Report.End);
         }
     }
 
