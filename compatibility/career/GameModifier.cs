@@ -34,10 +34,10 @@ public sealed class GameModifier
     public SpecialRule? Rule => Today.TryGetValue(gameModifier, out SpecialRule rule) ? rule : null;
 
     /// <param name="mind">That of another works, if the rivals have one.</param>
-    public static List<GameModifier> Of(OrderedDictionary<SpecialRule, float> rules, string? mind)
+    public static List<GameModifier> Of(OrderedDictionary<SpecialRule, float> rules, eTiers? mind)
     {
         List<GameModifier> all = [.. rules.Select(rule => new GameModifier { gameModifier = Today.First(name => name.Value == rule.Key).Key, param = rule.Value })];
-        if (Strings.FindMember<eTiers>(mind) is { } works)
+        if (mind is { } works)
             all.Add(new() { gameModifier = OPPONENT_TEAM_DIFFICULTY, param = (int)works });
         return all;
     }

@@ -79,7 +79,7 @@ public sealed class LadderFileReader(GameTable file)
         if (modifier.Rule is { } rule)
             ladder.Rules[rule] = modifier.param;
         else if (modifier.gameModifier == eGameModifiers.OPPONENT_TEAM_DIFFICULTY)
-            ladder.Mind = $"{(eTiers)(int)modifier.param}";
+            ladder.Mind = (eTiers)(int)modifier.param;
     }
 
     void ReadFight(StructFightInfo fight, TableRow row)

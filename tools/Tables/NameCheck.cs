@@ -28,19 +28,18 @@ static class NameCheck
         [nameof(eRewardTypes.GoldPoint)] = IsAmount,
     };
 
-    /// <summary>Columns with names from a column of another table. Some have several, with ":" between them. Where one may be empty, these words stand for it.</summary>
-    static readonly (string Table, string Columns, string Of, string Key, string[] Also)[] References =
+    /// <summary>Columns with names from a column of another table. Some have several, with ":" between them.</summary>
+    static readonly (string Table, string Columns, string Of, string Key)[] References =
     [
-        ("roster", "style", "styles", "style", []),
-        ("fights", "robots", "roster", "id", []),
-        ("challenge_fights", "robots", "roster", "id", []),
-        ("challenge_fights", "challenge", "challenges", "key", []),
-        ("challenges", "category", "challenge_categories", "key", []),
-        ("challenge_categories", "mega", "roster", "id", []),
-        ("ladders", "mind", "minds", "mind", [""]),
-        ("tiers", "tier", "minds", "mind", []),
-        ("skills", "robots", "roster", "id", []),
-        ("services/visitors", "robot", "roster", "id", []),
+        ("roster", "style", "styles", "style"),
+        ("fights", "robots", "roster", "id"),
+        ("challenge_fights", "robots", "roster", "id"),
+        ("challenge_fights", "challenge", "challenges", "key"),
+        ("challenges", "category", "challenge_categories", "key"),
+        ("challenge_categories", "mega", "roster", "id"),
+        ("tiers", "tier", "minds", "mind"),
+        ("skills", "robots", "roster", "id"),
+        ("services/visitors", "robot", "roster", "id"),
     ];
 
     /// <summary>Checks that the tables repeat the names of robots and the texts of tasks as players read them.</summary>
@@ -74,8 +73,8 @@ static class NameCheck
 
     public static void Find(DesignTables tables)
     {
-        foreach (var (table, column, of, key, also) in References)
-            CheckReference(tables[table], column, tables.Open(of), key, also);
+        foreach (var (table, column, of, key) in References)
+            CheckReference(tables[table], column, tables.Open(of), key);
         CheckDisplays(tables);
         foreach (string table in (string[])["prices", "pack_lists", "bundles"])
             foreach (Row row in tables[table])
@@ -89,12 +88,12 @@ static class NameCheck
     }
 
     /// <param name="of">Left out if it has mistakes itself, which may be the reason.</param>
-    static void CheckReference(IReadOnlyList<Row> rows, string column, DataFile of, string key, string[] also)
+    static void CheckReference(IReadOnlyList<Row> rows, string column, DataFile of, string key)
     {
         if (of.Mistakes.Count > 0)
             return;
 
-        HashSet<string> names = [.. of.Rows.Select(row => row[key]), .. also];
+        HashSet<string> names = [.. of.Rows.Select(row => row[key])];
         foreach (Row row in rows)
             foreach (string name in row[column].Split(':').Where(name => !names.Contains(name)))
                 row.Wrong(column, name, $"is not in the column {key} of {of.Name}");

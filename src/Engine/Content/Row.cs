@@ -48,6 +48,10 @@ public sealed class Row
     public bool Percent(string field, out float value) =>
         Float(field, out value) && (value is >= 0 and <= 100 || Wrong(field, this[field], "is not between 0 and 100"));
 
+    /// <summary>A number from 0 to 1: 0.35 for 35 per cent.</summary>
+    public bool Share(string field, out float value, float? otherwise = null) =>
+        Float(field, out value, otherwise) && (value is >= 0 and <= 1 || Wrong(field, this[field], "is not between 0 and 1 (0.35 is 35 per cent)"));
+
     /// <summary>A number above 0.</summary>
     public bool Positive(string field, out float value, float? otherwise = null) =>
         Float(field, out value, otherwise) && (value > 0 || Wrong(field, this[field], "is not above 0"));

@@ -75,7 +75,7 @@ public sealed record TrialFight
             Trial = trial;
             Arena = Enum.Parse<eArena>(trial.Arena);
             Rules = new(trial.Rules);
-            Mind = $"{(eTiers)(trial.Tier - 1)}";
+            Mind = (eTiers)(trial.Tier - 1);
             Rivals = [.. trial.Opponents.Select(trial.Rival)];
             TakeBuffs(trial.Players.Select((_, i) => i < trial.Buffs.Count ? trial.Buffs[i] : eBuffs.NONE));
         }

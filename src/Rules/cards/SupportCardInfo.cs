@@ -10,7 +10,7 @@ public sealed class SupportCardInfo
         foreach (Row row in Table.Rows("support_cards"))
         {
             List<eRobotCardName> robots = [];
-            if (row.Enum("card", out eSupportCardID id) & row.Enum("type", out eSupportCardType type) & row.Float("fraction", out float fraction)
+            if (row.Enum("card", out eSupportCardID id) & row.Enum("type", out eSupportCardType type) & row.Share("fraction", out float fraction)
                 & (row["robots"] == AllRobots || row.Enums("robots", out robots)))
                 SupportCardList[id] = new() { m_eSupportCardId = id, m_eSupportCardType = type, m_fPercentage = fraction, m_RobotNameList = robots };
         }

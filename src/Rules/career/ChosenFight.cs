@@ -19,8 +19,8 @@ public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
     /// <summary>The rivals of the fights that follow on the same ladder, or in the same challenge.</summary>
     public List<List<RivalRobotCardInfo>> LaterRivals { get; init; } = [];
 
-    /// <summary>The rivals' AI settings: a row of minds.csv.</summary>
-    public string Mind { get; init; } = $"{eTiers.Tier1}";
+    /// <summary>The rivals think like those of this works: its AI settings are a row of minds.csv.</summary>
+    public eTiers Mind { get; init; }
 
     /// <summary>The special rules, each with its number.</summary>
     public OrderedDictionary<SpecialRule, float> Rules { get; init; } = [];

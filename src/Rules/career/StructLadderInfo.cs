@@ -10,8 +10,8 @@ public sealed class StructLadderInfo
     /// <summary>Its special rules, each with its number.</summary>
     public OrderedDictionary<SpecialRule, float> Rules = [];
 
-    /// <summary>The rivals' AI settings, a row of minds.csv. Empty: those of its works.</summary>
-    public string Mind = "";
+    /// <summary>The rivals think like those of this works. Null: like those of their own.</summary>
+    public eTiers? Mind;
 
     public List<StructFightInfo> m_ListFightInfo = [];
 
@@ -19,11 +19,13 @@ public sealed class StructLadderInfo
     public int CoinsOfFights => (int)m_ListFightInfo.Sum(fight => (long)fight.m_iCoinsGain);
 
     /// <summary>Whether the player should read what is different here.</summary>
-    public bool IsSpecial => Rules.Count > 0 || Mind != "";
+    public bool IsSpecial => Rules.Count > 0 || Mind != null;
 
     public static StructLadderInfo Read(Row row)
     {
-        StructLadderInfo ladder = new() { Mind = row["mind"], Rules = SpecialRules.Read(row) };
+        StructLadderInfo ladder = new() { Rules = SpecialRules.Read(row) };
+        if (row["mind"] != "" && row.Enum("mind", out eTiers mind))
+            ladder.Mind = mind;
         row.Int("energy_cost", out ladder.m_iEnergyCost, most: RobotBattery.m_maxBatteryLevel);
         row.Int("bonus_coins", out ladder.m_iBonousCoins);
         row.Enum("arena", out ladder.m_eArena);

@@ -14,7 +14,7 @@ public sealed class ExhibitionFight : ChosenFight
         Arena = exhibition.arena;
         Players = [Prepare(new RobotCardInfo($"{exhibition.player}") { BaseAPS = SupportCardInfo.Overclocked(exhibition.player, strength) })];
         Rivals = [Prepare(new RivalRobotCardInfo($"{exhibition.opponent}") { BaseAPS = strength })];
-        Mind = $"{exhibition.difficulty}";
+        Mind = exhibition.difficulty;
 
         T Prepare<T>(T card) where T : RobotCardInfo
         {

@@ -37,7 +37,7 @@ public sealed class SkillInfo
         SkillInfo info = new();
         bool isGood = row.Enum("id", out info.skill)
             & row.Enum("when", out info.trigger)
-            & row.Float("below", out info.triggerPercentage, otherwise: 0)
+            & row.Share("below", out info.triggerPercentage, otherwise: 0)
             & row.Enum("whom", out info.Target)
             & row.Enum("changes", out info.attribute)
             & row.Float("by", out info.percentage)

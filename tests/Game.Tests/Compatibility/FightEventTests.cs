@@ -34,11 +34,11 @@ public sealed class FightEventTests : GameTest
         "Challenges_Fight_Result|YARD.0.TEA.TEA_1;kawaii.1;hazmat.1;ghostface.1;WIN_FIGHT.True;BLOCK_X_TIMES.False;BLOCK_X_TIMES.False;Yes;Won;0;Source;|3|50|350")]
     public void Events_of_challenges_have_eleven_fields(string name, string action, string told)
     {
-        Table("../tables/challenge_categories.csv", "key,unlock,value,mega\nYARD,PROGRESSION,2_3,ronin\n");
+        Table("../tables/challenge_categories.csv", "key,grade,tier,mega\nYARD,,Tier3,ronin\n");
         Table("../tables/challenges.csv", "key,category,group,condition,robot,rank,card_type,level,xp_1,xp_2_from,xp_2,xp_3_from,xp_3,xp_4_from,xp_4\n"
             + "TEA,YARD,1,ROBOT_REQUIRED,none,Normal,none,0,1,2,1,3,1,4,1\n");
         Table("../tables/challenge_fights.csv", "challenge,fight,rules,arena,max_xp,coins,digi_1,condition_2,condition_value_2,reward_2,reward_value_2,"
-            + "condition_3,condition_value_3,gold_3,robots,level,rank,special_1_level,special_2_level,special_3_level,health_1,power_1,cards\n"
+            + "condition_3,condition_value_3,gold_3,robots,level,rank,special_1_level,special_2_level,special_3_level,health,power,cards\n"
             + "TEA,1,,dojo,100,50,300,BLOCK_X_TIMES,5,GoldPoint,4,BLOCK_X_TIMES,9,1,kawaii,1,Normal,1,1,1,100,10,None\n");
         Start();
         Wallet wallet = Saved.Wallet;

@@ -46,9 +46,9 @@ public sealed class ChallengeTests : GameTest
         Start();
         Career.Reached = new(5, 0);
         Fights.Chosen = Career.FightAt(new(0, 1));
-        Assert.Equal("Tier1", Fights.Chosen!.Mind);
+        Assert.Equal(eTiers.Tier1, Fights.Chosen!.Mind);
         Choose();
-        Assert.Equal("Tier6", Fights.Chosen!.Mind);
+        Assert.Equal(eTiers.Tier6, Fights.Chosen!.Mind);
     }
 
     [Fact]

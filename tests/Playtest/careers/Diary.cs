@@ -84,7 +84,7 @@ sealed class Diary
         StructLadderInfo ladder = place.LadderInfo;
         See("place", ladder.m_eArena);
         See("light", $"{ladder.m_eArena} {LightSettingLoader.OfFight($"{ladder.m_eArena}").Hour:0}");
-        See("mind", fight.Mind);
+        See("mind", $"{fight.Mind}");
         foreach (SpecialRule rule in ladder.Rules.Keys)
             See("rule", rule);
         foreach (RobotCardInfo rival in fight.Rivals)

@@ -21,6 +21,10 @@ static class CountCheck
             ladder.Wrong("ladder", ladder["ladder"], $"of {ladder["tier"]} has no reward in fight_rewards.csv");
         foreach (Row reward in tables["fight_rewards"].Where(reward => RewardFiles.FightOf(reward, tables) == null))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
+        foreach (Row mind in tables["minds"])
+            foreach (string pair in (string[])["idle", "light", "heavy"])
+                if (mind.Number($"{pair}_min") > mind.Number($"{pair}_max"))
+                    mind.Wrong($"{pair}_min", mind[$"{pair}_min"], $"is above {pair}_max");
         CheckOrder(tables["tiers"], "tier");
         CheckOrder(tables["ladders"], "ladder", "tier");
         CheckOrder(tables["fights"], "fight", "tier", "ladder");

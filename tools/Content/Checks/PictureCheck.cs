@@ -1,6 +1,8 @@
+using Clankdown.Art;
+
 namespace Clankdown.Tools;
 
-/// <summary>Checks that everything on cards, in the shop and in reels has a picture, and each arena a scene.</summary>
+/// <summary>Checks that everything on cards, in the shop and in reels has a picture, each arena a scene, and each season its decorations.</summary>
 static class PictureCheck
 {
     const string Glows = "screens/parts/buff_icon_vfx";
@@ -26,6 +28,9 @@ static class PictureCheck
             if (ContentFolder.Shipped.Read($"scenes/{fight["arena"]}.xml") == null)
                 fight.Wrong("arena", fight["arena"], "has no scene (content/scenes)");
         }
+        foreach (Row season in tables["seasons"])
+            if (!EffectBook.Of(ContentFolder.Shipped).Entries.Any(effect => effect.Name.EndsWith("_" + season["season"], StringComparison.Ordinal)))
+                season.Wrong("season", season["season"], $"decorates nothing: content/effects/names.txt has no garage_arena_{season["season"]}");
         Node glows = Content.MakePart(Glows);
         foreach (Row buff in tables["buffs"])
         {
