@@ -153,7 +153,7 @@ public sealed class ShippedTasksTests : CardTest
         Saved.Game.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
         Saved.Game.Boosts.ForEach(card => Saved.Game.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
-            team[i].Card = new RobotCardInfo($"{robots[i]}") { RobotRank = eRobotRanks.Elite1 };
+            team[i].Card = new PlayerRobotCardInfo($"{robots[i]}") { RobotRank = eRobotRanks.Elite1 };
         return team[asked.Contains("second") ? 1 : asked.Contains("third") ? 2 : 0];
     }
 
