@@ -102,7 +102,7 @@ public abstract class Actor
     internal int BoneHitBy(Strike blow)
     {
         if (Guards)
-            return Robot.Shield ?? FrontForearm;
+            return Robot.ShieldArm ?? FrontForearm;
 
         return Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;       // some robots have no belly
     }

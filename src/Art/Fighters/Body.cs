@@ -98,7 +98,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     {
         const int Steps = 6;
         float most = 0;
-        if (Robot.Blade == null && Robot.Screen == null)
+        if (Robot.Blade == null && Robot.Shield == null)
             return 0;
         foreach (int part in Trunk.Solid)
             if (other.EllipsoidOf(part) is var (toEllipsoid, _))
@@ -106,7 +106,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
                 if (withBlade && Robot.Blade is { } blade)
                     for (int i = 0; i <= Steps; i++)
                         Look(Vector3.Transform(Vector3.Lerp(blade.From, blade.To, i / (float)Steps), Place(blade.Bone)));
-                if (Robot.Screen is { } shield)
+                if (Robot.Shield is { } shield)
                     foreach (Vector3 point in Robot.Hull[shield])
                         Look(Vector3.Transform(point, Place(shield)));
 

@@ -21,7 +21,7 @@ readonly record struct Front(float Hands, float Trunk, float Shins, float Shield
         Farthest(now, post, Hands, Rig.Hand(0), Rig.Hand(1)),
         Farthest(now, post, Trunk, Rig.Chest, Rig.Belly),
         Farthest(now, post, Shins, Rig.Calf(0), Rig.Calf(1)),
-        now.Robot.Screen is { } shield ? Farthest(now, post, Shield, shield) : 0);
+        now.Robot.Shield is { } shield ? Farthest(now, post, Shield, shield) : 0);
 
     static float Farthest(Body body, Post post, float farthest, params ReadOnlySpan<int> bones)
     {

@@ -34,7 +34,7 @@ sealed class PersonalSpace(Actor me, Skeleton body)
     public Vector3 ShieldOutside(int side, Vector3 wrist, float dt)
     {
         const float FastestTurn = 35, Shoulder = 0.5f;  // radians a second, round the shoulder; metres
-        if (!me.Robot.HasScreen(side))
+        if (me.Robot.ShieldArm != Rig.Forearm(side))
             return wrist;
 
         Vector3 last = Vector3.Transform(me.Robot.Offset[Rig.Hand(side)], body[Rig.Forearm(side)]);
@@ -42,7 +42,7 @@ sealed class PersonalSpace(Actor me, Skeleton body)
         if (AreFree)
         {
             Vector3 moved = Vector3.TransformNormal(wrist - last, me.Post.Matrix);
-            way = me.Post.ToOwnWay(_own.ShieldsWayOut(me.Robot.Screen!.Value, moved, me.Rival!.Body, -me.Post.Forward));
+            way = me.Post.ToOwnWay(_own.ShieldsWayOut(me.Robot.Shield!.Value, moved, me.Rival!.Body, -me.Post.Forward));
         }
         way -= _shieldOut;
         float fastest = FastestTurn * Vector3.Distance(wrist + _shieldOut, body.Joint(Rig.UpperArm(side)));

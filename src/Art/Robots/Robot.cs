@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 public sealed class Robot
 {
     public string Name = "";
-    public readonly Vector3[] Offset = new Vector3[Rig.Count];      // from the parent bone
+    public readonly List<Vector3> Offset = [.. new Vector3[Rig.Count]];        // of each bone, from its parent
     public readonly List<Piston> Pistons = [];
     public readonly List<LoosePart> LooseParts = [];
     public readonly List<Prop> Props = [];
@@ -15,7 +15,8 @@ public sealed class Robot
     public Blade? Blade;
     public float Weight = 1;                            // 1 for an average robot
     public float StanceWidth = 1, Tempo = 1;            // how it plays shared clips: distance of the feet, speed of idle movements
-    public int Bones = Rig.Count;                       // with loose parts, marks and props, and two for each piston
+    public int? Shield;                                 // the bone of the shield with which it guards: a forearm, or a part on one
+    readonly List<int> _parents = [.. Rig.Parent];
     readonly Dictionary<Detail, Mesh> _meshes = [];
     readonly Dictionary<(Detail, int Bone), Mesh> _things = [];     // props that stand in the ring
 
@@ -33,8 +34,10 @@ public sealed class Robot
     public float Knee { get; private set; }             // half its thickness
     public float Shin { get; private set; }             // half its thickness
     public float Sole { get; private set; }             // height of the ankle above the floor
-    public int? Shield { get; private set; }            // the forearm that carries one
     public float Crown { get; private set; }            // height of the head without small parts that stick out
+
+    /// <summary>How many it has, with those of loose parts, marks and props, and two for each piston.</summary>
+    public int Bones => Offset.Count;
 
     public float Leg => -(Offset[Rig.Calf(0)].Y + Offset[Rig.Foot(0)].Y);
     public float Arm => -(Offset[Rig.Forearm(0)].Y + Offset[Rig.Hand(0)].Y);
@@ -64,6 +67,14 @@ public sealed class Robot
             Offset[Rig.Find(Rig.OtherSide(bone))] = offset with { X = -offset.X };
     }
 
+    /// <summary>Adds a bone for a part that only this robot has, and returns its number.</summary>
+    public int AddBone(int parent, Vector3 offset)
+    {
+        _parents.Add(parent);
+        Offset.Add(offset);
+        return Bones - 1;
+    }
+
     /// <summary>Whether it was built with this much detail; the simplest version is always there.</summary>
     public bool Has(Detail detail) => _meshes.ContainsKey(detail);
 
@@ -81,19 +92,8 @@ public sealed class Robot
     public Vector3[] Rest()
     {
         var at = new Vector3[Bones];
-        for (int i = 0; i < Rig.Count; i++)
-            at[i] = Offset[i] + (Rig.Parent[i] < 0 ? Vector3.Zero : at[Rig.Parent[i]]);
-        foreach (LoosePart l in LooseParts)
-            at[l.Bone] = at[l.Parent] + l.At;
-        foreach (Mark m in Marks)
-            at[m.Bone] = at[m.Parent] + m.At;
-        foreach (Prop p in Props)
-            at[p.Bone] = p.Parent == Prop.Ring ? default : at[p.Parent];
-        foreach (Piston p in Pistons)
-        {
-            at[p.Bone] = at[p.BoneA] + p.A;
-            at[p.Bone + 1] = at[p.BoneB] + p.B;
-        }
+        for (int i = 0; i < Bones; i++)
+            at[i] = Offset[i] + (_parents[i] < 0 ? Vector3.Zero : at[_parents[i]]);
         return at;
     }
 
@@ -135,42 +135,14 @@ public sealed class Robot
         return a == b || Rig.Parent[a] == b || Rig.Parent[b] == a || a <= Rig.Head && b <= Rig.Head;
     }
 
-    int Owner(int bone)
-    {
-        foreach (LoosePart l in LooseParts)
-            if (l.Bone == bone)
-                return l.Parent;
-        foreach (Mark m in Marks)
-            if (m.Bone == bone)
-                return m.Parent;
-        foreach (Prop p in Props)
-            if (p.Bone == bone && p.Parent != Prop.Ring)
-                return p.Parent;
-        return bone;
-    }
+    /// <summary>The bone of the body that carries this one; itself if it is one of them, or stands in the ring.</summary>
+    int Owner(int bone) => bone >= Rig.Count && _parents[bone] >= 0 ? _parents[bone] : bone;
 
 
     // what animation needs to know of its body
 
-    /// <summary>The bone of its shield: a loose part on a stiff hinge, or a forearm.</summary>
-    public int? Screen
-    {
-        get
-        {
-            const float Hinge = 10;                     // cloth and ribbons are softer
-            foreach (LoosePart part in LooseParts)
-                if (part.Stiff > Hinge && (part.Parent == Rig.Forearm(0) || part.Parent == Rig.Forearm(1)))
-                    return part.Bone;
-            return Shield;
-        }
-    }
-
-    /// <summary>Whether this arm carries the <see cref="Screen"/>.</summary>
-    public bool HasScreen(int side)
-    {
-        int forearm = Rig.Forearm(side);
-        return Screen is { } screen && (screen == forearm || LooseParts.Exists(part => part.Bone == screen && part.Parent == forearm));
-    }
+    /// <summary>The forearm that carries its shield.</summary>
+    public int? ShieldArm => Shield is { } shield ? Owner(shield) : null;
 
     /// <param name="root">The first bone of an arm or a leg.</param>
     public float LimbLength(int root) => root == Rig.Thigh(0) || root == Rig.Thigh(1) ? Leg : Arm;
@@ -184,7 +156,6 @@ public sealed class Robot
         FindHull(bare);
         FindBulk(bare);
         Crown = Sole - Rest()[Rig.Foot(0)].Y + Rest()[Rig.Head].Y + Bulk[Rig.Head].Middle.Y + Bulk[Rig.Head].Half.Y;
-        Shield = FindShield();
         for (int side = 0; side < 2; side++)
         {
             Vector3[] hand = Hull[Rig.Hand(side)];
@@ -202,18 +173,6 @@ public sealed class Robot
         Shin = MathF.Max(Bulk[Rig.Calf(0)].Half.X, Bulk[Rig.Calf(0)].Half.Z);
         var knee = Hull[Rig.Calf(0)].Where(p => p.Y > middle).DefaultIfEmpty(new(0, 0, 0.06f));
         Knee = MathF.Min(0.16f, knee.Max(p => MathF.Abs(p.Z)));
-    }
-
-    /// <summary>The forearm with a shield is much wider than the other.</summary>
-    int? FindShield()
-    {
-        const float Wider = 2;
-        float left = Width(0), right = Width(1);
-        if (left > right * Wider)
-            return Rig.Forearm(0);
-        return right > left * Wider ? Rig.Forearm(1) : null;
-
-        float Width(int side) => MathF.Max(Box[Rig.Forearm(side)].Half.X, Box[Rig.Forearm(side)].Half.Z);
     }
 
     void FindHull(MeshBuilder bare)

@@ -84,6 +84,9 @@ public sealed class RobotReader
             case "mark":
                 ReadMark(line);
                 break;
+            case "shield":
+                _robot.Shield = Bone(line.Name());
+                break;
             case "stowed" or "drawn":
                 ReadProp(line);
                 break;
@@ -152,18 +155,17 @@ public sealed class RobotReader
 
         void Add(string name, string parent, float side)
         {
-            int bone = _robot.Bones++;
-            _own[name] = bone;
             Vector3 at = hinge with { X = hinge.X * side }, to = tip with { X = tip.X * side };
-            _robot.LooseParts.Add(new LoosePart(bone, Bone(parent), at, to, stiff, hangs));
+            int on = Bone(parent), bone = _own[name] = _robot.AddBone(on, at);
+            _robot.LooseParts.Add(new LoosePart(bone, on, at, to, stiff, hangs));
         }
     }
 
     // mark NAME on BONE at x y z [spin]         parts that have to be readable on both sides; x y z is their middle
     void ReadMark(Line line)
     {
-        _own[line.Name()] = _robot.Bones;
-        _robot.Marks.Add(new Mark(_robot.Bones++, Bone(line.Name("on")), line.Vector("at"), line.Has("spin")));
+        int on = Bone(line.Name("on")), bone = _own[line.Name()] = _robot.AddBone(on, line.Vector("at"));
+        _robot.Marks.Add(new Mark(bone, on, line.Vector("at"), line.Has("spin")));
     }
 
     // stowed|drawn NAME on BONE         a weapon on the back, or in the hand. "L" names get a twin.
@@ -177,9 +179,8 @@ public sealed class RobotReader
 
         void Add(string name, string parent)
         {
-            int bone = _robot.Bones++;
-            _own[name] = bone;
-            _robot.Props.Add(new Prop(bone, parent == "Ring" ? Prop.Ring : Bone(parent), line.Verb == "drawn", name));
+            int on = parent == "Ring" ? Prop.Ring : Bone(parent), bone = _own[name] = _robot.AddBone(on, default);
+            _robot.Props.Add(new Prop(bone, on, line.Verb == "drawn", name));
         }
     }
 
@@ -194,9 +195,10 @@ public sealed class RobotReader
         {
             Vector3 Here(Vector3 v) => side == 0 ? v : v with { X = -v.X };
             int BoneHere(string name) => Rig.Find(side == 0 ? name : Rig.OtherSide(name));
-            int first = _robot.Bones;
-            _robot.Bones += 2;
-            _robot.Pistons.Add(new Piston(first, BoneHere(a), Here(atA), BoneHere(b), Here(atB), length));
+            int boneA = BoneHere(a), boneB = BoneHere(b);
+            int first = _robot.AddBone(-1, rest[boneA] + Here(atA));
+            _robot.AddBone(-1, rest[boneB] + Here(atB));
+            _robot.Pistons.Add(new Piston(first, boneA, Here(atA), boneB, Here(atB), length));
             foreach (MeshBuilder mesh in _body)
                 BuildPiston(mesh, Surface(line, 0), Surface(line, 1), line.Number(2), length, first);
         }

@@ -95,7 +95,7 @@ sealed class FightCheck(string fight)
 
         bool strikes = fighter.Movement.Strikes.Count > 0;
         bool isGearInside = areFree && fighter.Body.GearInTrunk(rival.Body, withBlade: !strikes) > Dents;
-        string gear = fighter.Robot.Screen != null ? "shield" : "blade";
+        string gear = fighter.Robot.Shield != null ? "shield" : "blade";
         if (Lasts(_piercing, fighter, isGearInside))
             Report(fighter, "gear" + fighter.Movement.Name, $"has its {gear} in {rival.Robot.Name} {clips}");
 
