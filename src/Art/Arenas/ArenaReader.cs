@@ -195,11 +195,6 @@ public sealed class ArenaReader
             case "move":
                 Move(line);
                 break;
-            case "on":
-                if (!_moving.TryGetValue(line.Word(0), out var spot))
-                    throw line.Error($"nothing moving is called '{line.Word(0)}'");
-                _spot = spot;
-                break;
             case "still":
                 _spot = _ground;
                 break;
@@ -278,7 +273,7 @@ public sealed class ArenaReader
         return Matrix4x4.CreateTranslation(0, 0, -radius) * Matrix4x4.CreateRotationY(-float.DegreesToRadians(degrees));
     }
 
-    // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|cell|react|only ...]      the next parts belong to it, until "still" or "on"
+    // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|cell|react|only ...]      the next parts belong to it, until "still"
     void Move(Line line)
     {
         if (_arena.Moving.Count + 1 >= BonePalette.MaxBones)

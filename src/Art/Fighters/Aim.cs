@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>Aims blows: leads fist, foot or blade from their keyed path to the rival's real body, and leans the trunk after them.</summary>
-sealed class Aim(Actor me, Skeleton body)
+sealed class Aim(Fighter me, Skeleton body)
 {
     const float From = 4, Until = 10;                   // frames before and after the strike in which the limb may leave its keyed path
     const float Pushes = 1, PushesGuard = 2;            // frames after the strike in which the fist stays on the body, or on the arm that guards it
@@ -14,13 +14,13 @@ sealed class Aim(Actor me, Skeleton body)
     const float Folded = 0.2f;                          // share of the limb's length; aiming at anything nearer makes it flicker
     const float LongestReach = 0.4f;                    // metres that the rules may add to a blow
 
-    Actor? _faced;                                      // the rival for whom the target was chosen
+    Fighter? _faced;                                      // the rival for whom the target was chosen
     float _share, _frame;                               // when last drawn
     Strike? _landed;                                    // the blow that was last drawn on its target
     Vector3 _lean, _farthest;                           // the trunk's lean now, and when the blow landed
 
     /// <summary>The fighter whom the blows of the current movement can reach.</summary>
-    public Actor? Target { get; private set; }
+    public Fighter? Target { get; private set; }
 
     /// <summary>The blow that is under way, or has just landed.</summary>
     public Strike? Blow
@@ -56,9 +56,9 @@ sealed class Aim(Actor me, Skeleton body)
         Target = me.Rival is { } rival && CanReach(rival) ? rival : null;
     }
 
-    bool CanReach(Actor rival) => me.Movement.Staged || CanBeHit(rival) && me.Apart < Reaches(rival);
+    bool CanReach(Fighter rival) => me.Movement.Staged || CanBeHit(rival) && me.Apart < Reaches(rival);
 
-    bool CanBeHit(Actor rival) => !rival.IsAwayFor(me.Movement.Strikes is [var first, ..] ? first.Frame - me.Frame : 0);
+    bool CanBeHit(Fighter rival) => !rival.IsAwayFor(me.Movement.Strikes is [var first, ..] ? first.Frame - me.Frame : 0);
 
     /// <summary>
     /// Chooses the target again if the rival has changed, or if it has fallen, left or come within reach before the blow.
@@ -113,8 +113,8 @@ sealed class Aim(Actor me, Skeleton body)
     }
 
     /// <summary>How far the blow reaches: as far as the rules let it count, and at least as far as the two stand apart at ease.</summary>
-    float Reaches(Actor rival) =>
-        me.Movement.Data is { HitDistance: > 0 } data ? MathF.Max(data.HitDistance, Actor.RoomFor(me, rival)) + LongestReach : float.MaxValue;
+    float Reaches(Fighter rival) =>
+        me.Movement.Data is { HitDistance: > 0 } data ? MathF.Max(data.HitDistance, Fighter.RoomFor(me, rival)) + LongestReach : float.MaxValue;
 
     float ShareOf(Strike blow, float passed)
     {
@@ -143,7 +143,7 @@ sealed class Aim(Actor me, Skeleton body)
     /// <param name="hand">From the wrist to the knuckles; null: as the clip turns the hand.</param>
     Vector3 MarkOf(Strike strike, Vector3 root, Vector3? hand = null)
     {
-        Actor rival = me.Rival!;
+        Fighter rival = me.Rival!;
         Robot robot = me.Robot;
         int bone = rival.BoneHitBy(strike);
         var (at, half) = rival.Target(bone);
@@ -174,7 +174,7 @@ sealed class Aim(Actor me, Skeleton body)
     }
 
     /// <summary>Distance from the middle of a bone to its surface, on the side that the blow comes from.</summary>
-    float Depth(Actor rival, int bone, Vector3 way)
+    float Depth(Fighter rival, int bone, Vector3 way)
     {
         Vector3 half = Vector3.Max(rival.Target(bone).Half, new(0.01f));
         return Ellipsoid.Depth(rival.World[bone], half, Vector3.TransformNormal(way, me.Post.Matrix));

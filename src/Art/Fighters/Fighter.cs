@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 /// Procedural animation: a robot as it is drawn in the ring. The rules only know which clip it plays, and nothing here affects them.
 /// For each frame <see cref="Advance"/> takes the movement's pose, and <see cref="Solve"/> turns it into bones by inverse kinematics.
 /// </summary>
-public sealed class Fighter : Actor
+public sealed partial class Fighter
 {
     const int RestSteps = 90;
     const float CatchesUp = 0.13f;      // seconds of the blend after a hit-stop
@@ -32,11 +32,14 @@ public sealed class Fighter : Actor
     readonly FloorImpact _landing = new();
 
     Post _post;
-    Fighter? _rival;
 
     public Fighter(Robot robot, Movement stance, Post post)
-        : base(robot, stance)
     {
+        (Robot, Movement) = (robot, stance);
+        World = new Matrix4x4[robot.Bones];
+        Body = new(robot, bone => World[bone]);
+        Skeleton = new Skeleton(robot);
+        Forecast = new TrunkForecast(this, Skeleton);
         _post = post;
         Time = post.IsMirrored ? 1.7f : 0;              // so that two robots do not breathe in step
         Palette = new Vector4[robot.Bones * 3];
@@ -59,15 +62,13 @@ public sealed class Fighter : Actor
         }
     }
 
-    public override Fighter? Rival => _rival;
-
     public Looks Looks { get; set; } = Looks.New;
 
     /// <summary>The family of materials that the robot is made of; its effects take their colours from it.</summary>
     public string Family { get; set; } = "grungy";
 
     /// <summary>Where it stands. When that changes, loose parts and feet follow with a delay.</summary>
-    public override Post Post
+    public Post Post
     {
         get => _post;
         set
@@ -126,7 +127,7 @@ public sealed class Fighter : Actor
     bool IsAtEase => Movement is { Loop: true, Walks: false } or { Rests: true } && !Guards;
 
     /// <summary>Gives it a rival, or another one.</summary>
-    public void Face(Fighter? rival) => _rival = rival;
+    public void Face(Fighter? rival) => Rival = rival;
 
     /// <summary>Moves it without a transition, as after a cut of the camera.</summary>
     public void PutTo(Post post) => _post = post;
@@ -139,9 +140,9 @@ public sealed class Fighter : Actor
         _transition.StayBehind(movement);
         _aim.FindTarget();
         _stride.Begin(_transition.Hips.Forward);
-        Yields = 1;
+        _yields = 1;
         if (movement.IsAnswer && Rival is { } rival)
-            Yields = Math.Clamp(MathF.Sqrt(rival.Robot.Weight / Robot.Weight), LeastPush, MostPush);
+            _yields = Math.Clamp(MathF.Sqrt(rival.Robot.Weight / Robot.Weight), LeastPush, MostPush);
         BlendFromShown(blend);
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Turns the face a little towards the audience, as actors do, because a robot that looks straight at its rival is only seen in profile.</summary>
-sealed class Glance(Actor me, Skeleton body)
+sealed class Glance(Fighter me, Skeleton body)
 {
     const float Wanted = 28, Most = 42;                 // degrees that the face should look aside of the rival; degrees that the head turns for that at most
     const float OverShoulder = 70;                      // degrees between face and chest; beyond that the shoulder hides the face

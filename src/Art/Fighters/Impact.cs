@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Where a blow lands: its place and direction, and how far that is from its target.</summary>
-sealed class Impact(Actor me, Skeleton body)
+sealed class Impact(Fighter me, Skeleton body)
 {
     Vector3 _speed;
 
@@ -61,7 +61,7 @@ sealed class Impact(Actor me, Skeleton body)
     }
 
     /// <summary>The distance between the weapon's edge and the part that it should hit, at their nearest points.</summary>
-    float EdgeMiss(Blade blade, Actor rival, int bone)
+    float EdgeMiss(Blade blade, Fighter rival, int bone)
     {
         const int Points = 8;
         if (!Matrix4x4.Invert(rival.World[bone], out Matrix4x4 toBone))

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Keeps a robot's arms from hiding its face from the camera of a special, because clips are written for slim arms.</summary>
-sealed class OpenFace(Actor me, Skeleton body)
+sealed class OpenFace(Fighter me, Skeleton body)
 {
     const float Face = 0.2f;            // radius in metres of what the camera has to see
     const float Thickest = 0.25f;       // metres: half the thickness of an arm without its shield
@@ -17,7 +17,7 @@ sealed class OpenFace(Actor me, Skeleton body)
     public void Look()
     {
         const float Stands = 1;         // metres from the floor to the head; a robot that lies on the floor needs its arms
-        Actor films = me.Movement.Flight == null && me.Rival is { } rival ? rival : me;
+        Fighter films = me.Movement.Flight == null && me.Rival is { } rival ? rival : me;
         Matrix4x4 head = body[Rig.Head];
         bool hasStruck = films.Movement.Strikes is not [.., var last] || films.Frame >= last.Frame;
         bool isThrown = films != me && hasStruck;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Keeps two robots from overlapping on the screen, because the rules treat all robots as equally large.</summary>
-sealed class PersonalSpace(Actor me, Skeleton body)
+sealed class PersonalSpace(Fighter me, Skeleton body)
 {
     readonly Body _own = new(me.Robot, bone => body[bone] * me.Post.Matrix);     // in the frame that is being computed
 
@@ -14,7 +14,7 @@ sealed class PersonalSpace(Actor me, Skeleton body)
 
     /// <summary>How many metres are free between the two trunks.</summary>
     /// <param name="chest">Where this fighter's chest is, or will be, in its own space.</param>
-    public static float Free(Actor me, Vector3 chest)
+    public static float Free(Fighter me, Vector3 chest)
     {
         const float Yields = 0.75f;     // the share of both trunks' depth that has to stay free between the chests
         return me.Post.ToOwn(me.Rival!.Joint(Rig.Chest)).Z - chest.Z - (me.Front.Trunk + me.Rival.Front.Trunk) * Yields;

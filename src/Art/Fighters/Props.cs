@@ -15,10 +15,10 @@ static class Props
     const float PutAway = 0.001f;       // scale of a hidden prop; it cannot be 0, or its bone would have no inverse
 
     /// <summary>The props that are there now.</summary>
-    public static IEnumerable<Prop> InRing(Actor of) =>
+    public static IEnumerable<Prop> InRing(Fighter of) =>
         of.Movement.Props.Count > 0 ? of.Robot.Props.Where(prop => prop.Parent == Prop.Ring && WayOf(prop, of) != null) : [];
 
-    public static void Place(Skeleton body, Actor of)
+    public static void Place(Skeleton body, Fighter of)
     {
         float drawn = of.Movement.Drawn(of.Frame);
         foreach (Prop prop in of.Robot.Props)
@@ -27,9 +27,9 @@ static class Props
                 : Matrix4x4.CreateScale(MathF.Max(prop.Drawn ? drawn : 1 - drawn, PutAway)) * body[prop.Parent];
     }
 
-    static KeyedPath? WayOf(Prop prop, Actor of) => of.Movement.Props.TryGetValue(prop.Name, out KeyedPath? way) && way.Runs(of.Frame) ? way : null;
+    static KeyedPath? WayOf(Prop prop, Fighter of) => of.Movement.Props.TryGetValue(prop.Name, out KeyedPath? way) && way.Runs(of.Frame) ? way : null;
 
-    static Matrix4x4 PlaceInRing(Prop prop, Actor of)
+    static Matrix4x4 PlaceInRing(Prop prop, Fighter of)
     {
         if (WayOf(prop, of) is not { } way)
             return Matrix4x4.CreateScale(PutAway);
@@ -43,7 +43,7 @@ static class Props
     /// <summary>
     /// A prop that is still there when a special ends shrinks away, unless it is moving, disappears earlier, or belongs to a last pose.
     /// </summary>
-    static float SizeOf(KeyedPath way, Actor of)
+    static float SizeOf(KeyedPath way, Fighter of)
     {
         const float Shrinks = 6, Over = 16, Still = 0.4f;       // frames; frames from the end of the special; metres
         float left = way.End - of.Frame;
@@ -56,7 +56,7 @@ static class Props
     }
 
     /// <summary>Clips are written for a rival of usual height: a prop that hits the head is moved up or down for others, but not near the floor.</summary>
-    static float Higher(float up, Actor? rival)
+    static float Higher(float up, Fighter? rival)
     {
         const float Usual = 2.1f, Floor = 0.6f, Head = 1.5f;
         return rival == null ? 0 : (rival.Robot.Crown - Usual) * Math.Clamp((up - Floor) / (Head - Floor), 0, 1);

@@ -1,7 +1,7 @@
 namespace Clankdown.Art;
 
 /// <summary>Lengthens the step of a clip so that its blow reaches the rival: one clip fits every distance.</summary>
-sealed class Stride(Actor me, Aim aim)
+sealed class Stride(Fighter me, Aim aim)
 {
     const float Longest = 1.55f;                        // metres
     const float Fastest = 0.34f;                        // metres a frame

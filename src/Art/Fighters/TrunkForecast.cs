@@ -4,7 +4,7 @@ namespace Clankdown.Art;
 
 /// <summary>Predicts the trunk at a later frame of the movement, in the fighter's own space.</summary>
 /// <param name="now">The body as it is drawn now.</param>
-sealed class TrunkForecast(Actor me, Skeleton now)
+sealed class TrunkForecast(Fighter me, Skeleton now)
 {
     readonly Posture _pose = new();
     readonly Skeleton _body = new(now.Robot);

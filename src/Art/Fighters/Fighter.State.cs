@@ -2,31 +2,17 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>
-/// What a fighter is doing now, and where: its movement, its place, its bones and its rival. The parts of the animation read this;
-/// <see cref="Fighter"/> puts them together.
-/// </summary>
-public abstract class Actor
+/// <content>What a fighter is doing now, and where: its movement, its place, its bones and its rival. The parts of the animation read this.</content>
+public sealed partial class Fighter
 {
     readonly Posture _struck = new();
-
-    private protected Actor(Robot robot, Movement stance)
-    {
-        (Robot, Movement) = (robot, stance);
-        World = new Matrix4x4[robot.Bones];
-        Body = new(robot, bone => World[bone]);
-        Skeleton = new Skeleton(robot);
-        Forecast = new TrunkForecast(this, Skeleton);
-    }
+    float _yields = 1;                  // how far a blow pushes it, relative to its clip
 
     public Robot Robot { get; }
 
-    public abstract Actor? Rival { get; }
+    public Fighter? Rival { get; private set; }
 
-    public Movement Movement { get; private protected set; }
-
-    /// <summary>Where it stands.</summary>
-    public abstract Post Post { get; set; }
+    public Movement Movement { get; private set; }
 
     public float Frame => Time * Movement.FramesPerSecond;
     public bool Guards => Movement.Name.StartsWith("upperblock", StringComparison.Ordinal);
@@ -36,20 +22,17 @@ public abstract class Actor
 
     public Body Body { get; }
 
-    internal float Time { get; private protected set; }         // of the movement, in seconds
+    internal float Time { get; private set; }         // of the movement, in seconds
     internal float Apart => Rival == null ? 2 : Vector3.Distance(Rival.Post.Place, Post.Place);
-    internal Front Front { get; private protected set; }
+    internal Front Front { get; private set; }
     internal TrunkForecast Forecast { get; }
 
-    private protected Skeleton Skeleton { get; }
-
-    /// <summary>How far a blow pushes it, relative to its clip.</summary>
-    private protected float Yields { get; set; } = 1;
+    Skeleton Skeleton { get; }
 
     int FrontForearm => Rig.Forearm(Vector3.Dot(Joint(Rig.Hand(0)) - Joint(Rig.Hand(1)), Post.Forward) > 0 ? 0 : 1);
 
     /// <summary>The distance at which both stand at ease.</summary>
-    public static float RoomFor(Actor one, Actor other) => Front.Apart(one.Front, other.Front);
+    public static float RoomFor(Fighter one, Fighter other) => Front.Apart(one.Front, other.Front);
 
     public Vector3 Joint(int bone) => World[bone].Translation;
 
@@ -75,10 +58,10 @@ public abstract class Actor
     internal void Sample(float time, Posture pose)
     {
         Movement.Sample(time, pose);
-        if (Yields != 1)
+        if (_yields != 1)
         {
             Movement.Sample(0, _struck);
-            pose.Stretch(_struck, Yields);
+            pose.Stretch(_struck, _yields);
         }
     }
 
