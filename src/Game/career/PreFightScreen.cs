@@ -39,7 +39,8 @@ public sealed class PreFightScreen : BeforeFightScreen
         CareerFight fight = Career.FightAt(Career.Playing);
         Fight = fight;
         ShowControls();
-        Header.ShowFight(fight, advice: LostFight.Before(fight, Fights.Last)?.Advice() ?? "");
+        bool isAnotherTry = Fights.Last?.LostPlace?.LadderStart == fight.Place.LadderStart;
+        Header.ShowFight(fight, advice: isAnotherTry ? LostFight.ReasonOf(Fights.Last!) : "");
 
         float difficulty = DifficultyOf(own: StatsOf(Fight.Players), rivals: StatsOf(Fight.Rivals));
         ShowDifficulty(difficulty);

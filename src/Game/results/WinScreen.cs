@@ -86,7 +86,7 @@ public sealed class WinScreen : ResultScreen
         if (!Fight.Report.IsWon)
         {
             Node why = Node["Center/exhibition_why"];
-            Write(why, new LostFight(Fight.Report).TellReason());
+            Write(why, LostFight.ReasonOf(Fight.Report));
             why.Replay();
         }
         yield return Wait.Seconds(SecondsToRead);
@@ -111,7 +111,7 @@ public sealed class WinScreen : ResultScreen
         Write(Time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Strings.MinutesAndSeconds(fight.m_fFightTime)}"));
         Write(Damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
         Write(Gold, Currency.Gold(result.previousGoldPoints));
-        Write(Advice, fight.IsWon ? "" : new LostFight(fight).TellReason());
+        Write(Advice, fight.IsWon ? "" : LostFight.ReasonOf(fight));
         WriteBoost(CoinBoost, result.boostCoins > 0, "digi_booster_text", "no_digi_booster_text", Currency.DigiPoints(result.boostCoins));
         WriteBoost(XpBoost, result.XPboostPercent > 0, "xp_booster_text", "no_xp_booster_text", "+" + Texts.Percent(result.XPboostPercent));
         WriteEarned(result.digiCoinsEarned);

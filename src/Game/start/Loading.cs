@@ -32,7 +32,7 @@ public sealed class Loading : BaseScreen
         int rewards = _fight != null ? 0 : Node.Find<LoadingRewards>("Rewards").PayAndShow();
         bool isStart = _fight == null && Fights.Last == null;
         bool hasRoom = _fight == null && rewards == 0;
-        Node.Find<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
+        Node.Find<Label>("TipText").Term = ChooseTip(isStart);
         Node["Title"].On = hasRoom;
         Node["Home"].On = hasRoom && !isStart;
         Node["City"].On = !isStart;         // at the start, the title's background stays visible instead
@@ -67,28 +67,14 @@ public sealed class Loading : BaseScreen
 
     static void PlaySlam() => MenuSounds.Play(eSoundName.X5_sfx_result_slam);
 
-    /// <summary>
-    /// Chooses the next tip: advice before fights, and gossip on the way back to the menu.
-    /// After a defeat, the advice fits the reason. A robot that fights alone has no bench, so there is no advice about it.
-    /// </summary>
-    int ChooseTip(bool isStart)
+    /// <summary>The next advice before a fight, the next gossip on the way back to the menu.</summary>
+    string ChooseTip(bool isStart)
     {
         int turn = TipsSeen / 2;        // advice and gossip take turns
         if (!isStart)       // at the start it is not visible long enough to be read
             TipsSeen++;
-        if (_fight != null && LostFight.Before(_fight, Fights.Last) is { } lost)
-            return (int)lost.ChooseTip(turn);
-
-        int[] tips = [.. Enumerable.Range(1, Texts.Count("tip_text_{0}")).Where(IsFitting)];
-        return tips[turn % tips.Length];
-
-        bool IsFitting(int number)
-        {
-            Tip tip = (Tip)number;
-            bool isAdvice = Enum.IsDefined(tip);        // gossip has no names
-            bool isAboutBench = tip is Tip.TagInTime or Tip.Bench;
-            return isAdvice == (_fight != null) && !(isAboutBench && _fight is { Players.Count: 1 });
-        }
+        string all = _fight != null ? "tip_text_{0}" : "gossip_text_{0}";
+        return string.Format(all, turn % Texts.Count(all) + 1);
     }
 
     IEnumerable<Wait> LeadOn()

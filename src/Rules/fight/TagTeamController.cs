@@ -11,7 +11,7 @@ public sealed partial class TagTeamController
     public TagTeamController(ChosenFight chosen, FightView? view = null)
     {
         Fights.Running = this;
-        Report = new(chosen, Fights.Last);
+        Report = new(chosen);
         View = view ?? new();
         Time = new(chosen);
         Players = new(this, RobotType.PLAYER);

@@ -47,34 +47,6 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(Texts.Say(place), Shown("Circuit_Name").Own<Label>().Text);
     }
 
-    /// <summary>By what was done in the lost fight, and how often it was tried.</summary>
-    [Theory]
-    [InlineData(30, 2, 3, 5, 1, "retry_guard|26|26")]
-    [InlineData(30, 20, 0, 5, 1, "retry_tag")]
-    [InlineData(30, 2, 3, 0, 2, "retry_meanwhile")]
-    [InlineData(30, 2, 3, 0, 3, "retry_buff")]
-    [InlineData(30, 2, 3, 0, 4, "retry_meanwhile")]
-    [InlineData(30, 20, 3, 5, 1, "retry_buff")]
-    public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
-    {
-        FightAnalysisData fight = Fights.Last = new(Career.FightAt(new(1, 0))) { End = FightEnd.Lost };
-        fight.Add(hits, fight.ByRival(RingMoment.Landed, eCharacterState.LP1));
-        fight.Add(specials, fight.ByPlayer(RingMoment.Landed, eCharacterState.SP1));
-        fight.Add(tags, fight.ByPlayer(RingMoment.Tagged));
-        for (int i = guarded * 2; i < hits; i++)
-            fight.Wounds.Add(Wound.Stood, 1);
-        for (int i = 1; i < tries; i++)
-        {
-            new LostFight(fight).TellReason();
-            fight.Told.Add(fight.Reason!);
-            fight.Reason = null;
-        }
-        Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
-        Open(tier: 1);
-        Run(HalfASecond);                                         // nobody waits longer before the next try
-        Assert.Contains(Texts.Say(advice), App.Top.Find<Label>("FightDescription").Text);
-    }
-
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
@@ -158,8 +130,8 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         Career.Playing.LadderInfo.Rules = hasRule ? new() { [SpecialRule.MeterSpeed] = 2 } : [];
-        Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         Fights.Last = new(Career.FightAt(new(1, 0))) { End = last };
+        Fights.Last.Wounds.Add(Wound.Stood, 1);
         Visit();
         Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_1") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }

@@ -58,7 +58,7 @@ public sealed class MenuStartTests : MenuTest
         Run(60);
         Assert.Equal(level - Career.Playing.LadderInfo.m_iEnergyCost, Saved.Game.Team[0].Energy.Level);
         Assert.Equal(("Loading", $"{Career.Playing.LadderInfo.m_eArena}"), (App.Scene, SceneChange.Scene));
-        Assert.Equal($"tip_text_{(int)Tip.Arrow}", App.Top.Find<Label>("TipText").Term);
+        Assert.Equal("tip_text_5", App.Top.Find<Label>("TipText").Term);
         Await(() => App.Scene == SceneChange.Scene);
     }
 

@@ -4,7 +4,7 @@ public sealed class SiteTests : EngineTest
 {
     [Theory]
     [InlineData(Site.Root, "German", "ui_news_1_text")]
-    [InlineData(Site.Forum, "Russian", "tip_text_30")]
+    [InlineData(Site.Forum, "Russian", "tip_text_19")]
     [InlineData(Site.Games, "Japanese", "ui_game_3_end")]
     public void A_browser_gets_the_page_in_the_player_s_language(string page, string language, string shown)
     {

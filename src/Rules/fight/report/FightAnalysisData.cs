@@ -4,8 +4,7 @@ namespace Clankdown.Rules;
 /// The record of one fight: what was chosen, what has happened, and how it has ended. Pay, challenges, achievements and advice are worked out from it:
 /// <c>fight.Done(RingMoment.Landed).Count(blow => blow.Move.IsHeavy())</c> is how many heavy blows the player has landed.
 /// </summary>
-/// <param name="last">The record of the fight before.</param>
-public sealed class FightAnalysisData(ChosenFight chosen, FightAnalysisData? last = null)
+public sealed class FightAnalysisData(ChosenFight chosen)
 {
     const int MostRewards = 3;
     const int BlowsOfATry = 10;
@@ -27,12 +26,6 @@ public sealed class FightAnalysisData(ChosenFight chosen, FightAnalysisData? las
     public readonly List<ePassiveSkills> Skills = [], KnockOutSkills = [];
 
     public readonly Wounds Wounds = new();
-
-    /// <summary>The text key of the reason that is shown for the defeat; null until it is shown.</summary>
-    public string? Reason;
-
-    /// <summary>The reasons that were shown after earlier fights.</summary>
-    public readonly List<string> Told = last?.AllTold ?? [];
 
     /// <summary>The rewards of a challenge that it has newly won, by their index, and the big prize that came with them.</summary>
     public readonly bool[] RewardsWon = new bool[MostRewards];
@@ -66,8 +59,6 @@ public sealed class FightAnalysisData(ChosenFight chosen, FightAnalysisData? las
 
     /// <summary>All that the rivals have done to them.</summary>
     public IEnumerable<RingEvent> Suffered(RingMoment what) => Events.Where(news => news.At == what && !news.IsPlayers);
-
-    List<string> AllTold => Reason == null ? Told : [.. Told, Reason];
 
     static RobotFightAnalysis[] Team(RobotType side, IEnumerable<RobotCardInfo> cards) =>
         [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => new RobotFightAnalysis(side, place) { Card = cards.ElementAtOrDefault(place)! })];
