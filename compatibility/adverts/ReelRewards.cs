@@ -38,19 +38,7 @@ public sealed class AdmonetizationRewardSystem
     }
 
     /// <summary>Draws the card of a row that only names its kind.</summary>
-    public static void updateRewardData(AdmonetizationRewardStructure reward)
-    {
-        Random chance = App.Current.Random;
-        if (reward.Gift is { Kind: eRewardTypes.RobotCard, Robot: eRobotCardName.none })
-        {
-            reward.Gift = reward.Gift with { Robot = reward.DrawRobot(chance) };
-        }
-        else if (reward.Gift is { Kind: eRewardTypes.SupportCard, SupportCard: eSupportCardID.None })
-        {
-            eRobotCardName robot = CardChoice.Robot(chance, reward.RobotsWithCards, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
-            reward.Gift = reward.Gift with { Robot = robot, SupportCard = CardChoice.SupportCard(robot, reward.m_eSupportCardType) };
-        }
-    }
+    public static void updateRewardData(AdmonetizationRewardStructure reward) => reward.Draw(App.Current.Random);
 
     public static void ProcessReward(AdmonetizationRewardStructure reward)
     {
@@ -111,12 +99,9 @@ public sealed class AdmonetizationRewardSystem
         switch (kind)
         {
             case eRewardTypes.RobotCard when row[Value] == RewardFiles.Drawn:
-                reward.m_NeedToChkAllRobots = row[Robots] == "all";
-                return reward.m_NeedToChkAllRobots || row.Enums(Robots, "robots", ':', out reward.m_RobotNameList!);
+                return RewardFiles.ReadRobots(row, Robots, reward);
             case eRewardTypes.SupportCard when row[Value] == RewardFiles.Drawn:
-                reward.m_NeedToChkAllRobots = row[Grade] == "any";
-                return row.Enum(Kind, "card", out reward.m_eSupportCardType) & row.Enum(Status, "status", out reward.m_eRobotStatus)
-                    & (reward.m_NeedToChkAllRobots || row.Enum(Grade, "grade", out reward.m_eRobotCardTypes));
+                return RewardFiles.ReadDraw(row, Status, Grade, reward) & row.Enum(Kind, "card", out reward.Support);
             case eRewardTypes.CoinMultiplier:
                 return row.Float(Value, "multiplier", out reward.m_fCoinMultiplier);
             case eRewardTypes.DamageMultiplier:

@@ -32,14 +32,23 @@ public static class RewardFiles
             return ReadGift(row, 6, kind, out reward.Gift);
 
         reward.Gift = new(kind);
-        if (kind == eRewardTypes.RobotCard)
-        {
-            reward.m_NeedToChkAllRobots = row[7] == "all";
-            return reward.m_NeedToChkAllRobots || row.Enums(7, "robots", ':', out reward.m_RobotNameList!);
-        }
-        reward.m_NeedToChkAllRobots = row[8] == "any";
-        return row.Enum(7, "robot status", out reward.m_eRobotStatus) & row.Enum(9, "support card type", out reward.m_eSupportCardType)
-            & (reward.m_NeedToChkAllRobots || row.Enum(8, "card type", out reward.m_eRobotCardTypes));
+        return kind == eRewardTypes.RobotCard ? ReadRobots(row, 7, reward) : ReadDraw(row, 7, 8, reward) & row.Enum(9, "support card type", out reward.Support);
+    }
+
+    /// <summary>Robots to draw from, first those that the player lacks; or any that the player has.</summary>
+    internal static bool ReadRobots(TableRow row, int field, Prize prize)
+    {
+        prize.PrefersOwned = row[field] == "all";
+        prize.Robots = RobotCatalogue.Instance.Of(eRobotCardTypes.any);
+        return prize.PrefersOwned || row.Enums(field, "robots", ':', out prize.Robots!);
+    }
+
+    /// <summary>A grade to draw from, and whether the player should have the robot.</summary>
+    internal static bool ReadDraw(TableRow row, int status, int grade, Prize prize)
+    {
+        bool isGood = row.Enum(status, "robot status", out eRobotStatus wanted) & row.Enum(grade, "card type", out eRobotCardTypes type);
+        (prize.PrefersOwned, prize.Robots) = (wanted != eRobotStatus.unowned, RobotCatalogue.Instance.Of(type));
+        return isGood;
     }
 
     /// <summary>Reads the name of a card, or how much.</summary>
@@ -72,8 +81,6 @@ public static class RewardFiles
             return ReadGift(row, 2, kind, out reward.Gift) ? reward : null;
 
         reward.Gift = new(kind);
-        bool isGood = row.Enum(3, "status", out reward.m_ePurchaseStatus) & row.Enum(4, "grade", out reward.m_eRobotCardType)
-            & (kind == eRewardTypes.RobotCard || row[5] == "any" || row.Enum(5, "card", out reward.m_eSupportCardType));
-        return isGood ? reward : null;
+        return ReadDraw(row, 3, 4, reward) & (kind == eRewardTypes.RobotCard || row.Enum(5, "card", out reward.Support)) ? reward : null;
     }
 }

@@ -3,6 +3,22 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for the shop.</summary>
 public static class ShopNames
 {
+    /// <summary>The card that a reward draws.</summary>
+    extension(Prize prize)
+    {
+        public List<eRobotCardName> m_RobotNameList { get => prize.Robots; set => prize.Robots = value; }
+        public bool m_NeedToChkAllRobots { get => prize.m_eRobotCardTypes == eRobotCardTypes.any; set => prize.m_eRobotCardTypes = value ? eRobotCardTypes.any : eRobotCardTypes.bronze; }
+        public eRobotStatus m_eRobotStatus { get => prize.PrefersOwned ? eRobotStatus.owned : eRobotStatus.unowned; set => prize.PrefersOwned = value != eRobotStatus.unowned; }
+        public eRobotStatus m_ePurchaseStatus { get => prize.m_eRobotStatus; set => prize.m_eRobotStatus = value; }
+        public eRobotCardTypes m_eRobotCardTypes
+        {
+            get => prize.Robots.Select(robot => robot.Info?.cardType).Distinct().ToArray() is [{ } grade] ? grade : eRobotCardTypes.any;
+            set => prize.Robots = RobotCatalogue.Instance.Of(value);
+        }
+        public eRobotCardTypes m_eRobotCardType { get => prize.m_eRobotCardTypes; set => prize.m_eRobotCardTypes = value; }
+        public eSupportCardType m_eSupportCardType { get => prize.Support; set => prize.Support = value; }
+    }
+
     extension(StructFightReward reward)
     {
         public void PrintData() => Log.Debug(reward.ToString());
@@ -293,6 +309,13 @@ public static class RewardNames
         {
             Globals.LastPlace = new(tier, ladder, fight);
             it.Passed = [];
+        }
+
+        public eRobotCardName GetRobotNameToGiveSupportCard(List<eRobotCardName> robotList, StructFightReward reward)
+        {
+            StructFightReward drawn = new() { Number = reward.Number, Gift = new(eRewardTypes.SupportCard), Robots = robotList, PrefersOwned = reward.PrefersOwned, Support = reward.Support };
+            it.updateRewardData(drawn);
+            return drawn.Gift.Robot;
         }
 
         public StructFightReward? GetCurrentRewardData()

@@ -105,7 +105,7 @@ public static class OlderOrders
 
     static eRobotCardName DrawRobot(eRobotCardTypes grade, eRobotStatus status, eRobotCardStats stats)
     {
-        List<eRobotCardName> robots = CardChoice.RobotsOf(grade);
+        List<eRobotCardName> robots = RobotCatalogue.Instance.Of(grade);
         List<eRobotCardName> owned = robots.FindAll(robot => robot.IsOwned);
         List<eRobotCardName> promoted = owned.FindAll(robot => robot.Card?.RobotRank > eRobotRanks.Normal);
         List<eRobotCardName> candidates = status switch
@@ -139,7 +139,7 @@ public static class OlderOrders
     }
 
     static eSupportCardID DrawSupportCard(eRobotCardName robot, eSupportCardType kind) =>
-        CardChoice.SupportCard(robot, kind == eSupportCardType.any ? CardChoice.AnyKind(App.Current.Random) : kind);
+        robot.SupportCard(kind == eSupportCardType.any ? Choose([eSupportCardType.Damage, eSupportCardType.Health, eSupportCardType.Battery_Regeneration], eRobotCardStats.Any, kind, _ => 0) : kind);
 
     /// <summary>The first of several equal ones.</summary>
     static T Choose<T>(List<T>? things, eRobotCardStats stats, T none, Func<T, float> worth)
@@ -155,6 +155,16 @@ public static class OlderOrders
             _ => none,
         };
     }
+}
+
+/// <summary>Whether the player has a robot.</summary>
+public enum eRobotStatus
+{
+    None = -1,
+    owned,
+    unowned,
+    promoted,
+    any,
 }
 
 /// <summary>How a robot is chosen for a gift.</summary>

@@ -15,6 +15,15 @@ public static class CardFacts
         /// <summary>Its row in roster.csv.</summary>
         public StructRobotBasicInfo? Info => RobotCatalogue.Instance.Robots.GetValueOrDefault(robot);
 
+        /// <summary>Its own support card of a kind; none if there is no such card.</summary>
+        public eSupportCardID SupportCard(eSupportCardType kind) => Strings.FindMember<eSupportCardID>(kind switch
+        {
+            eSupportCardType.Health => $"{robot}_HealthCard",
+            eSupportCardType.Damage => $"{robot}_DamageCard",
+            eSupportCardType.Battery_Regeneration => $"{robot}_BatteryRegenCard",
+            _ => "",
+        }) ?? eSupportCardID.None;
+
         /// <summary>What its own skills do, for <see cref="Texts.Say"/>. The text of the first one also has its name.</summary>
         public string SkillsTerm => "=" + string.Join(' ', PassiveSkills.Instance.SkillsOf(robot).Select((info, place) =>
             $"@{info.Told(place == 0 ? $"{robot}_ability_text" : $"{info.skill}_disc_text")}@"));

@@ -63,52 +63,19 @@ public sealed class DailyCalendar
     /// <summary>Whether today's reward was taken, or that of a later date.</summary>
     public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last;
 
-    /// <summary>Chooses the robot of a row that only names the kind of card. The choice survives a restart, and changes with each round.</summary>
+    /// <summary>Draws its card, if one is drawn. The choice survives a restart, and changes with each round.</summary>
     public void updateRewardData(Reward reward)
     {
         int firstOfRound = iTotalRewardsCollected / m_lRewards.Count * m_lRewards.Count;
-        Random chance = Luck.Of(-reward.m_iDay - firstOfRound);
-        bool needsRobot = reward.Gift is { Kind: eRewardTypes.RobotCard, Robot: eRobotCardName.none };
-        bool needsSupportCard = reward.Gift is { Kind: eRewardTypes.SupportCard, SupportCard: eSupportCardID.None };
-        if (!needsRobot && !needsSupportCard)
-            return;
-
-        eRobotCardName robot = CardChoice.Robot(chance, CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus);
-        if (robot == eRobotCardName.none)
-            return;
-
-        reward.Gift = reward.Gift with { Robot = robot };
-        if (!needsSupportCard)
-            return;
-
-        eSupportCardType kind = reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind(chance) : reward.m_eSupportCardType;
-        reward.Gift = reward.Gift with { SupportCard = CardChoice.SupportCard(robot, kind) };
+        reward.Draw(Luck.Of(-reward.m_iDay - firstOfRound));
     }
 }
 
 /// <summary>One day of the daily login reward: a row of daily_rewards.csv.</summary>
-public sealed class Reward
+public sealed class Reward : Prize
 {
     public int m_iDay = -1;
 
-    /// <summary>A random card has no name until it is drawn. A support card also names its robot then.</summary>
-    public Gift Gift = new(eRewardTypes.None);
-
-    // a random card: whether the player has its robot, of which grade that is, and the kind of support card
-    public eRobotStatus m_ePurchaseStatus = eRobotStatus.None;
-    public eRobotCardTypes m_eRobotCardType = eRobotCardTypes.any;
-    public eSupportCardType m_eSupportCardType = eSupportCardType.None;
-
     /// <summary>False if the row has a mistake.</summary>
-    internal bool Read(Row row)
-    {
-        if (!(row.Int("day", out m_iDay) & row.Enum("type", out eRewardTypes kind)))
-            return false;
-        if (row["value"] != "None")
-            return Gift.Read(row, kind, out Gift);
-
-        Gift = new(kind);
-        return row.Enum("among", out m_ePurchaseStatus) & row.Enum("grade", out m_eRobotCardType)
-            & (kind == eRewardTypes.RobotCard || row.Enum("kind", out m_eSupportCardType));
-    }
+    internal bool Read(Row row) => row.Int("day", out m_iDay) & ReadGift(row);
 }

@@ -61,33 +61,8 @@ public sealed class FightRewardSystem
             Log.Warning($"Reward {reward.Number} pays nothing: {reward}");
     }
 
-    /// <summary>Draws a reward's random card. What has been drawn stays.</summary>
-    public void updateRewardData(StructFightReward reward)
-    {
-        if (reward.Gift is { Kind: eRewardTypes.RobotCard, Robot: eRobotCardName.none })
-            reward.Gift = reward.Gift with { Robot = DrawRobot(reward) };
-        else if (reward.Gift is { Kind: eRewardTypes.SupportCard, SupportCard: eSupportCardID.None })
-        {
-            eRobotCardName robot = GetRobotNameToGiveSupportCard(reward.RobotsWithCards, reward);
-            reward.Gift = reward.Gift with { SupportCard = CardChoice.SupportCard(robot, reward.m_eSupportCardType) };
-        }
-    }
-
-    /// <summary>A robot with the status that the reward asks for; if there is none, any robot, unless all were considered.</summary>
-    public eRobotCardName GetRobotNameToGiveSupportCard(List<eRobotCardName> robotList, StructFightReward reward) =>
-        reward.m_eRobotStatus == eRobotStatus.any ? eRobotCardName.none
-        : CardChoice.Robot(ChanceOf(reward), robotList, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
+    /// <summary>Draws its card, if one is drawn.</summary>
+    public void updateRewardData(StructFightReward reward) => reward.Draw(Luck.Of(reward.Number));
 
     IEnumerable<StructFightReward> Due(CareerPlace won) => m_FightRewardList.Where(reward => reward.Place == won && !reward.IsCollected);
-
-    /// <summary>The very first reward helps the team that has just won.</summary>
-    static eRobotCardName DrawRobot(StructFightReward reward)
-    {
-        bool isFirst = reward is { Number: 1, m_NeedToChkAllRobots: true };
-        if (isFirst && Saved.Game.Team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze) is { } bronze)
-            return bronze.m_eRobotName;
-        return reward.DrawRobot(ChanceOf(reward));
-    }
-
-    static Random ChanceOf(StructFightReward reward) => Luck.Of(reward.Number);
 }

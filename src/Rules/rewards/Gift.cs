@@ -19,18 +19,6 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
         _ => Kind,
     };
 
-    /// <summary>As the tables of the shop name it. Robots and support cards come one by one, whatever the quantity is.</summary>
-    public static Gift Read(eProductCategory category, string card, int quantity) => category switch
-    {
-        eProductCategory.GOLD_POINTS => new(eRewardTypes.GoldPoint, Amount: quantity),
-        eProductCategory.DIGI_POINTS => new(eRewardTypes.DigiPoint, Amount: quantity),
-        eProductCategory.ENERGY => new(eRewardTypes.EnergyCard, Amount: quantity),
-        eProductCategory.ROBOT_CARD => Read(eRewardTypes.RobotCard, card, 1),
-        eProductCategory.SUPPORT_CARD => Read(eRewardTypes.SupportCard, card, 1),
-        eProductCategory.BUFF => Read(eRewardTypes.Buff, card, quantity),
-        _ => new(eRewardTypes.None),
-    };
-
     /// <summary>As tables and orders name it.</summary>
     /// <param name="card">Its name; points and energy have none.</param>
     public static Gift Read(eRewardTypes kind, string card, int amount) => kind switch
@@ -41,23 +29,17 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
         _ => new(kind, Amount: amount),
     };
 
-    /// <summary>Reads the column "value" of a table: the name of a card, or how much. False if it has a mistake.</summary>
-    internal static bool Read(Row row, eRewardTypes kind, out Gift gift)
+    /// <summary>The same, as the shop calls its kind.</summary>
+    public static Gift Read(eProductCategory category, string card, int amount) => Read(category switch
     {
-        eRobotCardName robot = eRobotCardName.none;
-        eSupportCardID supportCard = eSupportCardID.None;
-        eBuffs buff = eBuffs.NONE;
-        int amount = 1;
-        bool isGood = kind switch
-        {
-            eRewardTypes.RobotCard => row.Enum("value", out robot),
-            eRewardTypes.SupportCard => row.Enum("value", out supportCard),
-            eRewardTypes.Buff => row.Enum("value", out buff),
-            _ => row.Int("value", out amount),
-        };
-        gift = new(kind, robot, supportCard, buff, amount);
-        return isGood;
-    }
+        eProductCategory.GOLD_POINTS => eRewardTypes.GoldPoint,
+        eProductCategory.DIGI_POINTS => eRewardTypes.DigiPoint,
+        eProductCategory.ENERGY => eRewardTypes.EnergyCard,
+        eProductCategory.ROBOT_CARD => eRewardTypes.RobotCard,
+        eProductCategory.SUPPORT_CARD => eRewardTypes.SupportCard,
+        eProductCategory.BUFF => eRewardTypes.Buff,
+        _ => eRewardTypes.None,
+    }, card, amount);
 
     /// <summary>Gives it to the player. False if it is nothing.</summary>
     public bool Give(eProcessType process)

@@ -153,8 +153,9 @@ public sealed class GachaSystem
 
         eRobotCardTypes? grade = drawn.Info?.cardType;
         List<eRobotCardName> asGood = owned.FindAll(robot => robot.Info?.cardType == grade);
-        eRobotCardName own = CardChoice.OneOf(App.Current.Random, asGood, owned);
-        return own == eRobotCardName.none ? card : card with { itemName = $"{own}_{kind}" };
+        if (asGood.Count > 0)
+            owned = asGood;
+        return owned.Count == 0 ? card : card with { itemName = $"{owned[App.Current.Random.Next(owned.Count)]}_{kind}" };
     }
 
 

@@ -9,7 +9,7 @@ public sealed class FightRewardTests : GameTest
         FightRewardSystem rewards = FightRewardSystem.Instance;
         rewards.Pay(rewards.DrawNext(new(0, 0)));
 
-        Assert.Equal(2, game.m_PlayerRobotTeam[0].Copies);
+        Assert.Single(game.m_PlayerRobotTeam, robot => robot.Copies == 2);
         Assert.Equal(25, Saved.Wallet.GoldPoint);
         Assert.Equal([3], rewards.DrawNext(new(0, 0)).Select(reward => reward.Number));      // nothing was paid for it
     }
@@ -49,7 +49,7 @@ public sealed class FightRewardTests : GameTest
 
         static eRobotCardName Draw(int number)
         {
-            StructFightReward reward = new() { Number = number, Gift = new(eRewardTypes.RobotCard), m_NeedToChkAllRobots = true };
+            StructFightReward reward = new() { Number = number, Gift = new(eRewardTypes.RobotCard), Robots = [.. NewPlayer.Robots], PrefersOwned = true };
             FightRewardSystem.Instance.updateRewardData(reward);
             return reward.Gift.Robot;
         }
@@ -79,9 +79,9 @@ public sealed class FightRewardTests : GameTest
             {
                 Number = number,
                 Gift = new(eRewardTypes.SupportCard),
-                m_NeedToChkAllRobots = true,
-                m_eRobotStatus = eRobotStatus.owned,
-                m_eSupportCardType = eSupportCardType.Health,
+                Robots = RobotCatalogue.Instance.Of(eRobotCardTypes.any),
+                PrefersOwned = true,
+                Support = eSupportCardType.Health,
             };
             FightRewardSystem.Instance.updateRewardData(reward);
             Assert.Equal(cards[0], reward.Gift.SupportCard);
