@@ -56,17 +56,11 @@ public class NewAIController(AnimationController self, string mind)
         /// <summary>The bell rings, a robot enters the ring, it gets up, or it has come near while the player strikes. It covers up or guards.</summary>
         Exposed,
 
-        /// <summary>The player has hit it. It may cover up.</summary>
+        /// <summary>The player has hit it. It may cover up; if it rested, it leaves time for the next blow of that combo first.</summary>
         Struck,
 
-        /// <summary>The player has hit it while it rested. It leaves time for the next blow of that combo; then it may cover up.</summary>
-        RestStruck,
-
-        /// <summary>The player has hit its guard. It may strike back.</summary>
-        GuardStruck,
-
-        /// <summary>The player has hit its shield. It strikes back.</summary>
-        ShieldStruck,
+        /// <summary>The player has hit its guard or its shield. It may strike back, and after a shield it always does.</summary>
+        Blocked,
     }
 
     /// <summary>The robot that it moves.</summary>
@@ -110,22 +104,21 @@ public class NewAIController(AnimationController self, string mind)
         if (news.At != RingMoment.Landed)
             return;
 
-        eCharacterState reaction = news.Reaction;
         if (news.By == Self.Record)
         {
-            if (reaction == UpperBlockReaction && NextBlow != null)
+            if (news.Reaction == UpperBlockReaction && NextBlow != null)
                 Now.Phase = Phase.Guarded;
-            else if (reaction.IsHitReaction() && NextBlow == null)
+            else if (news.Reaction.IsHitReaction() && NextBlow == null)
                 Now.Phase = Phase.Landed;
-            return;
         }
-
-        if (reaction == UpperBlockReaction)
-            Now = new(Phase.GuardStruck);
-        else if (reaction == CounterBlock)
-            Now = new(Phase.ShieldStruck);
+        else if (news.Reaction.IsGuardedHit())
+        {
+            Now = new(Phase.Blocked);
+        }
         else
-            Now = IsResting ? new(Phase.RestStruck, Math.Min(Now.Seconds, GraceSeconds)) : new(Phase.Struck);
+        {
+            Now = new(Phase.Struck, IsResting ? Math.Min(Now.Seconds, GraceSeconds) : 0);
+        }
     }
 
 
@@ -143,15 +136,15 @@ public class NewAIController(AnimationController self, string mind)
         {
             case Phase.Combo or Phase.Guarded:
                 return GoOnWithCombo(last);
-            case Phase.Exposed or Phase.Struck or Phase.RestStruck or Phase.Landed when WantsCover():
+            case Phase.Exposed or Phase.Struck or Phase.Landed when WantsCover():
                 return CoverUp();
             case Phase.Exposed:
                 return Guard();
-            case Phase.ShieldStruck:
+            case Phase.Blocked:         // by its shield: HoldGuard has seen to its guard
                 return StrikeBack();
             case Phase.Landed or Phase.Ended:
                 return Rest();
-            case Phase.Struck or Phase.RestStruck or Phase.Rest:
+            case Phase.Struck or Phase.Rest:
                 last = default;     // that is over
                 break;
         }
@@ -187,14 +180,14 @@ public class NewAIController(AnimationController self, string mind)
     /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
     Act HoldGuard(Act last)
     {
-        if (last.Phase == Phase.GuardStruck && HasGap)
+        if (last.Phase == Phase.Blocked && HasGap)
         {
             last = default;         // each gap is used once at most
             if (IsOutOfPatience || Happens(settings.StrikeBack))
                 return StrikeBack();
         }
         if (Player.state.IsBlow())
-            return ShouldComeNearer ? ComeNearer(last) : last with { Seconds = GuardSeconds };
+            return ShouldComeNearer ? ComeNearer(default) : last with { Seconds = GuardSeconds };
         if (last.Seconds > 0)
             return last;
 
@@ -291,7 +284,7 @@ public class NewAIController(AnimationController self, string mind)
 
     bool IsGuarding => Self.state is UpperBlock or UpperBlockReaction;
 
-    bool IsResting => Now.Phase is Phase.Rest or Phase.RestStruck;
+    bool IsResting => Now is { Phase: Phase.Rest } or { Phase: Phase.Struck, Seconds: > 0 };
 
     /// <summary>Whether a blow of the player is on its way.</summary>
     public bool IsAttacked => Player.Blow.IsComing;
@@ -326,7 +319,7 @@ public class NewAIController(AnimationController self, string mind)
     {
         Phase.Combo or Phase.Guarded => NextBlow == LP1 ? RivalIntent.DrawsBack : RivalIntent.StrikesOn,
         Phase.Rest when Now.Seconds > GraceSeconds => RivalIntent.Rests,
-        Phase.Rest or Phase.RestStruck => RivalIntent.RestEnds,
+        _ when IsResting => RivalIntent.RestEnds,
         Phase.Ended when Self.Blow.IsComing || !IsPlayerStanding => RivalIntent.None,       // nobody could strike it yet
         Phase.Ended => IsNear && Self.state != DashForward ? RivalIntent.Rests : RivalIntent.WillRest,
         _ => RivalIntent.None,
