@@ -9,19 +9,19 @@ public static class BalanceFile
     /// <summary>Which number of balance.csv stands where: by section, row and field. "" is something else. Further rows are like the last one here.</summary>
     static readonly Dictionary<string, string[][]> Places = new()
     {
-        ["_SPP_DATA_START"] = [["meter_hit_given", "meter_hit_taken", "meter_special_taken"]],
-        ["_LEVEL_UP_DAMAGE_INCR_DATA_START"] = [["", "level_growth"], []],
-        ["_PROMO_DAMAGE_INCR_DATA_START"] = [[], ["", "promotion_bronze", "promotion_silver", "promotion_gold"], []],
-        ["_GAME_LOSE_XP_DATA_START"] = [["lost_fight_xp"]],
-        ["_GAME_LOSE_COINS_DATA_START"] = [["lost_fight_coins"]],
-        ["_LEVEL_UP_WRT_XP_DATA_START"] = [["", "level_xp"], []],
-        ["_SAFE_DISTANCE_DATA_START"] = [["distance"]],
-        ["_SPP_PER_SEC_DATA_START"] = [["meter_bench"]],
-        ["_HEALTH_PER_SEC_DATA_START"] = [["bench_repair"]],
-        ["_SMART_SYSTEM_DATA_START"] = [["help_after", "help_again_after"], []],
-        ["_SETTINGS_DATA_START"] = [["most_xp", "slow_growth_level", "slow_growth"]],
-        ["_BATTERY_FILLING_TIME_DATA_START"] = [["battery_level"]],
-        ["_PUSH_DATA_START"] = [["reminder_1"], ["reminder_2"], ["reminder_3"], []],
+        ["_SPP_DATA_START"] = [["MeterHitGiven", "MeterHitTaken", "MeterSpecialTaken"]],
+        ["_LEVEL_UP_DAMAGE_INCR_DATA_START"] = [["", "LevelGrowth"], []],
+        ["_PROMO_DAMAGE_INCR_DATA_START"] = [[], ["", "Promotion_bronze", "Promotion_silver", "Promotion_gold"], []],
+        ["_GAME_LOSE_XP_DATA_START"] = [["LostFightXp"]],
+        ["_GAME_LOSE_COINS_DATA_START"] = [["LostFightCoins"]],
+        ["_LEVEL_UP_WRT_XP_DATA_START"] = [["", "LevelXp"], []],
+        ["_SAFE_DISTANCE_DATA_START"] = [["Distance"]],
+        ["_SPP_PER_SEC_DATA_START"] = [["MeterBench"]],
+        ["_HEALTH_PER_SEC_DATA_START"] = [["BenchRepair"]],
+        ["_SMART_SYSTEM_DATA_START"] = [["HelpAfter", "HelpAgainAfter"], []],
+        ["_SETTINGS_DATA_START"] = [["MostXp", "SlowGrowthLevel", "SlowGrowth"]],
+        ["_BATTERY_FILLING_TIME_DATA_START"] = [["BatteryLevel"]],
+        ["_PUSH_DATA_START"] = [["ReminderPoints_1"], ["ReminderPoints_2"], ["ReminderPoints_3"], []],
     };
 
     extension(GameCalculation balance)
@@ -55,10 +55,10 @@ public static class BalanceFile
                         balance.OpenAt(opensAt, Special(number), Enum.Parse<eRobotCardTypes>(grade, ignoreCase: true));
                     break;
                 case ["maxDamageMulFac"]:
-                    balance.ReadNumber(row, 1, "perfect_special");
+                    balance.ReadNumber(row, 1, "PerfectSpecial");
                     break;
                 case ["blockMulFac"]:
-                    balance.ReadNumber(row, 1, "guarded_damage");
+                    balance.ReadNumber(row, 1, "GuardedDamage");
                     break;
                 case [['L' or 'H', 'P', _] blow]:
                     balance.ReadNumber(row, 1, blow);

@@ -10,22 +10,22 @@ public static class BalanceNames
 
     extension(GameCalculation balance)
     {
-        public float maxDamageMulFac { get => Balance.PerfectSpecial; set => Balance.Numbers["perfect_special"] = value; }
-        public float blockMulFac { get => Balance.GuardedDamage; set => Balance.Numbers["guarded_damage"] = value; }
-        public float gameLoseXpMulFac { get => Balance.LostFightXp; set => Balance.Numbers["lost_fight_xp"] = value; }
-        public float gameLoseCoinsMulFac { get => Balance.LostFightCoins; set => Balance.Numbers["lost_fight_coins"] = value; }
-        public float SPP_ActionIncrValue { get => Balance.MeterHitGiven; set => Balance.Numbers["meter_hit_given"] = value; }
-        public float SPP_ReactionIncrValue { get => Balance.MeterHitTaken; set => Balance.Numbers["meter_hit_taken"] = value; }
-        public float SPP_SpecialReactionIncrValue { get => Balance.MeterSpecialTaken; set => Balance.Numbers["meter_special_taken"] = value; }
-        public float distanceBetweenRobots { get => Balance.Distance; set => Balance.Numbers["distance"] = value; }
-        public int fightLostInRow { get => Balance.HelpAfter; set => Balance.Numbers["help_after"] = value; }
-        public int cooldownPeriod { get => Balance.HelpAgainAfter; set => Balance.Numbers["help_again_after"] = value; }
-        public float maxXpLimit { get => Balance.MostXp; set => Balance.Numbers["most_xp"] = value; }
-        public int reduceDamageAtLevel { get => Balance.SlowGrowthLevel; set => Balance.Numbers["slow_growth_level"] = value; }
-        public float damageMulFac { get => Balance.SlowGrowth; set => Balance.Numbers["slow_growth"] = value; }
-        public int batteryRegenerationSec { get => (int)Balance.BatteryLevel; set => Balance.Numbers["battery_level"] = value; }
-        public float unit_spp_per_sec { get => SpecialPowerMeter.UsualCharge; set => Balance.Numbers["meter_bench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
-        public float unit_health_per_sec { get => RobotHealthSystem.UsualRepair; set => Balance.Numbers["bench_repair"] = 1 / value; }
+        public float maxDamageMulFac { get => Balance.PerfectSpecial; set => Balance.Numbers["PerfectSpecial"] = value; }
+        public float blockMulFac { get => Balance.GuardedDamage; set => Balance.Numbers["GuardedDamage"] = value; }
+        public float gameLoseXpMulFac { get => Balance.LostFightXp; set => Balance.Numbers["LostFightXp"] = value; }
+        public float gameLoseCoinsMulFac { get => Balance.LostFightCoins; set => Balance.Numbers["LostFightCoins"] = value; }
+        public float SPP_ActionIncrValue { get => Balance.MeterHitGiven; set => Balance.Numbers["MeterHitGiven"] = value; }
+        public float SPP_ReactionIncrValue { get => Balance.MeterHitTaken; set => Balance.Numbers["MeterHitTaken"] = value; }
+        public float SPP_SpecialReactionIncrValue { get => Balance.MeterSpecialTaken; set => Balance.Numbers["MeterSpecialTaken"] = value; }
+        public float distanceBetweenRobots { get => Balance.Distance; set => Balance.Numbers["Distance"] = value; }
+        public int fightLostInRow { get => Balance.HelpAfter; set => Balance.Numbers["HelpAfter"] = value; }
+        public int cooldownPeriod { get => Balance.HelpAgainAfter; set => Balance.Numbers["HelpAgainAfter"] = value; }
+        public float maxXpLimit { get => Balance.MostXp; set => Balance.Numbers["MostXp"] = value; }
+        public int reduceDamageAtLevel { get => Balance.SlowGrowthLevel; set => Balance.Numbers["SlowGrowthLevel"] = value; }
+        public float damageMulFac { get => Balance.SlowGrowth; set => Balance.Numbers["SlowGrowth"] = value; }
+        public int batteryRegenerationSec { get => (int)Balance.BatteryLevel; set => Balance.Numbers["BatteryLevel"] = value; }
+        public float unit_spp_per_sec { get => SpecialPowerMeter.UsualCharge; set => Balance.Numbers["MeterBench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
+        public float unit_health_per_sec { get => RobotHealthSystem.UsualRepair; set => Balance.Numbers["BenchRepair"] = 1 / value; }
 
         public int[][] SPUnlockLevels => [.. Specials.Select(special => (int[])[.. Grades.Select(grade => balance.GetUnlockLevel(special, grade))])];
         public List<float> minDamageSP_1 => balance.DamageOf(eSpecialPowerType.SP_1);
@@ -41,7 +41,7 @@ public static class BalanceNames
             Enum.GetValues<eCharacterState>().Where(StateGroups.IsBlow).ToDictionary(blow => blow, blow => Balance.Damage(blow));
         public List<LevelUpWrtXp> levelUpWrtXpValues => [new(1, Balance.LevelXp)];
         public List<int> pushCoinsvalue => [balance.GetPushData(0), balance.GetPushData(1), balance.GetPushData(2)];
-        public int GetPushData(int id) => Balance.ReminderPoints(id);
+        public int GetPushData(int id) => Balance.ReminderPoints[id];
         public List<SmartSystem.eSmartSystemConditions> smartSystemPriotities => [.. SmartSystem.Weaknesses];
 
         List<float> DamageOf(eSpecialPowerType special) =>
@@ -87,8 +87,8 @@ public static class BalanceNames
 
     extension(TagTeamController)
     {
-        public static float PLAYER_SWAP_LOCK_SEC { get => Balance.TagLock; set => Balance.Numbers["tag_lock"] = value; }
-        public static float OPPONENT_SWAP_LOCK_SEC { get => Balance.RivalTagLock; set => Balance.Numbers["rival_tag_lock"] = value; }
+        public static float PLAYER_SWAP_LOCK_SEC { get => Balance.TagLock; set => Balance.Numbers["TagLock"] = value; }
+        public static float OPPONENT_SWAP_LOCK_SEC { get => Balance.RivalTagLock; set => Balance.Numbers["RivalTagLock"] = value; }
     }
 
     static float[] ByRank(Func<eRobotRanks, float> factor) => [.. Enumerable.Range(0, Ranks).Select(rank => factor((eRobotRanks)rank))];

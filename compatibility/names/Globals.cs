@@ -158,8 +158,8 @@ public static class Globals
     public static bool m_ChristmasActive => PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS") == "1";
     public static bool m_HalloweenActive => !Globals.m_ChristmasActive && PluginsManager.GetVariableValue("ACTIVATE_HALLOWEEN") == "1";
     public static bool gQNAEnable => true;
-    public static int ExhibitionOfferProbability { get => Balance.GuestOfferChance; set => Balance.Numbers["guest_offer_chance"] = value; }
-    public static int ExhibitionFightDelay { get => Balance.GuestOfferPause; set => Balance.Numbers["guest_offer_pause"] = value; }
+    public static int ExhibitionOfferProbability { get => Balance.GuestOfferChance; set => Balance.Numbers["GuestOfferChance"] = value; }
+    public static int ExhibitionFightDelay { get => Balance.GuestOfferPause; set => Balance.Numbers["GuestOfferPause"] = value; }
 
     public static int WatchCounter { get => DailyExhibitionSystem.ReelsSeen; set => DailyExhibitionSystem.ReelsSeen = value; }
     public static float UserSpentValue { get => Prefs.GetFloat("UserSpentValue"); set => Prefs.Set("UserSpentValue", value); }

@@ -62,7 +62,7 @@ public static class ShopNames
         public PromotionalDeals.ePROMO_MODE getPomoMode() => it.eCurrentMode;
         public void createStarterPackOffer() { }
         public int SHOW_TIME => Balance.DealHours;
-        public int WAIT_TIME { get => Balance.DealPause; set => Balance.Numbers["deal_pause"] = value; }
+        public int WAIT_TIME { get => Balance.DealPause; set => Balance.Numbers["DealPause"] = value; }
         public void SetShowDate(int hours) { it.m_showDateTime = Clock.Wall.GetLocalNow().DateTime.AddHours(hours); it.SaveToPrefs(); }
         public void SetWaitDate(int hours) { it.m_waitDateTime = Clock.Wall.GetLocalNow().DateTime.AddHours(hours); it.SaveToPrefs(); }
         public void SetProductList(string products) { it.ProductStr = products; it.SaveToPrefs(); }

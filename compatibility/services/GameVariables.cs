@@ -11,20 +11,20 @@ public static class GameVariables
     /// <summary>Those that are rows of balance.csv.</summary>
     static readonly Dictionary<string, string> Rows = new()
     {
-        ["des_level_percentage"] = "exhibition_level",
-        ["des_prepone_cost"] = "exhibition_price",
-        ["des_prepone_incr_percentage"] = "exhibition_price_growth",
-        ["des_fights_reset_limit"] = "exhibition_repeat",
-        ["exhi_offer_probability"] = "guest_offer_chance",
-        ["exhi_offer_fight_delay"] = "guest_offer_pause",
-        ["exhi_bronze_robo_discount"] = "guest_discount_bronze",
-        ["exhi_silver_robo_discount"] = "guest_discount_silver",
-        ["exhi_gold_robo_discount"] = "guest_discount_gold",
-        ["promotion_on_hrs"] = "deal_hours",
-        ["promotion_off_hrs"] = "deal_pause",
-        ["reward_energy_units_limit"] = "reel_most_energy",
-        ["reward_digi_points_limit"] = "reel_most_digi",
-        ["reward_gold_points_limit"] = "reel_most_gold",
+        ["des_level_percentage"] = "ExhibitionLevel",
+        ["des_prepone_cost"] = "ExhibitionPrice",
+        ["des_prepone_incr_percentage"] = "ExhibitionPriceGrowth",
+        ["des_fights_reset_limit"] = "ExhibitionRepeat",
+        ["exhi_offer_probability"] = "GuestOfferChance",
+        ["exhi_offer_fight_delay"] = "GuestOfferPause",
+        ["exhi_bronze_robo_discount"] = "GuestDiscount_bronze",
+        ["exhi_silver_robo_discount"] = "GuestDiscount_silver",
+        ["exhi_gold_robo_discount"] = "GuestDiscount_gold",
+        ["promotion_on_hrs"] = "DealHours",
+        ["promotion_off_hrs"] = "DealPause",
+        ["reward_energy_units_limit"] = "MostReelEnergy",
+        ["reward_digi_points_limit"] = "MostReelDigi",
+        ["reward_gold_points_limit"] = "MostReelGold",
     };
 
     static Dictionary<string, string> Own => Attached.Value<Dictionary<string, string>?>() ??= [];

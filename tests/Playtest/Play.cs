@@ -12,7 +12,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
     const float LongestLoading = 60;        // seconds
 
     readonly List<string> _expected = [];
-    readonly Dictionary<string, float> _balance = new() { ["daily_rewards"] = 0 };     // otherwise the menu begins with the daily reward
+    readonly Dictionary<string, float> _balance = new() { ["HasDailyRewards"] = 0 };     // otherwise the menu begins with the daily reward
     IStage? _stage;
     App? _app;
     ScratchFolder? _saves;

@@ -69,8 +69,6 @@ static class TableReading
             Balance.Damage(blow);
         foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
             _ = Balance.Promotion(grade) + Balance.GuestDiscount(grade);
-        foreach (int reminder in ReturnReward.Places)
-            Balance.ReminderPoints(reminder);
     }
 
     static void FindRepeated(DesignTables tables)

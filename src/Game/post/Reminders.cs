@@ -19,7 +19,7 @@ public static class Reminders
         {
             QNPushNotification.CancelLocalNotification(FirstOfDays + i);
             int reward = PayingDays.Contains(day) && rewards.TryDequeue(out int next) ? next : NoReward;
-            int amount = reward == NoReward ? 0 : Balance.ReminderPoints(reward);
+            int amount = reward == NoReward ? 0 : Balance.ReminderPoints[reward];
             TimeSpan delay = TimeSpan.FromDays(day);
             if (amount > 0)
                 Schedule(FirstOfDays + i, delay, Wages(amount), $"inactivereward,{amount},{reward},{day},0");

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// Dynamic difficulty between fights (rubber banding): each win makes the career's next rivals a little tougher, each defeat makes them much weaker.
-/// The numbers are the rows handicap_… of balance.csv.
+/// The numbers are the rows Handicap… of balance.csv.
 /// </summary>
 public static class Handicap
 {

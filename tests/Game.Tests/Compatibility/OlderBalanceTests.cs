@@ -39,7 +39,7 @@ public sealed class OlderBalanceTests : GameTest
     [Fact]
     public void A_script_can_make_the_game_go_by_an_older_file()
     {
-        ExpectedErrors.Add("game_calculations.txt:18: lost_fight_xp: \"0.3x\" is not a number");
+        ExpectedErrors.Add("game_calculations.txt:18: LostFightXp: \"0.3x\" is not a number");
         GameCalculation balance = GameCalculation.Instance;
         balance.Read(new GameTable("game_calculations.txt", """
             #factor a level of the special

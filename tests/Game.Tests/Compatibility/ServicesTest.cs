@@ -19,7 +19,7 @@ public abstract class ServicesTest : EngineTest
         _place = Directory.CreateDirectory(Path.Combine(Host.Folder, "content")).FullName;
         Write("config/cipher.json", File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, "config/cipher.json")));
         Write("config/qn_game_info.json", Addresses);
-        Write("tables/balance.csv", "name,value\ndaily_rewards,1\n");
+        Write("tables/balance.csv", "name,value\nHasDailyRewards,1\n");
         Write("data/pricing_tool_data/pricing_data_android_v2.json", """{"items":{"spanner":{"0":{"quantity":3,"currencies":"{\"GOLD_POINTS\":5}"}}}}""");
     }
 

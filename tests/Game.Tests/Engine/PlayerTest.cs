@@ -5,7 +5,7 @@ namespace Clankdown.Tests;
 /// <summary>A game that is played by mouse and keys.</summary>
 public abstract class PlayerTest : EngineTest
 {
-    protected PlayerTest() => Balance.Numbers["daily_rewards"] = 0;      // otherwise the menu begins with the daily reward
+    protected PlayerTest() => Balance.Numbers["HasDailyRewards"] = 0;      // otherwise the menu begins with the daily reward
 
     /// <summary>Presses a button by its name, as a finger does: it must be there, and nothing may cover it.</summary>
     protected void Press(string name) => Press(App.Top.All<HitBox>().Single(box => box.Node.Name == name).Node);

@@ -62,7 +62,7 @@ public sealed class ClosedGameTests : IDisposable
         _app?.Dispose();
         _app = new App(_host);
         ArtContent.Register();
-        Balance.Numbers["daily_rewards"] = 0;        // paid once a day, whether the game was closed or not
+        Balance.Numbers["HasDailyRewards"] = 0;        // paid once a day, whether the game was closed or not
         if (scene != "")
             _app.Load(scene);
         _host.Run(_app!, 0.1f);

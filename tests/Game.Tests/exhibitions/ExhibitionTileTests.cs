@@ -88,7 +88,7 @@ public sealed class ExhibitionTileTests : ShopTest
     public void A_borrowed_robot_is_offered_if_the_shop_has_it(eRobotCardName borrowed, bool isOffered)
     {
         Exhibitions.currentExhibition = new(1, Exhibition.ExhibitionState.Claim, borrowed, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, eArena.dojo);
-        Balance.Numbers["guest_offer_chance"] = 100;
+        Balance.Numbers["GuestOfferChance"] = 100;
         Assert.Equal(isOffered, Exhibitions.IsSpecialDiscountAvailable());
     }
 
@@ -98,7 +98,7 @@ public sealed class ExhibitionTileTests : ShopTest
     public void The_next_offer_waits_for_some_fights(FightEnd end, int wait, int waitLater)
     {
         Exhibitions.currentExhibition = new(GameDate.Day, Exhibition.ExhibitionState.Claim, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, eArena.dojo);
-        (Exhibitions.coolDownCount, Balance.Numbers["guest_offer_chance"], Balance.Numbers["guest_offer_pause"]) = (wait, 100, 5);
+        (Exhibitions.coolDownCount, Balance.Numbers["GuestOfferChance"], Balance.Numbers["GuestOfferPause"]) = (wait, 100, 5);
         Fights.Last = new(new ExhibitionFight(Exhibitions.currentExhibition, isFromCareer: false)) { End = end };
         Open();
         Assert.False(PopUpController.IsOpen);         // over the button that collects the pay, it might be bought by mistake

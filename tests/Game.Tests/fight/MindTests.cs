@@ -609,7 +609,7 @@ public sealed class MindTests : FightTest
     [Fact]
     public void A_hurt_rival_has_to_stay_while_its_bench_is_locked()
     {
-        Balance.Numbers["rival_tag_lock"] = 5;
+        Balance.Numbers["RivalTagLock"] = 5;
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);

@@ -75,7 +75,7 @@ public abstract class SkillTest : FightTest
     protected void CheckEffect(SkillInfo row, string expected)
     {
         Begin("bubbles kawaii");
-        (Balance.Numbers["meter_bench"], Balance.Numbers["bench_repair"]) = (300, 0.25f);
+        (Balance.Numbers["MeterBench"], Balance.Numbers["BenchRepair"]) = (300, 0.25f);
         Player.m_objHealthSystem.CurrentHealth = 300;
         Player.specialMeter.SpecialPowerPoints = Rival.specialMeter.SpecialPowerPoints = 50;
         foreach (AnimationController robot in Teams.Players.Robots.Append(Rival))

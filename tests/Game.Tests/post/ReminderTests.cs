@@ -57,7 +57,7 @@ public sealed class ReminderTests : MenuTest
     {
         _ = GameInitializer.Instance;
         Run(1);
-        Balance.Numbers["battery_level"] = 120;
+        Balance.Numbers["BatteryLevel"] = 120;
         Fights.Drain(Saved.Game.Team, 9);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));

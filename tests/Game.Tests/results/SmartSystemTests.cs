@@ -19,7 +19,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void Help_comes_after_fights_lost_in_a_row_and_then_not_for_a_while()
     {
-        (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (3, 5);
+        (Balance.Numbers["HelpAfter"], Balance.Numbers["HelpAgainAfter"]) = (3, 5);
         Team(bubbles, kawaii, hazmat);
         Career.Playing = Career.Playing with { Ladder = 0 };
         List<int> helped = [];
@@ -38,7 +38,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void A_restart_forgets_neither_defeats_nor_the_pause_between_offers()
     {
-        (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (3, 2);
+        (Balance.Numbers["HelpAfter"], Balance.Numbers["HelpAgainAfter"]) = (3, 2);
         Team(bubbles, kawaii, hazmat);
         Career.Playing = Career.Playing with { Ladder = 0 };
         List<(int, int)> counts = [];
@@ -55,7 +55,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void No_help_interrupts_the_lessons()
     {
-        Balance.Numbers["help_after"] = 1;
+        Balance.Numbers["HelpAfter"] = 1;
         Team(bubbles, kawaii, hazmat);
         Career.Playing = Career.Playing with { Ladder = 0 };
         foreach (bool isTaught in (bool[])[true, false])
@@ -95,7 +95,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void Each_weakness_has_its_turn_then_the_first_is_named_again()
     {
-        (Balance.Numbers["help_after"], Balance.Numbers["help_again_after"]) = (1, 0);
+        (Balance.Numbers["HelpAfter"], Balance.Numbers["HelpAgainAfter"]) = (1, 0);
         Team(bubbles, kawaii, hazmat);
         Veteran.GoTo(9, 8, 5);
         List<string> told = [];

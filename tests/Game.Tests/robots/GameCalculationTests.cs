@@ -76,14 +76,14 @@ public sealed class GameCalculationTests : GameTest
     [Fact]
     public void An_unknown_number_is_an_error()
     {
-        ExpectedErrors.Add("the row \"promotion_none\" is missing");
+        ExpectedErrors.Add("the row \"Promotion_none\" is missing");
         Assert.Equal(1, Balance.Promotion(eRobotCardTypes.none));
     }
 
     /// <summary>It counts as 1, without another message that the row is missing.</summary>
     [Theory]
-    [InlineData("lost_fight_xp", "0.3x", "is not a number")]
-    [InlineData("bench_repair", "0", "is not above 0")]
+    [InlineData("LostFightXp", "0.3x", "is not a number")]
+    [InlineData("BenchRepair", "0", "is not above 0")]
     public void A_wrong_number_is_reported_once(string name, string value, string mistake)
     {
         ExpectedErrors.Add($"content/tables/balance.csv:2: value: \"{value}\" {mistake}");

@@ -109,7 +109,7 @@ public sealed class LaunchedRecordsTests : IDisposable
 
     void ReachMenu()
     {
-        Balance.Numbers["daily_rewards"] = 0;        // otherwise the menu begins with the daily reward
+        Balance.Numbers["HasDailyRewards"] = 0;        // otherwise the menu begins with the daily reward
         float timeout = (float)EngineTest.Timeout.TotalSeconds;
         Assert.True(_host.Run(_app, timeout, () => Node.Named("press_key") != null));
         _app.Step(new(Keys: [Key.Space]));

@@ -156,7 +156,7 @@ public sealed class PurchaseTests : ShopTest
     [InlineData("SP_1_BRONZE_FULL", Rich)]
     public void All_levels_at_once_cost_gold(string name, int owned)
     {
-        Balance.Numbers["upgrade_discount"] = 10;
+        Balance.Numbers["UpgradeDiscount"] = 10;
         var prices = GameCalculation.Instance.UpgradePrices.Where(price => price.Key is (eSpecialPowerType.SP_1, eRobotCardTypes.bronze, _)).ToDictionary(price => price.Key.Level, price => price.Value);
         (int gold, int digi) = (prices.Values.Sum(price => (int)Math.Round(price / 40m)), prices[2]);
         if (name.EndsWith("FULL", StringComparison.Ordinal))

@@ -149,6 +149,6 @@ static class FrameCheck
     static float FarthestStart(DesignTables tables)
     {
         float widest = tables["roster"].Max(r => r.Float("capsule_outer", out float radius) ? radius : 0);
-        return Numeral.Read(tables.Number("distance")) + 2 * widest + NobodyDashes;
+        return Numeral.Read(tables.Number("Distance")) + 2 * widest + NobodyDashes;
     }
 }

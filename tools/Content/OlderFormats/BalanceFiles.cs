@@ -24,17 +24,17 @@ static class BalanceFiles
             SP_1,{Damage(1)}
             SP_2,{Damage(2)}
             SP_3,{Damage(3)}
-            maxDamageMulFac,{of("perfect_special")}
+            maxDamageMulFac,{of("PerfectSpecial")}
             SP_1_UNLOCK_LEVEL_BRONZE,1
             SP_1_UNLOCK_LEVEL_SILVER,1
             SP_1_UNLOCK_LEVEL_GOLD,1
             {Lines(Unlocks(tables).Select(levels => $"SP_{levels.Key.Special}_UNLOCK_LEVEL_{levels.Key.Grade},{levels.Count() + 1}"))}
             _SP_DATA_END
             _SPP_DATA_START
-            {of("meter_hit_given")},{of("meter_hit_taken")},{of("meter_special_taken")}
+            {of("MeterHitGiven")},{of("MeterHitTaken")},{of("MeterSpecialTaken")}
             _SPP_DATA_END
             _LEVEL_UP_DAMAGE_INCR_DATA_START
-            {Ranks((promotion, rank) => Numeral.Read(of("level_growth")) * MathF.Pow(promotion, rank))}
+            {Ranks((promotion, rank) => Numeral.Read(of("LevelGrowth")) * MathF.Pow(promotion, rank))}
             _LEVEL_UP_DAMAGE_INCR_DATA_END
             _PROMO_DAMAGE_INCR_DATA_START
             {Ranks((promotion, rank) => rank == 0 ? 1 : promotion)}
@@ -47,39 +47,39 @@ static class BalanceFiles
             HP1,{of("HP1")}
             HP2,{of("HP2")}
             HP3,{of("HP3")}
-            blockMulFac,{of("guarded_damage")}
+            blockMulFac,{of("GuardedDamage")}
             _ACTION_DAMAGE_DATA_END
             _GAME_LOSE_XP_DATA_START
-            {of("lost_fight_xp")}
+            {of("LostFightXp")}
             _GAME_LOSE_XP_DATA_END
             _GAME_LOSE_COINS_DATA_START
-            {of("lost_fight_coins")}
+            {of("LostFightCoins")}
             _GAME_LOSE_COINS_DATA_END
             _LEVEL_UP_WRT_XP_DATA_START
-            1,{of("level_xp")}
+            1,{of("LevelXp")}
             _LEVEL_UP_WRT_XP_DATA_END
             _SAFE_DISTANCE_DATA_START
-            {of("distance")}
+            {of("Distance")}
             _SAFE_DISTANCE_DATA_END
             _SPP_PER_SEC_DATA_START
-            {of("meter_bench")}
+            {of("MeterBench")}
             _SPP_PER_SEC_DATA_END
             _HEALTH_PER_SEC_DATA_START
-            {of("bench_repair")}
+            {of("BenchRepair")}
             _HEALTH_PER_SEC_DATA_END
             _SMART_SYSTEM_DATA_START
-            {of("help_after")},{of("help_again_after")},{string.Join(',', SmartSystem.Weaknesses)}
+            {of("HelpAfter")},{of("HelpAgainAfter")},{string.Join(',', SmartSystem.Weaknesses)}
             _SMART_SYSTEM_DATA_END
             _SETTINGS_DATA_START
-            {of("most_xp")},{of("slow_growth_level")},{of("slow_growth")}
+            {of("MostXp")},{of("SlowGrowthLevel")},{of("SlowGrowth")}
             _SETTINGS_DATA_END
             _BATTERY_FILLING_TIME_DATA_START
-            {of("battery_level")}
+            {of("BatteryLevel")}
             _BATTERY_FILLING_TIME_DATA_END
             _PUSH_DATA_START
-            {of("reminder_1")}
-            {of("reminder_2")}
-            {of("reminder_3")}
+            {of("ReminderPoints_1")}
+            {of("ReminderPoints_2")}
+            {of("ReminderPoints_3")}
             _PUSH_DATA_END
 
             """;
@@ -91,7 +91,7 @@ static class BalanceFiles
             List<string> lines = [];
             foreach (eRobotRanks rank in Enum.GetValues<eRobotRanks>().Where(known => known < eRobotRanks.MaxRank))
             {
-                var factors = Grades.Select(grade => factor(Numeral.Read(of($"promotion_{grade}")), (int)rank));
+                var factors = Grades.Select(grade => factor(Numeral.Read(of($"Promotion_{grade}")), (int)rank));
                 lines.Add($"{rank},{string.Join(',', factors.Select(value => value.ToString("0.####")))}");
             }
             return Lines(lines);
@@ -99,7 +99,7 @@ static class BalanceFiles
     }
 
     /// <summary>When a rival tags. The file has room for several jobs and more numbers.</summary>
-    static string Tagging(Func<string, string> of) => $"NORMAL,{of("rival_tags")},0,0,0\n";
+    static string Tagging(Func<string, string> of) => $"NORMAL,{of("RivalTags")},0,0,0\n";
 
     static IEnumerable<IGrouping<(string Special, string Grade), Row>> Unlocks(DesignTables tables) =>
         tables["special_unlocks"].GroupBy(row => (row["special"], row["grade"].ToUpperInvariant()));
@@ -119,7 +119,7 @@ static class BalanceFiles
 
     /// <summary>The prices of a special's levels for robots of a grade, in digi points and in gold, and the discount for buying them all at once.</summary>
     public static string Upgrades(DesignTables tables, int special, string grade) => string.Join(',',
-        [.. Levels(tables, special).Select(level => $"{level[grade]}-{Math.Round(level.Whole(grade) / GoldPoint)}"), tables.Number("upgrade_discount")]);
+        [.. Levels(tables, special).Select(level => $"{level[grade]}-{Math.Round(level.Whole(grade) / GoldPoint)}"), tables.Number("UpgradeDiscount")]);
 
     static IEnumerable<Row> Levels(DesignTables tables, int special) => tables["specials"].Where(row => row["special"] == $"{special}");
 

@@ -9,7 +9,7 @@ static class PackFiles
     {
         IGrouping<string, Row>[] packs = [.. tables["packs"].GroupBy(r => r["pack"])];
         ILookup<string, Row> lists = tables["pack_lists"].ToLookup(row => row["list"]);
-        string cuts = string.Join(',', ((string[])["owned_once", "owned_twice", "owned_3_times", "owned_4_times"]).Select(tables.Number));
+        string cuts = string.Join(',', ((string[])["OwnedLessLikely_1", "OwnedLessLikely_2", "OwnedLessLikely_3", "OwnedLessLikely_4"]).Select(tables.Number));
         yield return new("gacha_system/gacha_packs.txt",
             [MadeFile.Note("packs", "pack_lists", "balance"), "#Global_Starts", $"{packs.Length}", $"{Groups}", "#Global_Ends",
                 .. packs.SelectMany(pack => Pack(pack, cuts, lists)), "#EOF"]);
