@@ -130,7 +130,7 @@ public static class Globals
     /// <summary>Follows from the career: what a script writes is not kept.</summary>
     public static string MaxProgressionAttain { get => $"{Career.Reached.Works}_{Career.Reached.Ladder}_{Career.Reached.Fight}"; set { } }
 
-    public static ref string NextLeveltoLoad => ref SceneChange.Scene;
+    public static string NextLeveltoLoad { get => SceneChange.Scene; set => SceneChange.Scene = value; }
     public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
     public static ref string MenuScreenToShow => ref PageToShow.Instance.Page;
     public static string m_strScreenBeforeIngame { get => CurrentFight.WayBack; set => CurrentFight.WayBack = value; }
@@ -140,9 +140,9 @@ public static class Globals
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
     public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;
     public static List<Quest> CurrentQuestListInfo => QuestMenuController.Instance?.Tasks ?? [];
-    public static ref bool showTierSelectScreenAnimtion => ref AnimateCards_1.IsEntranceDue;
+    public static bool showTierSelectScreenAnimtion { get => AnimateCards_1.IsEntranceDue; set => AnimateCards_1.IsEntranceDue = value; }
     public static ref bool bRecreateSupportCards => ref Saved.Game.HasNewRobot;
-    public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref Invitations.IsExhibitionTold;
+    public static bool m_DailyExhibitionFightAvailNotificationShown { get => Invitations.IsExhibitionTold; set => Invitations.IsExhibitionTold = value; }
 
     public static ref float TheamSound => ref Saved.Settings.MusicVolume;
     public static ref float EventSound => ref Saved.Settings.EffectsVolume;

@@ -20,7 +20,7 @@ public static class LessonNames
         public static bool m_IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
         public static bool IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
         public static void InitInboxFtueVariable() => Explained.IsInboxNew = Explained.IsInboxNew;
-        public static ref bool isInboxFtueShowPanel => ref Explained.IsInboxDue;
+        public static bool isInboxFtueShowPanel { get => Explained.IsInboxDue; set => Explained.IsInboxDue = value; }
         public static ref bool IsFreshGameInstall => ref Attached.Value(!Prefs.Has(OldTutorials.VersionKey));
 
         public static int FTUEFirstFightOver { get => GetOrCreate("FTUEFirstFightOver"); set => Prefs.Set("FTUEFirstFightOver", value); }

@@ -25,7 +25,7 @@ public sealed class AnimateCards_1 : Component
     ScrollView Scroll => field ??= Node.Enclosing<ScrollView>();
 
     /// <summary>Whether the player still has to see the row scroll to the works being played. That happens once a launch; later the row is there at once.</summary>
-    internal static ref bool IsEntranceDue => ref App.State<Data>().IsEntranceDue;
+    internal static bool IsEntranceDue { get => App.State<Data>().IsEntranceDue; set => App.State<Data>().IsEntranceDue = value; }
 
     /// <summary>Whether the row is still sliding in.</summary>
     public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };

@@ -16,7 +16,7 @@ public sealed class UIDragDropItemCard : DragItem
     public Action? Dropped { get; set; }
 
     /// <summary>Whether any card is being dragged, or has just been dropped.</summary>
-    public static ref bool isBusy => ref App.State<Data>().IsBusy;
+    public static bool isBusy { get => App.State<Data>().IsBusy; internal set => App.State<Data>().IsBusy = value; }
 
     public override bool IsLoose => !isBusy;
 

@@ -8,8 +8,8 @@ public static class ResolutionManager
     /// <summary>Share of the window's width and height that low resolution draws.</summary>
     public const float Reduced = 0.8f;
 
-    public static ref float xScaleFactor => ref Now.X;
-    public static ref float yScaleFactor => ref Now.Y;
+    public static float xScaleFactor { get => Now.X; internal set => Now.X = value; }
+    public static float yScaleFactor { get => Now.Y; internal set => Now.Y = value; }
 
     /// <summary>The share of the window's width and height that is in use.</summary>
     public static Vector2 Scale => Now.IsLow ? new Vector2(xScaleFactor, yScaleFactor) : Vector2.One;

@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public static class Season
 {
     /// <summary>Its name; empty on all other days. It stays until the game starts again.</summary>
-    public static ref string Name => ref App.State<Launch>().Name;
+    public static string Name { get => App.State<Launch>().Name; set => App.State<Launch>().Name = value; }
 
     static string Find()
     {

@@ -11,7 +11,7 @@ public sealed class QuestSystem : Component
     public static readonly Signal<List<Quest>> PaidLate = new();
 
     /// <summary>The open list; null until the player comes to a works with open tasks.</summary>
-    public static ref QuestSet? OnGoingSet => ref App.State<Live>().Set;
+    public static QuestSet? OnGoingSet { get => App.State<Live>().Set; internal set => App.State<Live>().Set = value; }
 
     /// <summary>The works that it belongs to.</summary>
     public static QuestSection? OnGoingSection => OnGoingSet is { } open ? Instance.GetQuestSection(open.Section) : null;

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public static class Orders
 {
     /// <summary>Gives the reward of an order. Other people's servers may promise more, such as a random card: their scripts replace this.</summary>
-    public static ref Func<IReadOnlyDictionary<string, object?>, OrderResult?> Reward => ref App.State<Giver>().Reward;
+    public static Func<IReadOnlyDictionary<string, object?>, OrderResult?> Reward { get => App.State<Giver>().Reward; internal set => App.State<Giver>().Reward = value; }
 
     /// <summary>Null if nothing was given.</summary>
     public static OrderResult? Fulfil(IReadOnlyDictionary<string, object?>? data)

@@ -7,7 +7,7 @@ public static class Explained
     public static bool IsInboxNew { get => Prefs.GetInt("InboxFTUEActive", 1) != 0; set => Prefs.Set("InboxFTUEActive", value ? 1 : 0); }
 
     /// <summary>Whether that should happen now.</summary>
-    public static ref bool IsInboxDue => ref App.State<Data>().IsInboxDue;
+    public static bool IsInboxDue { get => App.State<Data>().IsInboxDue; set => App.State<Data>().IsInboxDue = value; }
 
     /// <summary>The first page of the menu, with all game modes.</summary>
     public static bool Home { get => Is("HomeShown"); set => Mark("HomeShown", value); }
