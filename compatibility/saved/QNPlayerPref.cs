@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 
 namespace Clankdown.Compatibility;
 
@@ -26,7 +27,14 @@ public static class QNPlayerPref
 
         using IDisposable one = Prefs.Together();
         Own.Remember(key);
-        OlderStores.Set(key, value);
+        if (value is int whole)
+            Prefs.Set(key, whole);
+        else if (value is long large)
+            Prefs.Set(key, large);
+        else if (value is float number)
+            Prefs.Set(key, number);
+        else
+            Prefs.Set(key, Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");        // True, 0.25
     }
 
     public static object? GetValue(string key) => Prefs.Find(key);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 
 namespace Clankdown.Rules;
@@ -49,11 +48,25 @@ public static class OlderStores
         }
     }
 
-    static void ReadValues()
+    /// <summary>JSON with a checksum behind it. Numbers other than int name their type: {"long":"5"}.</summary>
+    static void ReadValues() => SafeFile.Read(Folder + "/QNPlayerPref.bin", bytes =>
     {
-        foreach ((string key, object? value) in ObjectFile.Read<Dictionary<string, object?>>(Folder + "/QNPlayerPref.bin") ?? [])
-            Set(key, value);
-    }
+        if (JsonValues.Decode(ContentFolder.TextOf(bytes).Split("\nSHA256 ")[0]) is not { } values)
+            return false;
+
+        foreach ((string key, object? value) in values)
+            if (value is long whole)
+                Prefs.Set(key, (int)whole);
+            else if (value is not IReadOnlyDictionary<string, object?> number)
+                Prefs.Set(key, $"{value}");
+            else if (long.TryParse(number.TextOf("long"), out long large))
+                Prefs.Set(key, large);
+            else if (number.ContainsKey("float"))
+                Prefs.Set(key, Strings.ToFloat(number.TextOf("float")));
+            else
+                Prefs.Set(key, number.TextOf("double"));
+        return true;
+    });
 
     /// <summary>Parcels from the game itself that nobody has opened.</summary>
     static void ReadParcels()
@@ -83,18 +96,5 @@ public static class OlderStores
             return found != null;
         });
         return found;
-    }
-
-    /// <summary>Types that <see cref="Prefs"/> does not have become texts: True, 0.25.</summary>
-    internal static void Set(string key, object? value)
-    {
-        if (value is int whole)
-            Prefs.Set(key, whole);
-        else if (value is long large)
-            Prefs.Set(key, large);
-        else if (value is float number)
-            Prefs.Set(key, number);
-        else
-            Prefs.Set(key, Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");
     }
 }

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Objects that older versions have saved: JSON that names the types of its values, with a checksum behind it.</summary>
 static class ObjectFile

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Keeps the type of a stored number: 5 is an int, {"long":"5"} a long, and so are "float" and "double".</summary>
 sealed class TypedValueConverter : JsonConverter<object?>
