@@ -67,7 +67,17 @@ public static class CardLayouts
 
     extension(PrefightSupportCardHandler it)
     {
-        public void SetCard(Node card, StructPrefightSupportCard info, eCardType type) => it.SetCard(info, isRivals: type == eCardType.Opponent);
+        public void SetCard(Node card, StructPrefightSupportCard info, eCardType type)
+        {
+            it.frame.Name = $"{info.cardType}";
+            Light(it.armour_icon, it.armour_value, info.isHealthCardAvailable, info.isHealthCardBoosted);
+            Light(it.power_icon, it.power_value, info.isDamageCardAvailable, info.isDamageCardBoosted);
+            Light(it.energy_icon, it.energy_value, info.isBatteryCardAvailable, info.isBatteryCardBoosted);
+            it.energy_icon.Node.Parent!.On = type != eCardType.Opponent;
+
+            static void Light(Widget icon, Widget doubled, bool isThere, bool isDoubled) =>
+                PrefightSupportCardHandler.Light(icon, doubled, isDoubled ? 2 : isThere ? 1 : 0);
+        }
     }
 
     extension(BuffCardHandler it)
@@ -101,4 +111,16 @@ public static class CardLayouts
         eCardType.SYNERGY => RobotFace.Partner,
         _ => RobotFace.Plain,
     };
+}
+
+/// <summary>Which kinds of support a robot has, and which of them count double in the next fight.</summary>
+public sealed class StructPrefightSupportCard
+{
+    public eRobotCardTypes cardType;
+    public bool isHealthCardAvailable;
+    public bool isDamageCardAvailable;
+    public bool isBatteryCardAvailable;
+    public bool isHealthCardBoosted;
+    public bool isDamageCardBoosted;
+    public bool isBatteryCardBoosted;
 }

@@ -98,7 +98,7 @@ public static class Globals
     public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) =>
         robot.Info == null ? null : CardMaker.BigRobotCard(RobotFace.Plain(robot) with { Level = null }, parent);
     public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
-        CardMaker.PrefightSupportCard(info, parent, isRivals: cardType == eCardType.Opponent);
+        Fill(Content.MakePart("screens/parts/PrefightSupportCard", parent).Add<PrefightSupportCardHandler>(), card => card.SetCard(card.Node, info, cardType));
     static T? Fill<T>(T? card, Action<T> fill) where T : Component
     {
         if (card != null)

@@ -134,12 +134,12 @@ public static class LessonNames
     }
 
     /// <summary>Lets the card pulse that can be promoted. Older versions had a lesson about it.</summary>
-    public static void AnimateCardFtueRankUp(this PreFightScreen page) => page.Node.All<PlayerGridManager>().First().AnimateCardFtueRankUp();
-    public static void AnimateCardFtueRankUp(this PlayerGridManager row)
+    public static void AnimateCardFtueRankUp(this PreFightScreen page) => AnimateCardFtueRankUp(page.Node["Center/Player/PlayerGrid"]);
+    static void AnimateCardFtueRankUp(Node row)
     {
         List<PlayerRobotCardInfo> team = Saved.Game.Team;
         if ((team.Find(robot => robot.ExtraCards > 0) ?? team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze)) is { } promoted)
-            row.PlayerRobotHandlers[team.IndexOf(promoted)].Node.Parent!.Pulse(0.9f, 0.3f);
+            row.Children[team.IndexOf(promoted)].Pulse(0.9f, 0.3f);
     }
 
     public static void AnimateFtueUpgradeBtn(this UpgradeCardScreen page) => page.Node["promote_button"].On = true;

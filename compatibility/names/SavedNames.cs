@@ -237,6 +237,8 @@ public static class SavedNames
 
     extension(PlayerRobotCardInfo it)
     {
+        public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => it.SupportOf(type) > 0;
+        public bool isThisCardBoosted(eSupportCardType type) => it.SupportOf(type) > 1;
         public float xp { get => it.CurrentXP; set => it.CurrentXP = value; }
         public RobotBattery m_Energy => it.Energy;
         /// <summary>Both do nothing: what support cards add is computed from those that the player has.</summary>

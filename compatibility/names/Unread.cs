@@ -14,7 +14,6 @@ public static class Unread
     extension(InitGame it) { public InGameController? m_objIGMenu => InGameController.InScene; }
     extension(UserDataScreen) { public static bool m_inboxSystemInitialized => true; }
     extension(FtueMenu it) { public bool IsEnergySufficientForFight() => Fights.CanEnter(CurrentFight.InCareer); }
-    extension(PlayerGridManager it) { public void InitData() => it.Show(CurrentFight.Now); }
     extension(PreFightScreen) { public static bool IsEnergySufficientForFight() => Fights.CanEnter(CurrentFight.InCareer); }
 
     extension(GameInitializer it)

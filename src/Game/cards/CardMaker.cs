@@ -28,8 +28,8 @@ public static class CardMaker
             : null;
 
     /// <summary>The kinds of support that a robot has before a fight.</summary>
-    public static PrefightSupportCardHandler PrefightSupportCard(StructPrefightSupportCard info, Node? parent, bool isRivals) =>
-        MakeCard<PrefightSupportCardHandler>("screens/parts/PrefightSupportCard", $"S_{info.cardType}", parent, card => card.SetCard(info, isRivals));
+    public static PrefightSupportCardHandler PrefightSupportCard(RobotCardInfo robot, Node? parent) =>
+        MakeCard<PrefightSupportCardHandler>("screens/parts/PrefightSupportCard", $"S_{robot.RobotCardType}", parent, card => card.SetCard(robot));
 
     /// <param name="face">What the card of each robot shows.</param>
     /// <param name="first">The robot to show first, if it is one of them.</param>

@@ -15,25 +15,25 @@ public sealed class PrefightSupportCardHandler : Component
     public Label energy_value => field ??= Node.Find<Label>("energy_value");
     public Label power_value => field ??= Node.Find<Label>("power_value");
 
-    public void SetCard(StructPrefightSupportCard info, bool isRivals)
+    public void SetCard(RobotCardInfo robot)
     {
-        frame.Name = $"{info.cardType}";
-        Light(info.isHealthCardAvailable, armour_icon);
-        Light(info.isHealthCardBoosted, armour_value);
-        Light(info.isDamageCardAvailable, power_icon);
-        Light(info.isDamageCardBoosted, power_value);
-        if (isRivals)                                      // only the player's robots have batteries
-            energy_icon.Node.Parent!.On = false;
-        Light(info.isBatteryCardAvailable, energy_icon);
-        Light(info.isBatteryCardBoosted, energy_value);
-        Node.Scale = new Vector3(0, 1, 1);                 // invisible until the cards are turned over
+        frame.Name = $"{robot.RobotCardType}";
+        Light(armour_icon, armour_value, robot.SupportOf(eSupportCardType.Health));
+        Light(power_icon, power_value, robot.SupportOf(eSupportCardType.Damage));
+        Light(energy_icon, energy_value, robot.SupportOf(eSupportCardType.Battery_Regeneration));
+        energy_icon.Node.Parent!.On = robot is PlayerRobotCardInfo;            // rivals have no batteries
     }
 
     /// <summary>Pulses the icons of the rival's support cards, or the values that count double.</summary>
     public void AnimatePowerCardSymbolforOpponent() => Pulse(armour_icon, power_icon);
     public void AnimateBoostPowerTextforOpponent() => Pulse(armour_value, power_value);
 
-    static void Light(bool isOn, Widget part) => part.Color = isOn ? Vector4.One : SupportCardHandler.Grey(Dim);
+    /// <param name="times">How often the support card counts; 0: there is none.</param>
+    internal static void Light(Widget icon, Widget doubled, int times)
+    {
+        icon.Color = SupportCardHandler.Grey(times > 0 ? 1 : Dim);
+        doubled.Color = SupportCardHandler.Grey(times > 1 ? 1 : Dim);
+    }
 
     static void Pulse(params ReadOnlySpan<Widget> parts)
     {
@@ -41,16 +41,4 @@ public sealed class PrefightSupportCardHandler : Component
             if (part.Color == Vector4.One)
                 part.Node.Pulse(2, PulseSeconds);
     }
-}
-
-/// <summary>Which kinds of support a robot has, and which of them count double in the next fight.</summary>
-public sealed class StructPrefightSupportCard
-{
-    public eRobotCardTypes cardType;
-    public bool isHealthCardAvailable;
-    public bool isDamageCardAvailable;
-    public bool isBatteryCardAvailable;
-    public bool isHealthCardBoosted;
-    public bool isDamageCardBoosted;
-    public bool isBatteryCardBoosted;
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>
@@ -11,7 +9,7 @@ public abstract class BeforeFightScreen : BaseScreen
     public ChosenFight Fight { get; protected set; } = null!;
 
     protected OpponentGridManager Rivals { get; private set; } = null!;
-    protected PlayerGridManager Team { get; private set; } = null!;
+    protected TeamRow Team { get; private set; } = null!;
 
     protected Node Buttons => field ??= Table["Buttons"];
     protected Node OverClockButton => field ??= Buttons["OverClock"];
@@ -28,8 +26,8 @@ public abstract class BeforeFightScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        Rivals = Table["Opponent"].Add<OpponentGridManager>();
-        Team = Table["Player"].Add<PlayerGridManager>();
+        Rivals = new(Table["Opponent"]);
+        Team = new(Table.Find<Grid>("Player/PlayerGrid"));
     }
 
     public override void HideScreen()
@@ -48,11 +46,24 @@ public abstract class BeforeFightScreen : BaseScreen
 
     protected override void OnEnable() => Hear(RobotCardHandler.Pressed, OnRobotCardPressed);
 
-    protected void ShowCost()
+    /// <summary>Shows the fight that follows: both teams with their synergies, and what it costs.</summary>
+    /// <param name="later">How many of the teams after these rivals are shown, too.</param>
+    protected void ShowFight(ChosenFight fight, int later)
     {
-        FightButton.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{Fight.Batteries}";
+        Fight = fight;
+        Saved.Game.KeepUsefulBoosts();
+        Rivals.Show(fight, later);
+        Team.Show(fight, fight.Players);
+        foreach (Node card in Fronts)
+            card.Scale = new(ShowsSupport ? 0 : 1, 1, 1);
+        foreach (Node card in Backs)
+            card.Scale = new(ShowsSupport ? 1 : 0, 1, 1);
+
+        RivalSynergy.Show(fight.RivalsSynergy, fight.Terms.HidesRivals);
+        OwnSynergy.Show(fight.PlayersSynergy);
+        FightButton.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{fight.Batteries}";
         FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
-        FightButton["fight_button_anim"].On = Fights.CanEnter(Fight);
+        FightButton["fight_button_anim"].On = Fights.CanEnter(fight);
     }
 
     /// <summary>Whether the team may enter the fight. If not, this shows the player what is missing.</summary>
@@ -71,7 +82,7 @@ public abstract class BeforeFightScreen : BaseScreen
         m_MainMenuController.Quests.ShowButton(false);
         FightButton["fight_button_anim"].On = false;
         FightButton.Replay();
-        Team.PlayerRobotHandlers.ForEach(card => card.AnimateEnergyBar(Fight.Batteries));
+        Team.Cards.ForEach(card => card.AnimateEnergyBar(Fight.Batteries));
         TouchBlock.On = true;
         Node.Enclosing<WayToFight>().Go(Fight);
     }
@@ -117,27 +128,18 @@ public abstract class BeforeFightScreen : BaseScreen
     }
 
 
-    // the cards of both teams: numbers including synergies, and support cards on the back
+    // the support cards on the back of each card
 
     /// <summary>Whether the cards show their backs.</summary>
     public bool ShowsSupport { get; private set; }
 
-    IEnumerable<Node> Fronts => Team.PlayerRobotHandlers.Concat(Rivals.OpponentRobotHandlers).Select(card => card.Node);
-    IEnumerable<Node> Backs => Team.SupportCards.Concat(Rivals.SupportCards).Select(card => card.Node);
+    IEnumerable<Node> Fronts => Team.Cards.Concat(Rivals.Front.Cards).Select(card => card.Node);
+    IEnumerable<Node> Backs => Team.Backs.Concat(Rivals.Front.Backs).Select(card => card.Node);
 
-    /// <summary>Shows both teams' synergies, and how strong the robots are with them.</summary>
-    protected void ShowSynergies()
-    {
-        RivalSynergy.Show(Fight.RivalsSynergy, Fight.Terms.HidesRivals);
-        OwnSynergy.Show(Fight.PlayersSynergy);
-        Saved.Game.KeepUsefulBoosts();
-        Team.ShowStrength(Fight);
-        if (!Fight.Terms.HidesRivals)
-            Rivals.ShowStrength(Fight);
-    }
+    public List<PrefightSupportCardHandler> RivalsBacks => Rivals.Front.Backs;
 
-    public bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
-    public bool IsOpponentBoosted() => RivalsCarry(eOpponentSupportCard.HealthBoostCard, eOpponentSupportCard.DamageBoostCard);
+    public bool IsOpponentHavingSupportCard() => RivalsHaveSupport(times: 1);
+    public bool IsOpponentBoosted() => RivalsHaveSupport(times: 2);
 
     public static bool IsPlayerHavingSupportCard() => Saved.Game.Team.Exists(robot => robot.HasSupport);
 
@@ -159,15 +161,6 @@ public abstract class BeforeFightScreen : BaseScreen
             PopUpController.Ask("synergy_inactive", Texts.Of("synergy_deactive_text"), Texts.Capitals("SynergyStore_button"));
     }
 
-    /// <summary>Turns cards that have just been added to the side that the others show.</summary>
-    protected void LayCards()
-    {
-        foreach (Node card in Fronts)
-            card.Scale = new Vector3(ShowsSupport ? 0 : 1, 1, 1);
-        foreach (Node card in Backs)
-            card.Scale = new Vector3(ShowsSupport ? 1 : 0, 1, 1);
-    }
-
-    bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
-        Fight.Rivals.Exists(rival => rival.SupportCards.Contains(one) || rival.SupportCards.Contains(other));
+    bool RivalsHaveSupport(int times) =>
+        Fight.Rivals.Exists(rival => rival.SupportOf(eSupportCardType.Health) == times || rival.SupportOf(eSupportCardType.Damage) == times);
 }

@@ -5,7 +5,7 @@ public sealed class LadderDoneScreen : BaseScreen<CareerFight>
 {
     const float SecondsToRead = 1.5f;
 
-    PlayerGridManager _team = null!;
+    TeamRow _team = null!;
     BeatenTeam _beaten = null!;
 
     Node Versus => field ??= Node["Center/VSbg"];
@@ -15,7 +15,7 @@ public sealed class LadderDoneScreen : BaseScreen<CareerFight>
 
     public override void GetAllHandler()
     {
-        _team = Node["Center/Player"].Add<PlayerGridManager>();
+        _team = new(Node.Find<Grid>("Center/Player/PlayerGrid"));
         _beaten = Node["Center/Opponent/DefeatedOppGrid"].Add<BeatenTeam>();
     }
 
@@ -29,8 +29,7 @@ public sealed class LadderDoneScreen : BaseScreen<CareerFight>
         Done.On = false;
         Node.Find<Label>("TopLeft/Fight").Text = Texts.Say($"circuit_no|{won.Place.Ladder + 1}");
         PreFightHeader.ShowLadder(Node, won.Place, Texts.Of("ui_ladder_done"));
-        _team.Show(won);
-        _team.ShowStrength(won);
+        _team.Show(won, won.Players);
         Run(CrossOut(won));
     }
 

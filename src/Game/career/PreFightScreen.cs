@@ -21,7 +21,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     protected override Node Table => Node["Center"];
 
-    /// <summary>The fight that was just won: the next visit begins with its beaten team.</summary>
+    /// <summary>The fight that was just won, until its beaten team is crossed out: the next visit begins with that.</summary>
     public CareerFight? Won { private get; set; }
 
     public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
@@ -37,23 +37,19 @@ public sealed class PreFightScreen : BeforeFightScreen
     {
         base.ShowScreen();
         CareerFight fight = Career.FightAt(Career.Playing);
-        Fight = fight;
-        ShowControls();
+        ShowFight(fight, later: 2);
+        OverClockButton["OverClockBtnAnim"].On = false;
+        Refresh();
         bool isAnotherTry = Fights.Last?.LostPlace?.LadderStart == fight.Place.LadderStart;
         Header.ShowFight(fight, advice: isAnotherTry ? LostFight.ReasonOf(Fights.Last!) : "");
 
         float difficulty = DifficultyOf(own: StatsOf(Fight.Players), rivals: StatsOf(Fight.Rivals));
         ShowDifficulty(difficulty);
-        Rivals.Show(Fight);
-        Team.Show(Fight);
-        ShowSynergies();
-        ShowCost();
         _equalize.Show(fight, isBehind: difficulty > 0.5f);
         if (Won is { } won)
             _crossingOut = Run(CrossOut(won));
         else
             Begin();
-        Won = null;
         if (!_alerts.IsRunning && SmartSystem.Instance.Offer is { } help)
         {
             SmartSystem.Instance.Offer = null;
@@ -64,6 +60,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     public override void HideScreen()
     {
         _crossingOut?.Stop();
+        Won = null;
         _alerts.End();
         base.HideScreen();
     }
@@ -100,33 +97,31 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     protected override bool MayUpgrade => MenuRules.MayGoAnywhere && !_alerts.IsRunning;
 
-    void ShowControls()
+    /// <summary>
+    /// Shows the controls that the player can use now: none while the beaten team is crossed out, and few in the tutorial. While something is
+    /// explained, the tasks would distract.
+    /// </summary>
+    public void Refresh()
     {
-        foreach (Node control in (Node[])[.. Buttons.Children, FightButton, Table["flipButton"]])
-            control.On = MenuRules.MayGoAnywhere;
-        OverClockButton.On = Explained.RivalsOverclocking;
-        OverClockButton["OverClockBtnAnim"].On = false;
-        Table["Player/PlayerSynergySystem"].On = MenuRules.ShowsSynergies;
-        Table["Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakened(Fight);
-        LetAct(true);
-    }
-
-    /// <summary>Shows the controls, unless the beaten team is still there.</summary>
-    void LetAct(bool isReady)
-    {
+        bool isReady = Won == null, isFree = MenuRules.MayGoAnywhere;
         TouchBlock.On = !isReady;
         Buttons.On = m_BottomRight.On = isReady;
+        foreach (Node control in (Node[])[.. Buttons.Children, FightButton, Table["flipButton"]])
+            control.On = isFree;
+        OverClockButton.On = isFree && Explained.RivalsOverclocking;
+        Table["Player/PlayerSynergySystem"].On = MenuRules.ShowsSynergies;
         Table["Opponent/OppSynergySystem"].On = isReady && MenuRules.ShowsSynergies;
-        m_MainMenuController.Quests.ShowButton(isReady);
+        Table["Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakened(Fight);
+        m_MainMenuController.Quests.ShowButton(isReady && !_alerts.IsRunning);
     }
 
     IEnumerable<Wait> CrossOut(CareerFight won)
     {
-        LetAct(false);
         foreach (Wait step in Rivals.Replace(won))
             yield return step;
 
-        LetAct(true);
+        Won = null;
+        Refresh();
         Begin();
     }
 

@@ -15,9 +15,7 @@ public sealed class RivalAlerts : Component
     readonly List<Panel> _raised = [];
     Routine? _explanation;
 
-    MainMenuContoller Menu => field ??= Node.Enclosing<MainMenuContoller>();
     PreFightScreen Page => field ??= Node.Own<PreFightScreen>();
-    OpponentGridManager Rivals => field ??= Node["Center/Opponent"].Own<OpponentGridManager>();
     Node Dark => field ??= Node["Center/TransparentPanel"];
     Node DarkToTap => field ??= Node["Center/SecFTUETransPanel"];
     Node Hand => field ??= Node["Center/Opponent/HandSwipe"];
@@ -60,7 +58,7 @@ public sealed class RivalAlerts : Component
         SynergyButton.Own<TweenScale>().Reset();
         _raised.ForEach(panel => panel.Depth -= Raised);
         _raised.Clear();
-        Menu.Quests.ShowButton(true);
+        Page.Refresh();
     }
 
     /// <summary>Ends an explanation that only waits for a press. Keys press a card, because they cannot reach what is dark.</summary>
@@ -96,7 +94,7 @@ public sealed class RivalAlerts : Component
         yield return Wait.For(Ask("PowerCardAlert_heading", "PowerCardAlert", Texts.Capitals("ok_text"), canClose: false));
         foreach (Wait step in WaitForFlip())
             yield return step;
-        Rivals.AnimatePowedCardIcon();
+        Page.RivalsBacks.ForEach(card => card.AnimatePowerCardSymbolforOpponent());
         foreach (Wait step in WaitForFlip())        // back, after a look of any length
             yield return step;
 
@@ -117,14 +115,14 @@ public sealed class RivalAlerts : Component
         yield return Wait.Seconds(BeforeMessage);
         foreach (Wait step in WaitForFlip())
             yield return step;
-        Rivals.AnimatePowedCardBoostIcon();
+        Page.RivalsBacks.ForEach(card => card.AnimateBoostPowerTextforOpponent());
         foreach (Wait step in WaitForFlip())
             yield return step;
 
         Task<bool> answer = Ask("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true);
         yield return Wait.For(answer);
         Explained.RivalsSupport = true;
-        Overclock.On = Overclock["OverClockBtnAnim"].On = true;
+        Overclock["OverClockBtnAnim"].On = true;
         End();
     }
 
@@ -143,7 +141,7 @@ public sealed class RivalAlerts : Component
         dark.On = true;
         _raised.AddRange(except.Select(part => Node.Find<Panel>("Center/" + part)));
         _raised.ForEach(panel => panel.Depth += Raised);
-        Menu.Quests.ShowButton(false);
+        Page.Refresh();
     }
 
     void Type(string term)

@@ -3,9 +3,6 @@ namespace Clankdown.Game;
 /// <summary>Both teams before a fight of a challenge, its rule, and its rewards.</summary>
 public sealed class ChallengePrefightScreen : BeforeFightScreen
 {
-    /// <summary>How many teams are shown: this fight's and, dimmed, the next one's.</summary>
-    const int TeamsShown = 2;
-
     FightChooser Fights => field ??= new(m_Topleft["Fight_btn"], () => ShowFight(Selected!));
     Grid Tasks => field ??= m_BottomLeft.Find<Grid>("RewardGrid");
 
@@ -35,18 +32,12 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>Updates everything that depends on the selected fight.</summary>
     void ShowFight(CFight fight)
     {
-        Fight = new ChallengeFight(fight, Saved.Game.Team, newestWorks: Career.Reached.Works);
-        ShowCost();
+        ShowFight(new ChallengeFight(fight, Saved.Game.Team, newestWorks: Career.Reached.Works), later: 1);
         Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
         Label rule = Table.Find<Label>("FightModifier");
         rule.Node.On = fight.Rules.Count > 0;
         rule.Text = Texts.Of("fight_modifier_text");
         rule.Node.Find<Label>("FightModifierInfo").Text = fight.GetFightModifierText();
-
-        Rivals.Show(Fight, TeamsShown);
-        Team.Show(Fight);
-        LayCards();
-        ShowSynergies();
         PopulateRewardGrid(fight);
     }
 

@@ -6,7 +6,12 @@ public sealed class RivalRobotCardInfo(string name) : RobotCardInfo(name)
     /// <summary>Its support cards. They are only shown: what they add is in its strength already.</summary>
     public List<eOpponentSupportCard> SupportCards { get; init; } = [];
 
-    public bool HasSupport => SupportCards.Count > 0;
+    public override int SupportOf(eSupportCardType kind) => kind switch
+    {
+        eSupportCardType.Health => Times(eOpponentSupportCard.HealthCard, eOpponentSupportCard.HealthBoostCard),
+        eSupportCardType.Damage => Times(eOpponentSupportCard.DamageCard, eOpponentSupportCard.DamageBoostCard),
+        _ => 0,
+    };
 
     /// <summary>Reads a rival of a fight. The fight's row has what all its rivals have in common.</summary>
     internal static RivalRobotCardInfo Read(Row fight, StructRobotBasicInfo robot, float health, float power)
@@ -26,6 +31,14 @@ public sealed class RivalRobotCardInfo(string name) : RobotCardInfo(name)
         };
         rival.LearnSpecials(first, second, third);
         return rival;
+    }
+
+    int Times(eOpponentSupportCard once, eOpponentSupportCard twice)
+    {
+        if (SupportCards.Contains(twice))
+            return 2;
+
+        return SupportCards.Contains(once) ? 1 : 0;
     }
 
     /// <summary>Opens the specials of its level, and takes how strong they are.</summary>

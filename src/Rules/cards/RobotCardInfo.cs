@@ -38,6 +38,13 @@ public class RobotCardInfo
     /// <summary>Armour and power now, as its card shows them. <see cref="ChosenFight.StrengthOf"/> adds what holds for one fight.</summary>
     public virtual APS CurrentAPS => BaseAPS;
 
+    /// <summary>How often its support card of a kind counts: not at all without one, twice if it is overclocked.</summary>
+    public virtual int SupportOf(eSupportCardType kind) => 0;
+
+    /// <summary>Whether any support card of its own helps it.</summary>
+    public bool HasSupport =>
+        SupportOf(eSupportCardType.Health) + SupportOf(eSupportCardType.Damage) + SupportOf(eSupportCardType.Battery_Regeneration) > 0;
+
     public bool isMaxLevelReach() => CurrentLevel >= m_iMaxLevel;
 
     /// <summary>Unlocks the highest special for the level; what is unlocked stays so.</summary>

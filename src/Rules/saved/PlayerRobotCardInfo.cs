@@ -46,14 +46,14 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     /// <summary>The support cards that were made for it, whether the player has them or not.</summary>
     public List<StructSupportCard> SupportCards => SupportCardInfo.Instance.GetSupportCardListForRobot(m_eRobotName);
 
-    /// <summary>Whether the player has a support card of this kind that was made for this robot.</summary>
-    public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => SupportCards.Exists(card => card.m_eSupportCardType == type && card.IsOwned);
+    /// <summary>Cards for all robots do not count.</summary>
+    public override int SupportOf(eSupportCardType kind)
+    {
+        if (SupportCards.Find(card => card.m_eSupportCardType == kind && card.IsOwned) is not { } own)
+            return 0;
 
-    /// <summary>The same among the cards chosen for the next fight.</summary>
-    public bool isThisCardBoosted(eSupportCardType type) => SupportCards.Exists(card => card.m_eSupportCardType == type && card.IsOwned && card.IsOverclocked);
-
-    /// <summary>The player has any card that was made for this robot.</summary>
-    public bool HasSupport => SupportCards.Exists(card => card.IsOwned);
+        return own.IsOverclocked ? 2 : 1;
+    }
 
     public void SaveToPrefs()
     {

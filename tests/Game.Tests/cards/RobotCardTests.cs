@@ -98,13 +98,13 @@ public sealed class RobotCardTests : GameTest
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
         Saved.Game.Boosts.Add(eSupportCardID.ghostface_DamageCard);
         Assert.False(BeforeFightScreen.IsPlayerHavingSupportCard());
-        Assert.False(card.isThisCardBoosted(eSupportCardType.Damage));
+        Assert.Equal(0, card.SupportOf(eSupportCardType.Damage));
         Assert.True(card.SupportCards.Exists(own => own.IsOverclocked));
 
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_BatteryRegenCard, 1);
         Assert.True(BeforeFightScreen.IsPlayerHavingSupportCard());
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);
-        Assert.True(card.isThisCardBoosted(eSupportCardType.Damage));
+        Assert.Equal(2, card.SupportOf(eSupportCardType.Damage));
         Assert.Equal(2, card.SupportCards.Count(own => own.IsOwned));
         Assert.Equal(0.2f, SupportCardInfo.BonusOf(eSupportCardType.Health) * 2);
     }
