@@ -60,7 +60,7 @@ public sealed class GameProgressionController
     public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
     public List<eRobotCardName> m_objSilverRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.silver);
     public List<eRobotCardName> m_objBronzeRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.bronze);
-    public List<ACHIEVEMENTS> m_InGameAchieventsAccomplished => AchievementsController.EarnedInFight;
+    public List<ACHIEVEMENTS> m_InGameAchieventsAccomplished => CurrentFight.Record.Medals;
     /// <summary>The music of menu and fight.</summary>
     public Music m_controller => Sounds.Music;
     /// <summary>Each piece of music follows the last by itself.</summary>

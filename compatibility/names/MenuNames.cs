@@ -86,7 +86,7 @@ public static class MenuNames
         public void BlockTouchInEditTeamInFtue() => menu.obj_EditTeamScreen.DeactiveColliders();
         public void HideLadderScreenQuestInfo() => menu.obj_LadderSelection.QuestInfoClicked();
         /// <summary>Whether the last fight brought achievements.</summary>
-        public bool CheckAchievement() => AchievementsController.EarnedInFight.Count > 0;
+        public bool CheckAchievement() => CurrentFight.Record.Medals.Count > 0;
         public static string? SelectGameId() => GameInitializer.GetGameID();
         public static void OnWaterfallAdShown(bool isShown) =>
             Log.Debug(isShown ? "QN WaterFall Interstitials Ad Shown !!" : "QN WaterFall Interstitials No Ad Available !!");

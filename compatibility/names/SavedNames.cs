@@ -147,49 +147,49 @@ public static class SavedNames
         public float FightTime { get => figures.m_FightTime; set => figures.m_FightTime = value; }
         public float TimeLimit { get => figures.m_TimeLimit; set => figures.m_TimeLimit = value; }
         public int SupportCardCount { get => figures.m_SupportCardCount; set => figures.m_SupportCardCount = value; }
-        public ref int m_WonFightWith3OverClockedRobot => ref figures[Total.OverclockedWins];
-        public ref int WonFightWith3OverClockedRobot => ref figures[Total.OverclockedWins];
-        public ref int m_DigiCoinsEarned => ref figures[Total.DigiPointsEarned];
-        public ref int DigiCoinsEarned => ref figures[Total.DigiPointsEarned];
-        public ref int m_WonFightWithSynergisedTeam => ref figures[Total.WinsWithSynergies];
-        public ref int WonFightWithSynergisedTeam => ref figures[Total.WinsWithSynergies];
-        public ref int m_UseSpecialPower => ref figures[Total.Specials];
-        public ref int UseSpecialPower => ref figures[Total.Specials];
-        public ref int m_RobotLevel => ref figures[Total.HighestRobotLevel];
-        public ref int RobotLevel => ref figures[Total.HighestRobotLevel];
-        public ref int m_MaxDamageQTCount => ref figures[Total.FullSpecials];
-        public ref int MaxDamageQTCount => ref figures[Total.FullSpecials];
-        public ref int m_WonDifferentFight => ref figures[Total.FightsWon];
-        public ref int WonDifferentFight => ref figures[Total.FightsWon];
-        public ref int m_PromotionCount => ref figures[Total.Promotions];
-        public ref int PromotionCount => ref figures[Total.Promotions];
-        public ref int m_MaxSPLevel => ref figures[Total.HighestSpecialLevel];
-        public ref int MaxSPLevel => ref figures[Total.HighestSpecialLevel];
-        public ref int m_WonFightWithOpponentSynergised => ref figures[Total.WinsAgainstSynergies];
-        public ref int WonFightWithOpponentSynergised => ref figures[Total.WinsAgainstSynergies];
-        public ref int m_WonFightsWithoutSP => ref figures[Total.WinsWithoutSpecials];
-        public ref int WonFightsWithoutSP => ref figures[Total.WinsWithoutSpecials];
+        public int m_WonFightWith3OverClockedRobot { get => figures[Total.OverclockedWins]; set => figures[Total.OverclockedWins] = value; }
+        public int WonFightWith3OverClockedRobot { get => figures[Total.OverclockedWins]; set => figures[Total.OverclockedWins] = value; }
+        public int m_DigiCoinsEarned { get => figures[Total.DigiPointsEarned]; set => figures[Total.DigiPointsEarned] = value; }
+        public int DigiCoinsEarned { get => figures[Total.DigiPointsEarned]; set => figures[Total.DigiPointsEarned] = value; }
+        public int m_WonFightWithSynergisedTeam { get => figures[Total.WinsWithSynergies]; set => figures[Total.WinsWithSynergies] = value; }
+        public int WonFightWithSynergisedTeam { get => figures[Total.WinsWithSynergies]; set => figures[Total.WinsWithSynergies] = value; }
+        public int m_UseSpecialPower { get => figures[Total.Specials]; set => figures[Total.Specials] = value; }
+        public int UseSpecialPower { get => figures[Total.Specials]; set => figures[Total.Specials] = value; }
+        public int m_RobotLevel { get => figures[Total.HighestRobotLevel]; set => figures[Total.HighestRobotLevel] = value; }
+        public int RobotLevel { get => figures[Total.HighestRobotLevel]; set => figures[Total.HighestRobotLevel] = value; }
+        public int m_MaxDamageQTCount { get => figures[Total.FullSpecials]; set => figures[Total.FullSpecials] = value; }
+        public int MaxDamageQTCount { get => figures[Total.FullSpecials]; set => figures[Total.FullSpecials] = value; }
+        public int m_WonDifferentFight { get => figures[Total.FightsWon]; set => figures[Total.FightsWon] = value; }
+        public int WonDifferentFight { get => figures[Total.FightsWon]; set => figures[Total.FightsWon] = value; }
+        public int m_PromotionCount { get => figures[Total.Promotions]; set => figures[Total.Promotions] = value; }
+        public int PromotionCount { get => figures[Total.Promotions]; set => figures[Total.Promotions] = value; }
+        public int m_MaxSPLevel { get => figures[Total.HighestSpecialLevel]; set => figures[Total.HighestSpecialLevel] = value; }
+        public int MaxSPLevel { get => figures[Total.HighestSpecialLevel]; set => figures[Total.HighestSpecialLevel] = value; }
+        public int m_WonFightWithOpponentSynergised { get => figures[Total.WinsAgainstSynergies]; set => figures[Total.WinsAgainstSynergies] = value; }
+        public int WonFightWithOpponentSynergised { get => figures[Total.WinsAgainstSynergies]; set => figures[Total.WinsAgainstSynergies] = value; }
+        public int m_WonFightsWithoutSP { get => figures[Total.WinsWithoutSpecials]; set => figures[Total.WinsWithoutSpecials] = value; }
+        public int WonFightsWithoutSP { get => figures[Total.WinsWithoutSpecials]; set => figures[Total.WinsWithoutSpecials] = value; }
         /// <summary>The fight knows by its teams whether they have a synergy: what is written here can only be read again.</summary>
         public bool m_IsOppTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.RivalsSynergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
         public bool m_IsPlayerTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.PlayersSynergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
         public bool IsOppTeamSynergised { get => figures.m_IsOppTeamSynergised; set => figures.m_IsOppTeamSynergised = value; }
         public bool IsPlayerTeamSynergised { get => figures.m_IsPlayerTeamSynergised; set => figures.m_IsPlayerTeamSynergised = value; }
-        public ref int m_DefeatBoss_1_to_3 => ref figures[Total.FirstForemen];
-        public ref int DefeatBoss_1_to_3 => ref figures[Total.FirstForemen];
-        public ref int m_DefeatBoss_4_to_6 => ref figures[Total.MiddleForemen];
-        public ref int DefeatBoss_4_to_6 => ref figures[Total.MiddleForemen];
-        public ref int m_DefeatBoss_7_to_9 => ref figures[Total.LastForemen];
-        public ref int DefeatBoss_7_to_9 => ref figures[Total.LastForemen];
-        public ref int m_ExporeSynergy => ref figures[Total.SynergiesSeen];
-        public ref int ExporeSynergy => ref figures[Total.SynergiesSeen];
-        public ref int m_ExporeSynergyBible => ref figures[Total.SynergyTeamsSeen];
-        public ref int ExporeSynergyBible => ref figures[Total.SynergyTeamsSeen];
-        public ref int m_ExporeSpecialSkills => ref figures[Total.SpecialsSeen];
-        public ref int ExporeSpecialSkills => ref figures[Total.SpecialsSeen];
-        public ref int m_ExporeOverclock => ref figures[Total.OverclockingSeen];
-        public ref int ExporeOverclock => ref figures[Total.OverclockingSeen];
-        public ref int m_DailyBonusClaimed => ref figures[Total.DailyBonuses];
-        public ref int DailyBonusClaimed => ref figures[Total.DailyBonuses];
+        public int m_DefeatBoss_1_to_3 { get => figures[Total.FirstForemen]; set => figures[Total.FirstForemen] = value; }
+        public int DefeatBoss_1_to_3 { get => figures[Total.FirstForemen]; set => figures[Total.FirstForemen] = value; }
+        public int m_DefeatBoss_4_to_6 { get => figures[Total.MiddleForemen]; set => figures[Total.MiddleForemen] = value; }
+        public int DefeatBoss_4_to_6 { get => figures[Total.MiddleForemen]; set => figures[Total.MiddleForemen] = value; }
+        public int m_DefeatBoss_7_to_9 { get => figures[Total.LastForemen]; set => figures[Total.LastForemen] = value; }
+        public int DefeatBoss_7_to_9 { get => figures[Total.LastForemen]; set => figures[Total.LastForemen] = value; }
+        public int m_ExporeSynergy { get => figures[Total.SynergiesSeen]; set => figures[Total.SynergiesSeen] = value; }
+        public int ExporeSynergy { get => figures[Total.SynergiesSeen]; set => figures[Total.SynergiesSeen] = value; }
+        public int m_ExporeSynergyBible { get => figures[Total.SynergyTeamsSeen]; set => figures[Total.SynergyTeamsSeen] = value; }
+        public int ExporeSynergyBible { get => figures[Total.SynergyTeamsSeen]; set => figures[Total.SynergyTeamsSeen] = value; }
+        public int m_ExporeSpecialSkills { get => figures[Total.SpecialsSeen]; set => figures[Total.SpecialsSeen] = value; }
+        public int ExporeSpecialSkills { get => figures[Total.SpecialsSeen]; set => figures[Total.SpecialsSeen] = value; }
+        public int m_ExporeOverclock { get => figures[Total.OverclockingSeen]; set => figures[Total.OverclockingSeen] = value; }
+        public int ExporeOverclock { get => figures[Total.OverclockingSeen]; set => figures[Total.OverclockingSeen] = value; }
+        public int m_DailyBonusClaimed { get => figures[Total.DailyBonuses]; set => figures[Total.DailyBonuses] = value; }
+        public int DailyBonusClaimed { get => figures[Total.DailyBonuses]; set => figures[Total.DailyBonuses] = value; }
         public bool IsSPButtonPressed { get => figures.m_SPButtonPressed; set => figures.m_SPButtonPressed = value; }
     }
 

@@ -9,7 +9,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
 
     Grid Medals => field ??= m_Center.Find<Grid>("ScrollView/Grid");
 
-    static List<ACHIEVEMENTS> Earned => AchievementsController.EarnedInFight;
+    static List<ACHIEVEMENTS> Earned => Fights.Last?.Medals ?? [];
 
     public override MenuParts Around => MenuParts.Nothing;
 

@@ -9,7 +9,7 @@ static class MenuNotices
     /// <summary>Shows one notice with all medals of the last fight. Pressing it leads to them.</summary>
     public static void TellOfMedals()
     {
-        string medals = string.Join(", ", AchievementsController.EarnedInFight.Distinct().Select(TitleOf));
+        string medals = string.Join(", ", (Fights.Last?.Medals ?? []).Distinct().Select(TitleOf));
         if (medals != "")
             TellEarned(medals, typeof(AchievementUnlockScreen));
     }

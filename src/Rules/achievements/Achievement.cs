@@ -123,7 +123,7 @@ public sealed class Achievement
         {
             if (pendingReward == None)
                 pendingReward = before + 1;
-            AchievementsController.Remember(Mission);
+            AchievementsController.recentAchievementsAccomplished.Add(Mission);
             Accomplished.Send(Mission);
         }
         levelCompletion = curlevel >= Last ? 100 : ShareOfNext;

@@ -17,13 +17,18 @@ public static class AchievementReports
         Workbench.Promoted.Listeners += (_, rank) =>
         {
             if (rank == eRobotRanks.Elite1)
-                TellOneMore(Total.Promotions);
+                Stats[Total.Promotions]++;
+            TellProgress();
         };
-        Workbench.Strengthened.Listeners += (_, _, level) => TellReached(Total.HighestSpecialLevel, level);
+        Workbench.Strengthened.Listeners += (_, _, level) =>
+        {
+            Stats[Total.HighestSpecialLevel] = Math.Max(level, Stats[Total.HighestSpecialLevel]);
+            TellProgress();
+        };
         Course.Ended.Listeners += TellProgress;
     }
 
-    /// <summary>How far the player has come in all that is counted or collected. Whatever changes one of these figures calls it, and so do the pages that show them.</summary>
+    /// <summary>How far the player has come in all that is counted or collected. Whoever changes one of the totals calls it, and so do the pages that show them.</summary>
     public static void TellProgress()
     {
         if (Course.IsActive)
@@ -66,25 +71,14 @@ public static class AchievementReports
         Score("digi_points_earned", Stats[Total.DigiPointsEarned]);
         Score("robots_owned", saved.Robots.Count);
         Score("support_cards_owned", saved.OwnSupportCardNameList.Count);
-        Stats.SaveToPrefs();
     }
 
     /// <summary>The player has opened a page that counts as a discovery.</summary>
-    public static void TellSeen(Total page) => TellReached(page, 1);
-
-    /// <summary>Raises a total to this value, if it is not as high yet.</summary>
-    public static void TellReached(Total total, int value)
+    public static void TellSeen(Total page)
     {
-        if (Stats[total] >= value)
-            return;
-
-        Stats[total] = value;
-        Stats.SaveToPrefs();
+        Stats[page] = 1;
         TellProgress();
     }
-
-    /// <summary>Adds one to a total.</summary>
-    public static void TellOneMore(Total total) => TellReached(total, Stats[total] + 1);
 
     /// <summary>A fight is over: adds it to the figures, and tells what was done in it.</summary>
     public static void TellFight(FightAnalysisData fight)
@@ -94,7 +88,6 @@ public static class AchievementReports
         Stats[Total.FullSpecials] += fight.Done(RingMoment.QuickTime).Count(special => special.Share >= 1);
         if (fight.WonPlace != null)
             CountWin(fight);
-        Stats.SaveToPrefs();
         TellProgress();
         if (!Course.IsActive)
             TellDeeds(fight);

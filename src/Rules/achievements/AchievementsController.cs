@@ -9,11 +9,6 @@ public static class AchievementsController
     /// <summary>One entry for each level that was reached since the game started.</summary>
     public static List<ACHIEVEMENTS> recentAchievementsAccomplished => Kept.Recent;
 
-    /// <summary>The achievements reached in the last fight, which are shown after it.</summary>
-    public static List<ACHIEVEMENTS> EarnedInFight => Kept.InFight;
-
-    internal static ref bool IsInFight => ref Kept.IsInFight;
-
     static Data Kept => App.State<Data>();
 
     public static void Init()
@@ -57,18 +52,9 @@ public static class AchievementsController
     public static int GetNoOfUnclaimedReward() =>
         achievements.Where(achievement => achievement.pendingReward >= 0).Sum(achievement => achievement.curlevel - achievement.pendingReward + 1);
 
-    /// <summary>A level was reached.</summary>
-    internal static void Remember(ACHIEVEMENTS achievement)
-    {
-        recentAchievementsAccomplished.Add(achievement);
-        if (IsInFight)
-            EarnedInFight.Add(achievement);
-    }
-
     sealed class Data
     {
         public readonly List<Achievement> Achievements = [];
-        public readonly List<ACHIEVEMENTS> Recent = [], InFight = [];
-        public bool IsInFight;
+        public readonly List<ACHIEVEMENTS> Recent = [];
     }
 }

@@ -19,8 +19,6 @@ public sealed partial class TagTeamController
         Buffs = new(this);
         Recovery = new(this);
         Reporter = new(Report, Players, Opponents);
-        AchievementsController.EarnedInFight.Clear();
-        AchievementsController.IsInFight = true;
 
         Input = new(this);
         _gestures = new Node("Gesture Input Handler").Add(new BasicGesturesSample(this));
@@ -164,7 +162,6 @@ public sealed partial class TagTeamController
 
         Leave();
         View.Clear();
-        AchievementsController.IsInFight = false;
         Fights.Running = null;
     }
 

@@ -42,6 +42,7 @@ public sealed class FightResult
     public static FightResult? Pay(FightAnalysisData fight)
     {
         using IDisposable one = Prefs.Together();
+        int medals = AchievementsController.recentAchievementsAccomplished.Count;
         if (fight.IsWon)
             GameProfile.Score(GameProfile.FightTime, (int)fight.m_fFightTime);
         FightResult? result = fight.End != FightEnd.Left && fight.Chosen.Counts ? new(fight) : null;
@@ -53,6 +54,7 @@ public sealed class FightResult
         if ((fight.WonPlace ?? fight.LostPlace) != null)
             SmartSystem.Instance.CountFight(fight);
         AchievementReports.TellFight(fight);
+        fight.Medals.AddRange(AchievementsController.recentAchievementsAccomplished.Skip(medals));
         return result;
     }
 
@@ -117,7 +119,7 @@ public sealed class FightResult
         shown.m_FinalLevel = robot.CurrentLevel;
         shown.showMaxLevelReached = shown.ShowLevelUp && robot.isMaxLevelReach();
         (shown.FinalArmor, shown.FinalPower) = CardNumbers(robot);
-        AchievementReports.TellReached(Total.HighestRobotLevel, robot.CurrentLevel);
+        Saved.Stats[Total.HighestRobotLevel] = Math.Max(robot.CurrentLevel, Saved.Stats[Total.HighestRobotLevel]);
         robot.SaveToPrefs();
         if (shown.ShowLevelUp)
             QuestTarget.RobotLevelUp.Send(robot.m_eRobotName, robot.CurrentLevel);

@@ -50,7 +50,8 @@ public sealed class DailyCalendar
         (reward.Gift with { Amount = reward.Gift.Amount * times }).Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
         Remember(today);
         iTotalRewardsCollected++;
-        AchievementReports.TellOneMore(Total.DailyBonuses);
+        Saved.Stats[Total.DailyBonuses]++;
+        AchievementReports.TellProgress();
     }
 
     /// <summary>A calendar that ran ahead and was put right costs today's reward, not all until that date.</summary>

@@ -18,7 +18,16 @@ public sealed class StatsData
         LoadFromPrefs();
     }
 
-    public ref int this[Total what] => ref _totals[(int)what];
+    /// <summary>Setting a total saves it. <c>AchievementReports.TellProgress</c> then tells the achievements.</summary>
+    public int this[Total what]
+    {
+        get => _totals[(int)what];
+        set
+        {
+            _totals[(int)what] = value;
+            SaveToPrefs();
+        }
+    }
 
     public void NotePicture(eRobotCardName robot)
     {
@@ -38,6 +47,6 @@ public sealed class StatsData
     void Fields(SavedRecord saved)
     {
         foreach (Total total in Enum.GetValues<Total>())
-            this[total] = saved.Int($"{total}", this[total]);
+            _totals[(int)total] = saved.Int($"{total}", this[total]);
     }
 }

@@ -37,10 +37,7 @@ public sealed class Wallet
         using (Prefs.Together())
         {
             if (purchaseType == ePurchaseType.DIGI_POINTS)
-            {
                 Saved.Stats[Total.DigiPointsEarned] = Sum(Saved.Stats[Total.DigiPointsEarned], coins);
-                Saved.Stats.SaveToPrefs();
-            }
             Change(purchaseType, coins);
         }
         Earned.Send(purchaseType, processType, coins);

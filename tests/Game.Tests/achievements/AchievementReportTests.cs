@@ -13,9 +13,14 @@ public sealed class AchievementReportTests : CardTest
         App.DefineScene("fight", _ => { });
         App.Load("fight");
         Run(1);
-        AchievementsController.IsInFight = isInFight;
-        AchievementsController.SetAchievementProgress(Punctual, AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]);
-        Assert.Equal(isInFight, AchievementsController.EarnedInFight.Count > 0);
+        AchievementReports.TellProgress();          // the lessons are over, which brings a medal, too
+        Fights.Last = new(new PlainFight());
+        Saved.Stats[Total.DailyBonuses] = AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0];
+        if (isInFight)
+            FightResult.Pay(Fights.Last);
+        else
+            AchievementReports.TellProgress();
+        Assert.Equal(isInFight, Fights.Last.Medals.Count > 0);
         Open();
         Run(100);
         Assert.Equal(isInFight ? Texts.Say($"achievement_earned|[FFD05E]{Texts.Of("title_punctual_0")}[-]") : null, Node.Named("achievement_notification")?.All<Label>().First().Text);

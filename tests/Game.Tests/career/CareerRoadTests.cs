@@ -169,9 +169,7 @@ public sealed class CareerRoadTests : MenuTest
         App.DefineScene("fight", _ => { });
         App.Load("fight");
         Run(1);
-        AchievementsController.IsInFight = true;
         FightResult.Pay(Fights.Last = new(Fights.Chosen) { End = end });
-        AchievementsController.IsInFight = false;
         SceneChange.Scene = "GameMenu";
         App.Load(home);
         Run(5);

@@ -31,6 +31,9 @@ public sealed class FightAnalysisData(ChosenFight chosen)
     public readonly bool[] RewardsWon = new bool[MostRewards];
     public eRobotCardName BigPrize = eRobotCardName.none;
 
+    /// <summary>The achievements that it has brought, which are shown after it.</summary>
+    public readonly List<ACHIEVEMENTS> Medals = [];
+
     public bool IsWon => End == FightEnd.Won;
 
     /// <summary>Whether the player has struck often enough to say that they wanted to win.</summary>
