@@ -147,7 +147,7 @@ public static class CareerNames
             it.bRecentlyChecked = true;
             it.CountFight(new(CurrentFight.InCareer) { End = isLost ? FightEnd.Lost : FightEnd.Won });
             if (it.Offer is { } help)
-                SmartSystemPopUp.Show(help);
+                HelpPopUp?.Show(help);
         }
         public SmartSystem.eSmartSystemConditions currentCondition => it.Offer?.Weakness ?? SmartSystem.eSmartSystemConditions.NONE;
         public SmartSystem.eSmartSystemSubConditions subCondition => it.Offer?.Kind ?? SmartSystem.eSmartSystemSubConditions.NONE;
@@ -158,7 +158,7 @@ public static class CareerNames
             it.CheckCondition(condition, [.. team.Select(robot => robot.Card).OfType<PlayerRobotCardInfo>()]);
         // what the help's pop-up does
         public void ShowPopUp(SmartSystem.eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
-            SmartSystemPopUp.Show(new(condition, help, robot, item));
+            HelpPopUp?.Show(new(condition, help, robot, item));
         public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => EditTeamScreen.Open(it.robotName));
         public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks));
         public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => UpgradeCardScreen.Open(it.robotName));
@@ -253,6 +253,8 @@ public static class CareerNames
     public static int GetRewardIndex(this DailyCalendar it, int day) => day < 1 ? -2 : (day - 1) % it.m_lRewards.Count;
     public static void Init(this TotalLadderReward it) { }
     public static void Init(this TotalTierReward it) { }
+
+    static SmartSystemPopUp? HelpPopUp => MainMenuContoller.Instance?.Screen<PreFightScreen>().Node.Own<SmartSystemPopUp>();
 }
 
 /// <summary>Levels of an achievement.</summary>

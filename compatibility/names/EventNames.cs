@@ -7,7 +7,7 @@ public static class EventNames
     {
         public static ref Action<ACHIEVEMENTS>? missionAccomplished => ref Achievement.Accomplished.Listeners;
         public static ref Action<ACHIEVEMENTS>? achievementUpdated => ref Achievement.Updated.Listeners;
-        public static void AchievementUnlocked(string id, int curlvl) => EventLog.Write("Story", "reach", "achievement", $"{id}_LEVEL_{curlvl + 1}");
+        public static void AchievementUnlocked(string id, int curlvl) => Analytics.Write("Story", "reach", "achievement", $"{id}_LEVEL_{curlvl + 1}");
     }
 
     extension(AchievementPanel)

@@ -229,7 +229,7 @@ public static class PurchaseNames
         public void GoToCoinPurchase(PopUpController.ButtonType pressed, int purchaseType)
         {
             if (pressed == PopUpController.ButtonType.CENTER)
-                MainMenuContoller.Open<CoinsBuyScreen>();
+                Payment.GoToVault();
         }
 
         public List<eRobotCardName> GetSynergyRobotList() => counter.Current?.SynergyRobots ?? [];

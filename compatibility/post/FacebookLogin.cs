@@ -74,7 +74,7 @@ public sealed class FacebookLogin
     public static void fbNetworkNotAvailable() => PopUpController.Note("error_text", Texts.Of("no_network_msg"));
 
     /// <summary>A story is saved beside the analytics events.</summary>
-    public void FacebookStorySharing(string action, string objectType, string objectUrl) => EventLog.Write("Story", action, objectType, objectUrl);
+    public void FacebookStorySharing(string action, string objectType, string objectUrl) => Analytics.Write("Story", action, objectType, objectUrl);
     public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes) => SharedPicture.Save(robotName, imageBytes);
 
     public static string PictureOf(string id) => $"http://localhost/visitors/{Uri.EscapeDataString(id)}/picture?type=square";

@@ -36,8 +36,8 @@ public sealed class FireBaseAnalyticsManager : Component
 public static class QNFirebaseManager
 {
     public static void LogFirebaseAnalyticEvent(string eventName, Dictionary<string, object?>? parameters) =>
-        EventLog.Write(eventName, QNJsonHelper.Serialize(parameters ?? [])!);
-    public static void SetUserProperty(string propertyName, string value) => EventLog.Write("Player", propertyName, value);
+        Analytics.Write(eventName, QNJsonHelper.Serialize(parameters ?? [])!);
+    public static void SetUserProperty(string propertyName, string value) => Analytics.Write("Player", propertyName, value);
     public static void PrintFirebaseInitError() => Debug.Log("Firebase is not initialized, NULL");
     public static void LogFirebaseCampaignEvent(Dictionary<string, object?> parameters) { }
 }
@@ -95,14 +95,9 @@ public sealed class QNAEvent
 public static class QNPluginsCPPManager
 {
     public static void SendQNAEvent(string eventName, string subEvent, string currencyName, string currencyValue, string accountBalance) =>
-        EventLog.Write(eventName, subEvent, currencyName, currencyValue, accountBalance);
+        Analytics.Write(eventName, subEvent, currencyName, currencyValue, accountBalance);
 
-    public static void InitializeQNAnalytics()
-    {
-        FightStatistics.Listen();
-        QNAEvent.SendDeviceIdChangedQNAEvent();
-    }
-
+    public static void InitializeQNAnalytics() => QNAEvent.SendDeviceIdChangedQNAEvent();
     public static void SetWDUserId(string userId) => QNPlayerPref.SetString("QN_PLUGINS_WD_USER_ID_FOR_QNA", userId);
 }
 

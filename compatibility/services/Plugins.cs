@@ -105,7 +105,7 @@ public sealed class QNPluginsManager : PluginsManager
     }
 
     public static void SendAnalyticsEvent(string eventName, string subEvent, string currencyName = "", string currencyValue = "", string accountBalance = "") =>
-        EventLog.Write(eventName, subEvent, currencyName, currencyValue, accountBalance);
+        Analytics.Write(eventName, subEvent, currencyName, currencyValue, accountBalance);
     public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
     public static void RegisterQNPushNotification() => QNPushNotification.RegisterForPushNotification(gameId, ProjectManager.GetInstance()?.pushNotificationUrl);
     public static Plateform GetPlateform() => DeviceInfoManager.GetPlatform();
@@ -129,7 +129,7 @@ public sealed class QNPluginsManager : PluginsManager
 /// <summary>The folder and the coroutines of everything that talks to a server.</summary>
 public static class QNEngineManager
 {
-    public static string GetQNPluginsDataFolderPath() => EventLog.Folder;
+    public static string GetQNPluginsDataFolderPath() => Analytics.Folder;
 
     /// <summary>The storage folder, with "/" as separator on every system.</summary>
     public static string GetStoragePathForPluginData() => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/');

@@ -68,11 +68,12 @@ public static class RemoteMessages
             var data = QNJsonHelper.Deserialize<Dictionary<string, object?>>(Payload);
             Payload = "";
             OlderOrders.Allow();
-            if (data?.ContainsKey("NAV") != false || (OlderOrders.Last = PostOrders.Follow(data)) == null)
+            if (data?.ContainsKey("NAV") != false || (OlderOrders.Last = PostOrders.Follow(data)) is not { } done)
                 return false;
 
             if (PostOrders.IsRewardBased(data))
                 DropDownNotification.Instance.Play(new("newsfeeds_reward_collected", 2, 4, bHighPriority: true));
+            GiftStatistics.NoteNews("PushNote", done);
             return true;
         }
 

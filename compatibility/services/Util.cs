@@ -129,7 +129,7 @@ public static partial class Util
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class => ObjectFile.Read<T>(fileName);
 
     /// <summary>A file in the folder of statistics.</summary>
-    public static string CombinePersistancePath(string fileName) => $"{EventLog.Folder}/{fileName}";
+    public static string CombinePersistancePath(string fileName) => $"{Analytics.Folder}/{fileName}";
 
 
     // folders

@@ -15,7 +15,8 @@ sealed class PointerCapture(App app, MenuKeys keys, Intent intent)
     bool _isDragging;
     bool _isMeant;                                         // for the control that is held, see Intent
 
-    /// <summary>Called after each press, see <see cref="Input"/>.</summary>
+    /// <summary>Called before and after each press, see <see cref="Input"/>.</summary>
+    public Action<Node>? Pressing { get; set; }
     public Action<Node>? Tapped { get; set; }
 
     /// <summary>The control under the pointer.</summary>
@@ -145,6 +146,7 @@ sealed class PointerCapture(App app, MenuKeys keys, Intent intent)
         {
             if (!button.Active)
                 return;
+            App.Try(() => Pressing?.Invoke(node), node);
             App.Try(() => button.Pressed?.Invoke(node), node);
             if (node.Alive)
                 Handlers.Press(node);

@@ -30,6 +30,7 @@ public sealed class EqualizeButton : Component
             CanClose = true,
             Picture = Content.Make("screens/parts/OrlyneImage"),
         });
+        Statistics.NoteSpent("Equalize_Fight", ePurchaseType.GOLD_POINTS, _chances.Cost, Career.Playing);
     }
 
     void Equalize()

@@ -152,8 +152,10 @@ public sealed class LadderScreen : BaseScreen<int>
 
         void Answer(bool leaves)
         {
+            CareerPlace before = Career.Playing;
             if (leaves)
                 Choose(ladder);
+            Statistics.Note("Prog_Lost_Pop", leaves ? "Yes" : "No", before, Career.Playing);
         }
     }
 

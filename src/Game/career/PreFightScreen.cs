@@ -11,6 +11,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     EqualizeButton _equalize = null!;
     RivalAlerts _alerts = null!;
+    SmartSystemPopUp _help = null!;
     Routine? _crossingOut;
 
     PreFightHeader Header => field ??= new(Node);
@@ -31,6 +32,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         base.GetAllHandler();
         _equalize = Node["BottomRight/EqualizeButton"].Add<EqualizeButton>();
         _alerts = Node.Add<RivalAlerts>();
+        _help = Node.Add<SmartSystemPopUp>();
     }
 
     public override void ShowScreen()
@@ -53,7 +55,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         if (!_alerts.IsRunning && SmartSystem.Instance.Offer is { } help)
         {
             SmartSystem.Instance.Offer = null;
-            After(0, () => SmartSystemPopUp.Show(help));
+            After(0, () => _help.Show(help));
         }
     }
 

@@ -79,7 +79,9 @@ public sealed class RechargeRobotScreen : BaseScreen
         else
         {
             MenuSounds.Play(eSoundName.X5_sfx_energy_recharge);
+            int missing = RobotBattery.m_maxBatteryLevel - robot.Energy.Level;
             robot.Energy.Recharge();
+            Statistics.Note("Recharge_Robot", robot.m_eRobotName, Saved.Wallet.EnergyUnits, missing);
             _cards[slot]?.SetEnergyLevel();
             UpdateScreen();
         }

@@ -92,9 +92,11 @@ public sealed class RivalAlerts : Component
         Dim(eSecondaryFtue.OPP_POWER_CARD_ALERT, Dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         yield return Wait.For(Ask("PowerCardAlert_heading", "PowerCardAlert", Texts.Capitals("ok_text"), canClose: false));
+        Statistics.Note("FTUE_2", "Powercard_Alert_1", "Ok");
         foreach (Wait step in WaitForFlip())
             yield return step;
         Page.RivalsBacks.ForEach(card => card.AnimatePowerCardSymbolforOpponent());
+        Statistics.Note("FTUE_2", "Powercard_Swipe");
         foreach (Wait step in WaitForFlip())        // back, after a look of any length
             yield return step;
 
@@ -102,6 +104,7 @@ public sealed class RivalAlerts : Component
         Task<bool> answer = Ask("PowerCardAlert_heading2", message, Texts.Of("PowerCardStore_button"), canClose: true);
         yield return Wait.For(answer);
         bool goesToShop = answer.Result;
+        Statistics.Note("FTUE_2", "Powercard_Alert_2", goesToShop ? "Powercard_Store" : "Close");
         End();
         if (goesToShop)
             ShopScreen.Open(ShopScreen.ShopType.shopSupportCard);
@@ -116,11 +119,13 @@ public sealed class RivalAlerts : Component
         foreach (Wait step in WaitForFlip())
             yield return step;
         Page.RivalsBacks.ForEach(card => card.AnimateBoostPowerTextforOpponent());
+        Statistics.Note("FTUE_2", "Boost_Swipe");
         foreach (Wait step in WaitForFlip())
             yield return step;
 
         Task<bool> answer = Ask("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true);
         yield return Wait.For(answer);
+        Statistics.Note("FTUE_2", "Boost_Alert", answer.Result ? "Ok" : "Close");
         Explained.RivalsSupport = true;
         Overclock["OverClockBtnAnim"].On = true;
         End();

@@ -99,6 +99,7 @@ public sealed class TierSelectScreen : BaseScreen
         {
             _isLeaving = true;
             Run(OpenWorks(card, works));
+            Statistics.Note("Tier_Select", $"Tier_{works}");
         }
         else
         {

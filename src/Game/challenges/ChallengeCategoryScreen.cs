@@ -48,6 +48,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
     void CategoryBtnClicked(CCategory category)
     {
         Categories.Instance.Selected = category.challenges[0].Next;
+        ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
         if (category.CheckUnlockLockCondition())
             MainMenuContoller.Open<ChallengeSelectionScreen>();
         else

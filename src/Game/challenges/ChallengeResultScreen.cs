@@ -92,6 +92,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     [Press("nextbtn")]
     void NextBtnClicked()
     {
+        SendRewardEvents();
         bool hasOpenTasks = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number) < Fight.m_iNoOfRewards;
         bool isTriedAgain = !Last.IsWon && hasOpenTasks;
         if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge.m_skey))
@@ -101,6 +102,13 @@ public sealed class ChallengeResultScreen : BaseScreen
         }
         Categories.Instance.Selected = isTriedAgain ? Fight : Challenge.Next;
         m_MainMenuController.StartAt<ChallengePrefightScreen>();
+    }
+
+    static void SendRewardEvents()
+    {
+        for (int i = 0; i < Fight.m_iNoOfRewards; i++)
+            if (Last.RewardsWon[i])
+                ChallengesQNA.SendQNA(ChallengesQNA.FT_REWARD, $"{i}");
     }
 
 
@@ -139,6 +147,8 @@ public sealed class ChallengeResultScreen : BaseScreen
     [Press("CollectBtn")]
     void CollectBtnPressed()
     {
+        SendRewardEvents();
+        ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Last.BigPrize}");
         PopUp.On = false;
         m_MainMenuController.StartAt<ChallengeSelectionScreen>();
     }

@@ -77,6 +77,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     void GroupBtnClicked(List<CChallenge> group)
     {
         Selected = group[0].Next;
+        ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_GROUP);
         LoadChallenges(group);
         UpdateChallengePanel();
     }
@@ -87,6 +88,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             return;
 
         Selected = challenge.Next;
+        ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CH);
         UpdateChallengePanel();
     }
 
@@ -122,25 +124,46 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     }
 
     [Press("Go")]
-    void GoClicked() => MainMenuContoller.Open<ChallengePrefightScreen>();
+    void GoClicked()
+    {
+        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
+        MainMenuContoller.Open<ChallengePrefightScreen>();
+    }
 
     [Press("Get")]
     void GetClicked()
     {
         if (EntryCondition.m_eEntryConditionKey == ChEntryConditionRequired.SYNERGY_REQUIRED)
-            ExplainEntryCondition(
+            ExplainEntryCondition("Get",
                 new(Texts.Capitals("store_text"), Press: () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks)),
                 new(Texts.Capitals("synergize_button_text"), Press: () => MainMenuContoller.Open<SynergyEditTeam>()));
         else
-            ExplainRobots();
+            ExplainRobots("Get");
     }
 
     [Press("Info")]
-    void ExplainRobots() => ExplainEntryCondition(
-        new(Texts.Capitals("store_text"), Press: () => ShopScreen.Open(ShopScreen.ShopType.shopRobots)),
-        new(Texts.Capitals("edit_team_text"), Press: () => MainMenuContoller.Open<EditTeamScreen>()));
+    void InfoClicked() => ExplainRobots("Info");
 
-    void ExplainEntryCondition(params PopUpButton[] ways)
+    void ExplainRobots(string action)
+    {
+        ExplainEntryCondition(action,
+            new(Texts.Capitals("store_text"), Press: GoToStore),
+            new(Texts.Capitals("edit_team_text"), Press: EditTeam));
+
+        static void GoToStore()
+        {
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Go to Store");
+            ShopScreen.Open(ShopScreen.ShopType.shopRobots);
+        }
+
+        void EditTeam()
+        {
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Edit Team");
+            MainMenuContoller.Open<EditTeamScreen>();
+        }
+    }
+
+    void ExplainEntryCondition(string action, params PopUpButton[] ways)
     {
         string condition = $"{EntryCondition.GetEntryConditionText()}\n{EntryCondition.GetEntryConditionDescText()}";
         PopUpController.Show(new(Texts.Of("challenge_entry_condition"), condition)
@@ -148,6 +171,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             Buttons = ways,
             CanClose = true,
         });
+        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, action, $"{EntryCondition.m_eEntryConditionKey}");
     }
 
 

@@ -121,10 +121,15 @@ public sealed class DailyExhibitionQuestItem : Component
     [Press("PaidFightButton")]
     void PaidFightButtonPressed()
     {
-        if (Exhibitions.PreponeExhibition())
-            FightButtonPressed();
-        else
+        int price = Exhibitions.IsNextFree ? 0 : Exhibitions.PreponePrice;       // read now, because it rises with each purchase
+        if (!Exhibitions.PreponeExhibition())
+        {
             Payment.TellShortage(ePurchaseType.GOLD_POINTS);
+            return;
+        }
+        if (price > 0)
+            Statistics.NoteSpent("DE_Instant_Access", ePurchaseType.GOLD_POINTS, price, Current!.player, Current.opponent);
+        FightButtonPressed();
     }
 
     [Press("WatchAdButton")]

@@ -16,14 +16,14 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     const int FewestToSell = 2;
     const string First = "0_", Second = "1_";
 
-    /// <summary>For each tab, the key of the text to show when it is empty.</summary>
-    static readonly Dictionary<DeckType, string> EmptyTerms = new()
+    /// <summary>For each tab, its name in the statistics, and the text to show when it is empty.</summary>
+    static readonly Dictionary<DeckType, (string Counted, string EmptyTerm)> Words = new()
     {
-        [DeckType.deckRobots] = "no_own_robot_msg",
-        [DeckType.deckSupportCard] = "no_own_support_card_msg",
-        [DeckType.deckSynergyTeam] = "no_own_synergy_msg",
-        [DeckType.deckSellCard] = "no_sell_card_msg",
-        [DeckType.deckBuffCard] = "no_own_buff_card_msg",
+        [DeckType.deckRobots] = ("Robots", "no_own_robot_msg"),
+        [DeckType.deckSupportCard] = ("Powercard", "no_own_support_card_msg"),
+        [DeckType.deckSynergyTeam] = ("Synergy", "no_own_synergy_msg"),
+        [DeckType.deckSellCard] = ("Sell", "no_sell_card_msg"),
+        [DeckType.deckBuffCard] = ("Buffcard", "no_own_buff_card_msg"),
     };
 
     readonly Dictionary<DeckType, CardTab> _tabs = [];
@@ -72,7 +72,10 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
         _currentSubScreen = type;
         CardTab tab = _tabs[type];
         if (tab.IsEmpty)
+        {
             Run(tab.Fill());
+            Statistics.Note("Deck", Words[type].Counted);
+        }
         ShowWhetherEmpty();
     }
 
@@ -80,7 +83,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     {
         bool isEmpty = _tabs[_currentSubScreen].IsEmpty;
         EmptyText.Node.On = isEmpty;
-        EmptyText.Term = EmptyTerms[_currentSubScreen];
+        EmptyText.Term = Words[_currentSubScreen].EmptyTerm;
         SynergyScrollBar.On = _currentSubScreen == DeckType.deckSynergyTeam && !isEmpty;
     }
 

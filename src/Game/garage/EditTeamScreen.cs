@@ -76,6 +76,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         if (!_before.All(team.Contains))
         {
             QuestTarget.RobotsEquipped.Send(team[0], team[1], team[2]);
+            Statistics.Note("Team_Edited", [.. _before, .. team, ShowSynergy() ? "Yes" : "No"]);
         }
 
         m_MainMenuController.PopScreen();
@@ -122,6 +123,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     void GetMoreRobotCards()
     {
         ShopScreen.Open(ShopScreen.ShopType.shopRobots);
+        Statistics.Note("Edit_Team", "Get_More_Cards");
     }
 
 

@@ -81,6 +81,7 @@ public sealed class SynergyEditTeam : BaseScreen
     void Leave()
     {
         m_MainMenuController.PopScreen();
+        Statistics.Note("Synergy_Edit_Team", "Back");
     }
 
     /// <summary>Shows the current team, with a button below each robot that has synergies.</summary>
@@ -153,6 +154,7 @@ public sealed class SynergyEditTeam : BaseScreen
         Saved.Game.TakeTeam(_team.ConvertAll(robot => robot.Card!));
         if (isNew)
             QuestTarget.RobotsEquipped.Send(_team[0], _team[1], _team[2]);
+        Statistics.Note("Synergy_Edit_Team", "Equipped", synergy);
         m_MainMenuController.PopScreen();
     }
 
@@ -167,6 +169,7 @@ public sealed class SynergyEditTeam : BaseScreen
 
         Log.Debug("Purchased " + pack.m_ItemName);
         UseBtnClick();
+        Statistics.Note("Synergy_Edit_Team", "Purchased", pack.m_ItemName);
     }
 
     void HideButtons()
@@ -208,6 +211,7 @@ public sealed class SynergyEditTeam : BaseScreen
         Sentient.On = false;
         _activeSlot = place;
         PopulateScrollList(_team[place]);
+        Statistics.Note("Synergy_Edit_Team", "Synergize", _team[place]);
         SentientCentreText.Term = "synergy_ftue_04";
         After(0, ShowPairs);
     }
@@ -266,6 +270,7 @@ public sealed class SynergyEditTeam : BaseScreen
             }
         After(MoveSeconds, AnimFinish);
         Explained.TeamEditor = true;
+        Statistics.Note("Synergy_Edit_Team", "TeamSelected", row.Name);
     }
 
     void MoveUp(Node holder, int place)

@@ -50,6 +50,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         base.ShowScreen(robot);
         Robot = robot.Card ?? Saved.Game.Team[0];
         ShowCard(isNew: true);
+        if (!m_MainMenuController.IsBack)
+            Statistics.Note("Upgrade_Robot", m_MainMenuController.PageBehind?.Node.Name);
     }
 
     public override void HideScreen()
@@ -150,6 +152,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     void RobotCardClick()
     {
         ShowCaseScreen.Open(Name);
+        Statistics.Note("Upgrade_Showcase", Name);
     }
 
     [Press("synergy_button")]
@@ -273,5 +276,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
             SupportCardDetails.Show(card);
         else if (item != null)
             InAppPurchase.ShowProductPurchasePopup(item);
+        Statistics.Note("Upgrade_Robot", Name, "SupportCard", item?.ShortId, "", Robot.CurrentLevel);
     }
 }

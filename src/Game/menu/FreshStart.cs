@@ -29,17 +29,17 @@ public static class FreshStart
         Prefs.DeleteAllBut([SettingData.Key, LanguageSetting.Key, QualityLevel.Choice, .. GameWindow.Keys]);
     }
 
-    /// <summary>What older versions have saved: <see cref="OlderStores"/> would bring it back.</summary>
+    /// <summary>Statistics, and what older versions saved there: <see cref="OlderStores"/> would bring it back.</summary>
     static void DeleteFiles()
     {
         try
         {
-            if (Directory.Exists(OlderStores.Folder))
-                Directory.Delete(OlderStores.Folder, recursive: true);
+            if (Directory.Exists(Analytics.Folder))
+                Directory.Delete(Analytics.Folder, recursive: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{OlderStores.Folder} could not be deleted: {e.Message}");       // another program has a file open
+            Log.Warning($"{Analytics.Folder} could not be deleted: {e.Message}");       // another program has a file open
         }
     }
 }

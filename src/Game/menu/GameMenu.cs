@@ -17,6 +17,7 @@ public sealed class GameMenu : Component
     {
         Hear(Achievement.Accomplished, MenuNotices.TellOfMedal);
         Hear(QNPushNotification.Opened, Reminders.OnOpened);
+        Hear(Achievement.Accomplished, medal => Statistics.Note("Achievement_Unlock", medal));
     }
 
     protected override void OnStart()

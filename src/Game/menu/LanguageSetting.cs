@@ -13,7 +13,10 @@ public static class LanguageSetting
 
     public static void ChooseAtStart()
     {
-        Choose(AtStart);
+        eLangauges language = AtStart;
+        if (Saved == 0)
+            Statistics.Note("Language_Select", language);
+        Choose(language);
     }
 
     /// <summary>Changes the language, now and for the next launches.</summary>

@@ -8,7 +8,11 @@ public static class SceneChange
 
     public static void ToMenu() => To(eArena.GameMenu);
 
-    public static void ToFight(ChosenFight fight) => To(fight.Arena);
+    public static void ToFight(ChosenFight fight)
+    {
+        FightStatistics.NoteStart(fight);
+        To(fight.Arena);
+    }
 
     public static void To(eArena scene)
     {

@@ -115,6 +115,7 @@ public sealed class SettingScreen : BaseScreen
             return;
 
         Saved.Settings.ShowsDamage = toggle.IsOn;
+        Statistics.Note("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
     }
 
     void OnQualityChange(Toggle toggle)

@@ -107,7 +107,7 @@ public sealed class UserDataScreen : BaseScreen
         Hear(Wallet.Spent, OnMoney);
         Hear(Texts.Changed, ShowBalances);
         Hear(Achievement.Accomplished, _ => UpdateAchievementBadge());
-        Hear(Presents.Claimed, UpdateAchievementBadge);
+        Hear(Presents.Claimed, (_, _) => UpdateAchievementBadge());
     }
 
     void OnMoney(ePurchaseType currency, eProcessType process, int amount) =>

@@ -50,6 +50,7 @@ public sealed class InboxRewardScreen : BaseScreen
             return false;
 
         reward.SetIsRewardCollected(true);
+        GiftStatistics.NoteParcel(done);
         return true;
     }
 
@@ -95,6 +96,7 @@ public sealed class InboxRewardScreen : BaseScreen
         foreach (var rows in opened.GroupBy(row => CounterOf(row.Kind)))
             Counters.CountUp(rows.First().Kind, rows.Sum(row => row.Amount));
         RefreshList();
+        Statistics.Note("Inbox", "Collect_All");
     }
 
     [Press("button_back")]

@@ -90,20 +90,25 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         ShowNewTag(_selected, false);
         if (string.IsNullOrEmpty(card.callOfAction))
             BackButtonPressed();
-        else
-            Follow(card);
+        else if (Follow(card) is { } done)
+            GiftStatistics.NoteNews("News_Feed", done);
     }
 
-    void Follow(NewsCard card)
+    /// <summary>Null if the card's action could not be executed.</summary>
+    OrderResult? Follow(NewsCard card)
     {
         using IDisposable one = Prefs.Together();       // a gift, and that it is collected
         var orders = card.Action;
-        if (orders == null || PostOrders.Follow(orders) == null || IsWayOn(orders))
-            return;
+        if (orders == null || PostOrders.Follow(orders) is not { } done)
+            return null;
+
+        if (IsWayOn(orders))
+            return done;
 
         if (PostOrders.IsRewardBased(orders))
             RemoveGift(card);
         BackButtonPressed();
+        return done;
     }
 
     /// <summary>Removes the card of a gift that was collected.</summary>

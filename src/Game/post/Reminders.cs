@@ -50,7 +50,22 @@ public static class Reminders
             Log.Warning($"A message with the unknown data \"{payload}\" was opened.");
             return 0;
         }
-        return fields[0] == "inactivereward" && ReturnReward.Pay(amount, slot) ? amount : 0;
+        switch (fields[0])
+        {
+            case "inactivereward":
+                if (!ReturnReward.Pay(amount, slot))
+                    return 0;
+
+                Statistics.NoteEarned("Local_Push_Reward", eRewardTypes.DigiPoint, amount, "Inactive_Reward", fields[3]);
+                return amount;
+            case "battery":
+                Statistics.Note("Local_Push_Clicked", "Battery_Charged");
+                break;
+            case "inactiveday":
+                Statistics.Note("Local_Push_Clicked", "inactive_Day", fields[3]);
+                break;
+        }
+        return 0;
     }
 
     static void Schedule(int id, TimeSpan delay, string message, string payload) =>

@@ -34,6 +34,7 @@ public sealed class QuestGiver
         if (!Prefs.Has($"{Key(set)}_intro"))
         {
             SayOnce(set, "_intro", GuideTalks);
+            CountBeginning(set);
         }
         else if (due > 0)
         {
@@ -111,5 +112,12 @@ public sealed class QuestGiver
 
         _textBox.Node.On = true;
         _textBox.PlayForward();
+    }
+
+    static void CountBeginning(QuestSet set)
+    {
+        Statistics.Note("Quest_Active", Career.Playing, Key(set));
+        if (set.Id == 2)
+            Statistics.Note("FTUE", "Quest_2_Notification");
     }
 }

@@ -138,6 +138,7 @@ public sealed class QuestItem : Component
 
         MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
         SetQuest(open: false, Quest);
+        GiftStatistics.NoteTask(Quest);
         m_QuestMenuController.GoOnAfter(this);
     }
 

@@ -87,6 +87,7 @@ public sealed class QuestMenuController : Component
         }
         QuestSystem.Instance.OpenList(works.Section);           // a mere look at other works leaves the open list as it is
         ShowList();
+        Statistics.Note("Quests_Clicked", Statistics.Page);
     }
 
     void ShowList()

@@ -57,6 +57,7 @@ public abstract class ResultScreen : BaseScreen
             return;
 
         _isLeaving = true;
+        FightStatistics.NoteLeft(Fight.Chosen);
         Leave();
     }
 

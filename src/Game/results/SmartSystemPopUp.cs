@@ -9,7 +9,7 @@ namespace Clankdown.Game;
 /// Offers what <see cref="SmartSystem"/> suggests after several defeats, in a pop-up over the page before the next fight: it leads to the page that helps,
 /// or sells what is missing.
 /// </summary>
-public static class SmartSystemPopUp
+public sealed class SmartSystemPopUp : Component
 {
     static readonly FrozenDictionary<(eSmartSystemConditions, eSmartSystemSubConditions), Advice> AllAdvice =
         new Dictionary<(eSmartSystemConditions, eSmartSystemSubConditions), Advice>
@@ -29,7 +29,9 @@ public static class SmartSystemPopUp
             [(SP_UPGRADE_CONDITION, BUY_CARD)] = new("ss_special", "upgrade_text", UpgradeCardScreen.Open),
         }.ToFrozenDictionary();
 
-    public static void Show(Help help)
+    Help? _forSale;
+
+    public void Show(Help help)
     {
         Advice advice = AllAdvice[(help.Weakness, help.Kind)];
         string about = help.Weakness == SUPPORT_CONDITION ? EffectOf(help.Item) : Texts.Capitals($"{help.Robot}_name");
@@ -39,14 +41,35 @@ public static class SmartSystemPopUp
         {
             PopUpController.Show(new(title, text)
             {
-                Buttons = [new(Texts.Capitals(advice.Button), IsMain: true, Press: () => open(help.Robot))],
+                Buttons = [new(Texts.Capitals(advice.Button), IsMain: true, Press: () => Accept(help, open))],
                 CanClose = true,
+                Closed = () => NoteEnd(help, "CLOSE"),
                 Picture = help.Kind == CARD_AVAILABLE ? CardMaker.RobotCard(RobotFace.Plain(help.Robot), null).Node : null,
             });
         }
         else if (ShopData.Find(help.Item) is { } item)
+        {
+            _forSale = help;
             InAppPurchase.ShowProductPurchasePopup(item, title: title, message: text);
+        }
     }
+
+    protected override void OnEnable() => Hear(Checkout.Bought, NoteBought);
+
+    static void Accept(Help help, Action<eRobotCardName> open)
+    {
+        NoteEnd(help, help.Kind);
+        open(help.Robot);
+    }
+
+    void NoteBought(ShopData.ShopItemData item, ePurchaseType way)
+    {
+        if (_forSale?.Item == item.m_ItemName)
+            NoteEnd(_forSale, _forSale.Kind);
+        _forSale = null;
+    }
+
+    static void NoteEnd(Help help, object outcome) => Statistics.Note("Smart_Pop", Career.Playing, help.Weakness, outcome);
 
     /// <summary>The effect of a support card, without the full stop, as the text continues the sentence.</summary>
     static string EffectOf(string card) => SupportCardDetails.Effect(Enum.Parse<eSupportCardID>(card).Info!).TrimEnd('.', '。');

@@ -33,6 +33,7 @@ public sealed class WinScreen : ResultScreen
     {
         base.ShowScreen();
         UpdateScreen();
+        FightStatistics.NoteShown(Fight.Chosen);
         HideFigures();
         if (IsExhibition)
             Begin(ShowTitleAlone());

@@ -80,6 +80,8 @@ public sealed class DailyRewardScreen : BaseScreen
         _isTaken = true;
         _running = Run(FlyToCounter(times));
         DailyCalendar.Take(_todaysReward, times, GameDate.Today);
+        if (times == 1)
+            GiftStatistics.NoteDay(_todaysReward);
     }
 
 

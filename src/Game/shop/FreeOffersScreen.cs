@@ -27,15 +27,22 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
     public static void PayForReel(eRewardTypes kind, int amount)
     {
         if (FreeOffers.TryPayForReel(kind, amount))
+        {
+            Enum offer = kind == eRewardTypes.GoldPoint ? eFreeCoins.free_coin_video_play : eFreeEnergy.free_energy_video_play;
+            ShopStatistics.NoteFreeOffer(kind, amount, $"{offer}");
             Congratulate(kind, amount);
+        }
         else
+        {
             DropDownNotification.Tell("something_went_wrong", isUrgent: true);
+        }
     }
 
     /// <summary>Adds gold points for a whole programme of reels (the offerwall). Works on any screen.</summary>
     public static void PayForProgramme(int amount)
     {
         FreeOffers.Pay(eRewardTypes.GoldPoint, amount);
+        ShopStatistics.NoteFreeOffer(eRewardTypes.GoldPoint, amount, "OFFERWALL");
         if (MainMenuContoller.Instance != null)
             Congratulate(eRewardTypes.GoldPoint, amount);
     }
@@ -110,6 +117,7 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
     void PayForPage(ShopItemData offer)
     {
         FreeOffers.PayForPage(offer);
+        ShopStatistics.NoteFreeOffer(kind, offer.m_iQuantity, offer.m_ItemName);
         ShowOffers();
     }
 

@@ -8,10 +8,12 @@ static class Payment
     /// <param name="way">The currency of the button that was pressed; none if the offer was closed.</param>
     public static void End(Offer offer, ePurchaseType way)
     {
+        bool isClosed = way == ePurchaseType.NONE;
+        bool lacksGold = offer.Price.IsShort(ePurchaseType.GOLD_POINTS);
         bool isBought = false;
         switch (way)
         {
-            case ePurchaseType.GOLD_POINTS when offer.Price.IsShort(way):
+            case ePurchaseType.GOLD_POINTS when lacksGold:
                 MainMenuContoller.Open<CoinsBuyScreen>();
                 break;
             case ePurchaseType.DIGI_POINTS when !offer.CanPay(way) && offer.Price.Gold.ToPay > 0:
@@ -29,12 +31,23 @@ static class Payment
         }
 
         Tell(isBought);
+        if (isBought || isClosed)
+            ShopStatistics.NoteAnswer(offer, isBought);
+        if (lacksGold && (isClosed || way == ePurchaseType.GOLD_POINTS))
+            NoteShortage(isClosed ? "Cancel" : "Add", 2);
 
         void Tell(bool isPaid)
         {
             if (!isPaid)
                 InAppPurchase.Failed.Send(offer.Item.m_ProductID);
         }
+    }
+
+    /// <summary>The player is short of digi points, and wants to buy gold.</summary>
+    public static void GoToVault()
+    {
+        MainMenuContoller.Open<CoinsBuyScreen>();
+        NoteShortage("Add", 3);
     }
 
     /// <summary>Buys the product, and shows what was in it. Nobody pays for an empty pack.</summary>
@@ -60,6 +73,7 @@ static class Payment
             Unpack(contents, Texts.Of("congratulations_text"), Texts.Of("you_received_text"));
         else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion && !isInSlot)
             SayDone(UseOfSpare(item));
+        ShopStatistics.NotePurchase(offer, way, contents);
         return true;
     }
 
@@ -79,10 +93,14 @@ static class Payment
         MenuSounds.Play(eSoundName.X5_sfx_less_coins);
         PopUpController.Show(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg"))
         {
-            Buttons = [new(Texts.Capitals("vault_text"), Press: () => MainMenuContoller.Open<CoinsBuyScreen>())],
+            Buttons = [new(Texts.Capitals("vault_text"), Press: GoToVault)],
             CanClose = true,
+            Closed = () => NoteShortage("Cancel", 3),
         });
     }
+
+    /// <summary>The player was short of money.</summary>
+    static void NoteShortage(string answer, int place) => Statistics.Note("OOC", Statistics.Page, answer, place);
 
     /// <summary>Shows the contents of a pack. They are already paid, but the balances only change when the crate has opened.</summary>
     static void Unpack(StructPackInfo contents, string title, string text)

@@ -84,10 +84,23 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
         else
             MarkOwned(tab.Grid.Node);
 
-        if (type == ShopType.shopSupportCard)
-            Saved.Game.HasNewRobot = false;
-        else if (type == ShopType.synergyPacks)
-            AchievementReports.TellSeen(Total.SynergiesSeen);
+        switch (type)
+        {
+            case ShopType.shopPacks:
+                Statistics.Note("Shop", "Packs");
+                break;
+            case ShopType.shopRobots when isNew:
+                Statistics.Note("Shop", "Robots");
+                break;
+            case ShopType.shopSupportCard:
+                Saved.Game.HasNewRobot = false;
+                Statistics.Note("Shop", "Powercard");
+                break;
+            case ShopType.synergyPacks:
+                AchievementReports.TellSeen(Total.SynergiesSeen);
+                Statistics.Note("Shop", "Synergy");
+                break;
+        }
     }
 
     protected override void OnEnable() => Hear(Checkout.Bought, MarkBought);

@@ -17,6 +17,7 @@ public static class Boot
         QualityLevel.Initialize();
         Saved.Settings.Apply();
         Texts.Language = $"{LanguageSetting.AtStart}";
+        HeardStatistics.Listen();
         app.Input.Tapped = BaseScreen.Answer;
         app.Load(FirstScene);
     }

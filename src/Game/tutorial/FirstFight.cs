@@ -75,6 +75,7 @@ sealed class FirstFight(TagTeamController fight, FtueIngame display)
     void Pass()
     {
         IsReadyToAct = false;
+        TaskStatistics.NoteLesson(Course.Now.Lesson);
         Course.Now.Lesson++;
         display.TickTask();
     }

@@ -118,6 +118,7 @@ public sealed class FtueIngame : Component
         if (!Lessons.IsReadyToAct || RingLesson.Now is not { MaySkip: true } lesson)
             return;
 
+        TaskStatistics.NoteSkipped(lesson.Id);
         Course.Now.Lesson++;
         Lessons.BeginLesson();
     }

@@ -59,6 +59,7 @@ public sealed record MenuLesson(Lesson Id, Type? Page = null, bool WaitsForPage 
         if (!Course.IsAt(lesson))
             return false;
 
+        TaskStatistics.NoteLesson(lesson);
         Begin(lesson + 1);
         return true;
     }

@@ -34,7 +34,7 @@ public readonly record struct CareerPlace(int Works, int Ladder, int Fight = 0) 
     public static bool operator <=(CareerPlace one, CareerPlace other) => one.CompareTo(other) <= 0;
     public static bool operator >=(CareerPlace one, CareerPlace other) => one.CompareTo(other) >= 0;
 
-    /// <summary>"T0C1F2"</summary>
+    /// <summary>As the statistics write it: "T0C1F2".</summary>
     public override string ToString() => $"T{Works}C{Ladder}F{Fight}";
 
     T Missing<T>(string what) where T : new()

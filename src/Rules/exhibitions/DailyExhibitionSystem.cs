@@ -70,9 +70,12 @@ public sealed class DailyExhibitionSystem : Component
         if (currentExhibition is not { IsWaitingForClaim: true, Reward: > 0 } fought)
             return false;
 
-        using IDisposable one = Prefs.Together();
-        new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
-        fought.State = Exhibition.ExhibitionState.Completed;
+        using (Prefs.Together())
+        {
+            new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
+            fought.State = Exhibition.ExhibitionState.Completed;
+        }
+        Exhibition.Paid.Send(fought);
         return true;
     }
 

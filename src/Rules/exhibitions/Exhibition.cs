@@ -36,6 +36,9 @@ public sealed class Exhibition
     /// <summary>Raised when one has been created, and when its state has changed.</summary>
     public static readonly Signal<Exhibition> Changed = new();
 
+    /// <summary>Raised when its reward has been paid.</summary>
+    public static readonly Signal<Exhibition> Paid = new();
+
     /// <summary>The number of its day.</summary>
     public long TimerId { get; private set; }
 

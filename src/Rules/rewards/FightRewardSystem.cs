@@ -17,6 +17,9 @@ public sealed class FightRewardSystem
         }
     }
 
+    /// <summary>Raised for each reward, before the next one is paid.</summary>
+    public static readonly Signal<StructFightReward> Paid = new();
+
     public static FightRewardSystem Instance => App.State<FightRewardSystem>();
 
     /// <summary>The first won fight whose rewards were not all collected; null if there is none.</summary>
@@ -49,7 +52,10 @@ public sealed class FightRewardSystem
     {
         using IDisposable one = Prefs.Together();
         foreach (StructFightReward reward in rewards.Where(reward => !reward.IsCollected))
+        {
             ProcessReward(reward);
+            Paid.Send(reward);
+        }
     }
 
     /// <summary>Pays a reward and marks it as collected.</summary>

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public static class Presents
 {
     /// <summary>Raised when the player has collected the reward of an achievement.</summary>
-    public static readonly Signal Claimed = new();
+    public static readonly Signal<Achievement, Gift> Claimed = new();
 
     /// <summary>Pays the lowest reward that was not collected.</summary>
     public static void ClaimAchievement(ACHIEVEMENTS achievement)
@@ -13,10 +13,12 @@ public static class Presents
             return;
 
         using IDisposable one = Prefs.Together();              // paid and marked as paid at once
-        new Gift(claimed.coinType, Amount: claimed.GetPendingReward).Give(eProcessType.GRINDED);
+        Gift gift = new(claimed.coinType, Amount: claimed.GetPendingReward);
+        bool isPaid = gift.Give(eProcessType.GRINDED);
         claimed.DropPendingReward();
         claimed.SaveToPrefs();
-        Claimed.Send();
+        if (isPaid)
+            Claimed.Send(claimed, gift);
     }
 
     /// <summary>Gives a robot to a player who has signed for the first time. Returns what to say to the player.</summary>

@@ -30,7 +30,7 @@ public sealed class PlayerGameData
     public byte[] m_supportCards = new byte[(int)eSupportCardID.MaxCards];
     public byte[] m_buffCards = new byte[(int)eBuffs.MAX_BUFFS];
 
-    /// <summary>How often the player has received robot cards.</summary>
+    /// <summary>How often the player has received robot cards, for statistics.</summary>
     public int m_noOfRobotCards;
 
     /// <summary>Whether there is a new robot since the last visit to the shop: its support cards are for sale, too.</summary>

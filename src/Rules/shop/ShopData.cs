@@ -108,7 +108,7 @@ public sealed class ShopData
         /// <summary>Only free offers have one. All others are named after their picture: see <see cref="Picture"/>.</summary>
         public string m_ImageName = "";
 
-        /// <summary>Its own name, with that of the shop before it.</summary>
+        /// <summary>Its name in the statistics, with the name of the shop before it.</summary>
         public string m_ProductID = "";
 
         /// <summary>How many cards, points or levels.</summary>
@@ -137,7 +137,7 @@ public sealed class ShopData
 
         public string Picture => m_ImageName.Length > 0 ? m_ImageName : m_ItemName;
 
-        /// <summary>The product without the name of its shop.</summary>
+        /// <summary>The product without the name of its shop, for analytics events.</summary>
         public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];
 
         /// <summary>Whether gold buys all levels of this upgrade at once.</summary>

@@ -29,6 +29,9 @@ public abstract class CardTest : MenuTest
         };
     }
 
+    /// <summary>What was counted so far.</summary>
+    protected static string Events => File.Exists(Analytics.File) ? File.ReadAllText(Analytics.File) : "";
+
     protected static void Own(params ReadOnlySpan<eRobotCardName> robots)
     {
         foreach (eRobotCardName robot in robots)

@@ -208,6 +208,24 @@ public sealed class ChallengeTests : GameTest
         Assert.Equal(status, Challenge.m_ChEntryConditions[0].CheckEntryCondition(team));
     }
 
+    [Theory]
+    [InlineData("Challenges_Menu_Cat", "", "Challenges_Menu|YARD;;;;;;;;;;;|||")]
+    [InlineData("Challenges_Menu_Ch", "", "Challenges_Menu|YARD.0.TEA;;;;;;;;;;;|||")]
+    [InlineData("Challenges_Entry_Condition_Popup", "Edit Team", "Challenges_Entry_Condition_Popup|YARD.0.TEA;Get;Edit Team;;;;;;;;;|||")]
+    [InlineData("Challegnes_reward", "1", "Challegnes_reward|YARD.0.TEA.TEA_1;Reward ID 1;BLOCK_X_TIMES;GoldPoint;GoldPoint;4;;;;;Source;|2|4|7")]
+    [InlineData("Challegnes_Mega_reward", "ronin", "Challegnes_Mega_reward|YARD.0.TEA.TEA_1;;;Robot Card;ronin;1;;;;;;|||")]
+    [InlineData("Challenges_Fight_Result", "",
+        "Challenges_Fight_Result|YARD.0.TEA.TEA_1;kawaii.1;hazmat.1;ghostface.1;WIN_FIGHT.True;BLOCK_X_TIMES.False;BLOCK_X_TIMES.False;Yes;Won;0;Source;|3|50|350")]
+    public void Events_are_counted_in_eleven_fields(string name, string action, string told)
+    {
+        Start();
+        (Saved.Wallet.DigiPoint, Saved.Wallet.GoldPoint) = (0, 7);
+        End(isWon: true);
+        ChallengesQNA.SendQNA(name, action);
+        string line = File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Last();
+        Assert.Equal(told, string.Join('|', line.Split('\t')[1..]));
+    }
+
     [Fact]
     public void A_challenge_without_fights_is_left_out()
     {

@@ -13,12 +13,12 @@ public sealed class EditTeamTests : CardTest
     }
 
     [Theory]
-    [InlineData("razor>slot_bg_3", "hazmat bubbles razor", true, Synergy)]
-    [InlineData("razor>slot_bg_1", "razor bubbles ghostface", true, ePassiveSkills.None)]
-    [InlineData("hazmat>slot_bg_2", "bubbles hazmat ghostface", false, ePassiveSkills.None)]                    // the same three in another order are no news
-    [InlineData("hazmat>ScrollView razor>slot_bg_1 ghostface>ScrollView hazmat>slot_bg_3", "razor bubbles hazmat", true, Synergy)]
-    [InlineData("razor>slot_bg_3 razor", "hazmat bubbles razor", true, Synergy)]     // with a look at the new card
-    public void A_team_is_what_stands_in_the_three_places(string drags, string team, bool isNew, ePassiveSkills synergy)
+    [InlineData("razor>slot_bg_3", "hazmat bubbles razor", "hazmat;bubbles;ghostface;hazmat;bubbles;razor;Yes", Synergy)]
+    [InlineData("razor>slot_bg_1", "razor bubbles ghostface", "hazmat;bubbles;ghostface;razor;bubbles;ghostface;No", ePassiveSkills.None)]
+    [InlineData("hazmat>slot_bg_2", "bubbles hazmat ghostface", null, ePassiveSkills.None)]                    // the same three in another order are no news
+    [InlineData("hazmat>ScrollView razor>slot_bg_1 ghostface>ScrollView hazmat>slot_bg_3", "razor bubbles hazmat", "hazmat;bubbles;ghostface;razor;bubbles;hazmat;Yes", Synergy)]
+    [InlineData("razor>slot_bg_3 razor", "hazmat bubbles razor", "hazmat;bubbles;ghostface;hazmat;bubbles;razor;Yes", Synergy)]     // with a look at the new card
+    public void A_team_is_what_stands_in_the_three_places(string drags, string team, string? told, ePassiveSkills synergy)
     {
         List<string> equipped = [];
         QuestTarget.RobotsEquipped.Listeners += (first, second, third) => equipped.Add($"{first} {second} {third}");
@@ -32,7 +32,9 @@ public sealed class EditTeamTests : CardTest
         Assert.Equal(typeof(LandingScreen), Page);
         Assert.Equal((team, synergy), (string.Join(' ', Saved.Game.m_PlayerRobotTeam), new PlainFight().PlayersSynergy));
         Assert.Equal(team, string.Join(' ', Saved.Game.Team.Select(card => card.m_eRobotName)));
-        Assert.Equal(isNew ? [team] : [], equipped);
+        Assert.Equal(told == null ? [] : [team], equipped);
+        Assert.Equal(told != null, Events.Contains("Team_Edited"));
+        Assert.Contains(told ?? "", Events);
 
         App.Forget<PlayerGameData>();
         Assert.Equal(team, string.Join(' ', Saved.Game.m_PlayerRobotTeam));

@@ -31,6 +31,7 @@ public sealed class UpgradeCardTests : CardTest
         Assert.Equal((after, 1), (saved.RobotRank, Robot.Copies));
         Assert.Equal(power * Balance.Promotion(eRobotCardTypes.bronze), saved.CurrentAPS.Power, 3);
         Assert.Equal([$"{Robot} {after}"], told);
+        Assert.Contains($"bubbles;Promote;Promote_Rank_{after};;1", Events);
 
         Run(4 * 60);
         Node page = Shown("upgrade_card_screen");
@@ -70,6 +71,21 @@ public sealed class UpgradeCardTests : CardTest
         Open(typeof(UpgradeCardScreen), Robot);
         Buy("SP_3_BRONZE_UNLOCK");
         Assert.Equal(eSpecialPowerType.SP_3, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.MaxSPUnlockLevel);
+    }
+
+    /// <summary>The offer of the next step opens while the last one is still being told of.</summary>
+    [Fact]
+    public void A_step_of_a_special_is_counted_at_the_price_that_was_paid()
+    {
+        const int Rich = 10_000;
+        Saved.Wallet.DigiPoint = Rich;
+        Open(typeof(UpgradeCardScreen), Robot);
+        Press("skill_1");
+        Run(30);
+        Press("Right_Btn");
+        int left = Saved.Wallet.DigiPoint;
+        Assert.InRange(left, 0, Rich - 1);
+        Assert.Contains($"\tbubbles;Special;Special_1;No;1;;;;;;Sink\t3\t{Rich - left}\t{left}", Events);
     }
 
     [Fact]

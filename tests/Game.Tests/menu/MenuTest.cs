@@ -12,6 +12,7 @@ public abstract class MenuTest : PlayerTest
         foreach (eRobotCardName robot in NewPlayer.Robots)
             RobotCatalogue.Instance[robot].cardType = eRobotCardTypes.bronze;
         Prefs.Set("FTUEActive", 0);
+        HeardStatistics.Listen();
         Open();
     }
 

@@ -138,11 +138,11 @@ public sealed class SettingTests : MenuTest
     }
 
     [Theory]
-    [InlineData("pt-BR", 0, eLangauges.Portuguese)]
-    [InlineData("nl-NL", 0, eLangauges.English)]
-    [InlineData("de-AT", 7, eLangauges.Korean)]
-    [InlineData("de-AT", 42, eLangauges.German)]
-    public void The_first_start_speaks_the_language_of_the_machine(string locale, int stored, eLangauges spoken)
+    [InlineData("pt-BR", 0, eLangauges.Portuguese, 1)]
+    [InlineData("nl-NL", 0, eLangauges.English, 1)]
+    [InlineData("de-AT", 7, eLangauges.Korean, 0)]
+    [InlineData("de-AT", 42, eLangauges.German, 0)]
+    public void The_first_start_speaks_the_language_of_the_machine(string locale, int stored, eLangauges spoken, int told)
     {
         Host.Locale = locale;
         Prefs.Set("CurrentLangauge", stored);
@@ -150,6 +150,8 @@ public sealed class SettingTests : MenuTest
         LanguageSetting.ChooseAtStart();
 
         Assert.Equal((spoken, $"{spoken}"), (LanguageSetting.Saved, Texts.Language));
+        FileInfo events = new(Path.Combine(Host.Folder, "zembratoli/analytics.txt"));
+        Assert.Equal(told, events.Exists ? File.ReadLines(events.FullName).Count(line => line.Contains($"Language_Select\t{spoken}")) : 0);
     }
 
     [Fact]

@@ -5,22 +5,26 @@ public sealed class FightResultTests : GameTest
     static PlayerGameData Game => Saved.Game;
     static PlayerRobotCardInfo First => Saved.Game.Team[0];
 
+    IEnumerable<string> Events =>
+        File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Select(line => string.Join(' ', line.Split('\t')[1..]).TrimEnd());
+
     /// <summary>Each works of the small tables has a ladder of two fights and one of a single fight.</summary>
     [Theory]
-    [InlineData("0 0 0", "0 0 0 -1", "0 0 1", "0 0 1 -1")]
-    [InlineData("0 0 1", "0 0 1 -1", "0 1 0", "0 1 0 -1")]
-    [InlineData("2 1 0", "2 1 0 1", "3 0 0", "3 0 0 2")]
-    [InlineData("8 1 0", "8 1 0 7", "8 0 0", "8 1 0 8")]        // the end of the career
-    [InlineData("0 0 1", "0 1 0 -1", "0 1 0", "0 1 0 -1")]  // played again
-    [InlineData("0 0 1", "0 0 4 -1", "0 1 0", "0 1 0 -1")]  // the ladder was longer in an older version
-    [InlineData("1 1 0", "4 1 0 3", "2 0 0", "4 1 0 3")]
-    public void A_win_leads_on(string place, string reached, string next, string reachedNext)
+    [InlineData("0 0 0", "0 0 0 -1", "0 0 1", "0 0 1 -1", "")]
+    [InlineData("0 0 1", "0 0 1 -1", "0 1 0", "0 1 0 -1", "Ladder_Complete T0C0")]
+    [InlineData("2 1 0", "2 1 0 1", "3 0 0", "3 0 0 2", "Ladder_Complete T2C1, Tier_Completed T2")]
+    [InlineData("8 1 0", "8 1 0 7", "8 0 0", "8 1 0 8", "Tier_Completed T8")]        // the end of the career
+    [InlineData("0 0 1", "0 1 0 -1", "0 1 0", "0 1 0 -1", "Ladder_Complete T0C0")]  // played again
+    [InlineData("0 0 1", "0 0 4 -1", "0 1 0", "0 1 0 -1", "Ladder_Complete T0C0")]  // the ladder was longer in an older version
+    [InlineData("1 1 0", "4 1 0 3", "2 0 0", "4 1 0 3", "Ladder_Complete T1C1, Tier_Completed T1")]
+    public void A_win_leads_on(string place, string reached, string next, string reachedNext, string events)
     {
         StandAt(place, reached);
         (int promised, CareerPlace fight, var worth) = (Fights.Chosen!.Coins(isWon: true) + Fights.Chosen!.Bonus, Career.Playing, Worth());
         Assert.Equal(promised, End(FightEnd.Won).digiCoinsEarned);
         Assert.Equal((next, reachedNext, fight), (Place, Reached, Fights.Last!.WonPlace));
         Assert.Equal(worth, Worth());       // the player has moved on, the fight has not
+        Assert.Equal(events, string.Join(", ", Events.Where(told => told.Contains("_Complete"))));
 
         Restart();
         Start();
@@ -108,6 +112,17 @@ public sealed class FightResultTests : GameTest
         Course.Now.Lesson = lesson;
         MenuLesson.DidFight();
         Assert.Equal(goesOn, Course.IsActive);
+    }
+
+    [Theory]
+    [InlineData(true, "FTUE Tier_Completed")]
+    [InlineData(false, "Quest_Active T0")]
+    public void The_lessons_have_events_of_their_own(bool isTaught, string told)
+    {
+        Course.Now.Lesson = isTaught ? Lesson.FirstFight : Lesson.Over;
+        Statistics.Note("FTUE", "Tier_Completed");
+        Statistics.Note("Quest_Active", "T0");
+        Assert.Equal([told], Events);
     }
 
     [Fact]
@@ -244,6 +259,7 @@ public sealed class FightResultTests : GameTest
         StandAt("0 0 0", "0 0 1 -1");
         Assert.Equal((20, false, true),
             (End(FightEnd.Won).Robots[0] is var last ? (last.m_FinalLevel, last.showMaxLevelReached, last.isMaxLevelReached) : default));
+        Assert.Contains("Max_Level_Reached " + First.m_eRobotName, Events);
     }
 
     /// <summary>The most that one fight teaches stands in the balance.</summary>
@@ -272,6 +288,21 @@ public sealed class FightResultTests : GameTest
         StandAt("0 0 0", "0 0 1 -1");
         First.CurrentXP = 0;
         Assert.Empty(End(FightEnd.Won).Robots[0].NewSpecials);
+    }
+
+    [Fact]
+    public void The_analytics_hear_of_a_fight()
+    {
+        StandAt("0 0 0", "0 0 0 -1");
+        Fights.Last!.m_fFightTime = 61.238f;
+        Fights.Chosen!.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
+        End(FightEnd.Won);
+        string team = string.Join(';', Game.m_PlayerRobotTeam);
+        string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];
+        Assert.Equal($"Fight_Result T0C0F0;{team};;;;Yes;Won;61.24;Source 3 100 100", told[0]);
+        Assert.Contains($"Fight_Result_Robot_Level T0C0F0;{team};3;3;3;0;Won;61.24", told);
+        Assert.Contains("Fight_Result_Special T0C0F0;1;;;1;;;1;;;Won", told);
+        Assert.Contains($"Fight_Consumables T0C0F0;{team};LETHAL_STRIKE;NONE;NONE;1;Won", told);
     }
 
     [Fact]

@@ -7,11 +7,27 @@ public sealed class FightRewardTests : GameTest
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
+        List<int> paid = [];
+        FightRewardSystem.Paid.Listeners += reward => paid.Add(reward.Number);
         rewards.Pay(rewards.DrawNext(new(0, 0)));
 
+        Assert.Equal([1, 2, 3], paid);
         Assert.Single(game.m_PlayerRobotTeam, robot => robot.Copies == 2);
         Assert.Equal(25, Saved.Wallet.GoldPoint);
         Assert.Equal([3], rewards.DrawNext(new(0, 0)).Select(reward => reward.Number));      // nothing was paid for it
+    }
+
+    [Fact]
+    public void Each_reward_is_counted_before_the_next_is_paid()
+    {
+        Start();
+        int before = Saved.Wallet.GoldPoint;
+        List<int> purses = [];
+        FightRewardSystem.Paid.Listeners += _ => purses.Add(Saved.Wallet.GoldPoint - before);
+        FightRewardSystem.Instance.Pay([Gold(10), Gold(5)]);
+        Assert.Equal([10, 15], purses);
+
+        static StructFightReward Gold(int quantity) => new() { Gift = new(eRewardTypes.GoldPoint, Amount: quantity) };
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public abstract class GameTest : EngineTest
             Write(path, text);
         Prepare();
         Prefs.Set("FTUEActive", 0);         // the player has learned it all
+        HeardStatistics.Listen();
     }
 
     /// <summary>Replaces a table; whoever has read it already keeps the old one.</summary>

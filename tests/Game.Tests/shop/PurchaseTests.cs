@@ -63,14 +63,15 @@ public sealed class PurchaseTests : ShopTest
     }
 
     /// <summary>Robots that belong together have no price of their own.</summary>
-    [Fact]
-    public void Robots_that_belong_together_cost_what_their_button_says()
+    [Theory]
+    [InlineData("zerog", "Robot_Card_Buy")]
+    [InlineData("PassiveSkill_2", "Synergy")]
+    public void What_was_paid_is_what_is_counted(string name, string counted)
     {
-        Offer("PassiveSkill_2");
-        string price = string.Concat(Shown("Left_Btn").All<Label>().Select(label => label.Text));
+        Offer(name);
         Press("Left_Btn");
-        Assert.Contains(Texts.Number(Rich - Purse.GoldPoint), price);
         Assert.InRange(Purse.GoldPoint, 0, Rich - 1);
+        Assert.Matches($"\t{counted}\t.*;Sink\t2\t{Rich - Purse.GoldPoint}\t{Purse.GoldPoint}\n", Events);
     }
 
     [Fact]

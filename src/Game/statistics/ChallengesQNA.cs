@@ -1,6 +1,6 @@
-namespace Clankdown.Compatibility;
+namespace Clankdown.Game;
 
-/// <summary>The analytics events of challenges. Each has eleven fields; unused ones stay empty.</summary>
+/// <summary>What is written down of challenges. Each event has eleven fields; unused ones stay empty.</summary>
 public static class ChallengesQNA
 {
     public const string PREMIUM = "2", DIGIPOINTS = "3", SEPARATOR = ";";
@@ -21,7 +21,7 @@ public static class ChallengesQNA
         string subEvent = string.Concat(fields.Select(field => field + SEPARATOR)) + unused;
         (string currency, string value, string balance) = Money(aEventName, aAction1);
         bool isOfMenu = aEventName is CHALLENGES_MENU_CAT or CHALLENGES_MENU_GROUP or CHALLENGES_MENU_CH or CHALLENGES_MENU_FT;
-        EventLog.Write(isOfMenu ? CHALLENGES_MENU : aEventName, subEvent, currency, value, balance);
+        Analytics.Write(isOfMenu ? CHALLENGES_MENU : aEventName, subEvent, currency, value, balance);
     }
 
     public static string GetPlayerRobotName(int id) =>

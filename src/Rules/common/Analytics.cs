@@ -1,17 +1,18 @@
 using System.Globalization;
 using System.Text;
 
-namespace Clankdown.Compatibility;
+namespace Clankdown.Rules;
 
-/// <summary>Writes analytics events to "zembratoli/analytics.txt" beside the saves. They never leave this computer.</summary>
-public static class EventLog
+/// <summary>The game's analytics events. They are only written to "zembratoli/analytics.txt" beside the saves, and never leave this computer.</summary>
+public static class Analytics
 {
     const long LargestSize = 1 << 20;
     const string Name = "analytics.txt", OldName = "analytics.old.txt";
 
+    /// <summary>The files of older versions are there, too.</summary>
     public static string Folder => OlderStores.Folder;
 
-    static string File => $"{Folder}/{Name}";
+    public static string File => $"{Folder}/{Name}";
 
     /// <summary>Adds a line with the time and these fields, such as the event, what is known of it (with ";" between), a currency, an amount and the balance.</summary>
     public static void Write(params string[] fields) => App.State<Log>().Write(fields);
@@ -40,7 +41,7 @@ public static class EventLog
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Clankdown.Engine.Log.Debug($"{Name}: {e.Message}");
+                Engine.Log.Debug($"{Name}: {e.Message}");
             }
         }
 

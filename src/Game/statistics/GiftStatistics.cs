@@ -1,0 +1,77 @@
+namespace Clankdown.Game;
+
+/// <summary>What is written down of rewards and gifts.</summary>
+static class GiftStatistics
+{
+    public static void NoteDay(Reward reward) => Note("Daily_Reward", reward.m_iDay, reward.Gift);
+
+    public static void NoteFightReward(StructFightReward reward)
+    {
+        if (reward.Gift.Kind == eRewardTypes.RobotCard && Course.IsAt(Lesson.SecondFight))
+            Statistics.Note("FTUE", "Collect_Reward_2", reward.Gift.Robot);
+        else if (reward.Gift.Kind == eRewardTypes.GoldPoint && Course.IsAt(Lesson.FirstReward))
+            Statistics.NoteEarned("FTUE", eRewardTypes.GoldPoint, reward.Gift.Amount, "Collect_Reward_1");
+        else
+            NoteWon("Collect_Reward", PlaceOf(reward), reward.Gift);
+    }
+
+    /// <summary>The reward of a task.</summary>
+    public static void NoteTask(Quest quest)
+    {
+        if (quest.Terms.Reward is not { } gift)
+            return;
+
+        if (Course.IsActive)
+            NoteWon("FTUE", "Claim_Quest_Reward", gift);
+        else
+            NoteWon("Quest_Reward", quest.TextId, gift);
+    }
+
+    public static void NoteMedal(Achievement medal, Gift gift) => Statistics.NoteEarned("Claim_Reward", gift.Kind, gift.Amount, medal.name);
+
+    /// <summary>What a parcel has brought.</summary>
+    public static void NoteParcel(OrderResult done)
+    {
+        eRewardTypes kind = Strings.FindMember<eRewardTypes>(done.Value ?? "") ?? eRewardTypes.None;
+        string thing = done.Item ?? "";
+        if (kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)
+            Statistics.NoteEarned("Inbox_Collect_Reward", kind, 1, kind, thing, 1);
+        else if (kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
+            Statistics.NoteEarned("Inbox_Collect_Reward", kind, thing, kind, thing, thing);
+    }
+
+    /// <summary>What news or a notification has done.</summary>
+    public static void NoteNews(string name, OrderResult done)
+    {
+        (string action, string? value, string? item) = done;
+        if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
+        {
+            Statistics.Note(name, action, value, item);
+        }
+        else
+        {
+            bool isGold = value.Contains("gold", StringComparison.OrdinalIgnoreCase);
+            Statistics.NoteEarned(name, isGold ? eRewardTypes.GoldPoint : eRewardTypes.DigiPoint, item, action, value, item);
+        }
+    }
+
+    /// <summary>Cards of buffs, and packs, are not counted here.</summary>
+    static void NoteWon(string name, string from, Gift gift)
+    {
+        if (gift.Kind is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
+            Note(name, from, gift);
+    }
+
+    /// <param name="from">What has brought it.</param>
+    static void Note(string name, object from, Gift gift) =>
+        Statistics.NoteEarned(name, gift.Kind, gift.Amount, from, gift.Thing, gift.Amount);
+
+    /// <summary>Which works, ladder or fight was won, such as "T0C1F2".</summary>
+    static string PlaceOf(StructFightReward reward) => reward.m_eRewardCatagery switch
+    {
+        eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",
+        eFightRewardCatagery.LadderReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}",
+        eFightRewardCatagery.FightReward => $"{reward.Place}",
+        _ => "",
+    };
+}
