@@ -65,7 +65,6 @@ static class NameCheck
     public static void FindMissing(DesignTables tables)
     {
         FindMissing<eRobotCardName>(tables.Open("roster"), "id");
-        FindMissing<eSupportCardID>(tables.Open("support_cards"), "card");
         FindMissing<eBuffs>(tables.Open("buffs"), "buff");
         FindMissing<ACHIEVEMENTS>(tables.Open("achievements"), "name");
         FindMissing<eTiers>(tables.Open("tiers"), "tier");
@@ -155,9 +154,12 @@ static class NameCheck
             foreach (string field in (string[])["item", "product"])
                 if (!seen.Add(row[field]))
                     row.Wrong(field, row[field], "is for sale twice");
-        foreach (var (table, field) in ((string, string)[])[("roster", "id"), ("support_cards", "card"), ("buffs", "buff"), ("packs", "pack"), ("bundles", "pack")])
+        foreach (var (table, field) in ((string, string)[])[("roster", "id"), ("buffs", "buff"), ("packs", "pack"), ("bundles", "pack")])
             foreach (Row thing in tables[table].Where(thing => !seen.Contains(thing[field]) && thing[field] != nameof(ePackCardID.GACHA_PACK_12)))   // only given for watching a reel
                 thing.Wrong(field, thing[field], "has no price (prices.csv)");
+        foreach (Row kind in tables["support_cards"])
+            foreach (eSupportCardID card in SupportCardInfo.OfKind(kind["card"]).Where(card => !seen.Contains($"{card}")))
+                kind.Wrong("card", $"{card}", "has no price (prices.csv)");
         string[] workedOut = [nameof(eProductCategory.SP_UPGRADE), nameof(eProductCategory.SP_UNLOCK), nameof(eProductCategory.SYNERGY_PACK)];
         foreach (Row row in tables["prices"])
             if (workedOut.Contains(row["category"]) && (row["gold"], row["digi"]) == ("0", "0"))

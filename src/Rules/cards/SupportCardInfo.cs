@@ -3,18 +3,23 @@ namespace Clankdown.Rules;
 /// <summary>All support cards, and what those of the player add to a robot.</summary>
 public sealed class SupportCardInfo
 {
-    const string AllRobots = "all";
-
     public SupportCardInfo()
     {
         foreach (Row row in Table.Rows("support_cards"))
-        {
-            List<eRobotCardName> robots = [];
-            if (row.Enum("card", out eSupportCardID id) & row.Enum("type", out eSupportCardType type) & row.Share("fraction", out float fraction)
-                & (row["robots"] == AllRobots || row.Enums("robots", out robots)))
-                SupportCardList[id] = new() { m_eSupportCardId = id, m_eSupportCardType = type, m_fPercentage = fraction, m_RobotNameList = robots };
-        }
+            if (row.Text("card", out string kind) & row.Enum("type", out eSupportCardType type) & row.Share("fraction", out float fraction))
+                foreach (eSupportCardID id in OfKind(kind))
+                    SupportCardList[id] = new()
+                    {
+                        m_eSupportCardId = id,
+                        m_eSupportCardType = type,
+                        m_fPercentage = fraction,
+                        m_RobotNameList = Enum.TryParse($"{id}".Split('_')[0], out eRobotCardName robot) ? [robot] : [],
+                    };
     }
+
+    /// <summary>The cards of a row in the table: one for all robots (common_XPCard1), or one of each robot (bubbles_HealthCard).</summary>
+    internal static IEnumerable<eSupportCardID> OfKind(string kind) =>
+        Enum.GetValues<eSupportCardID>().Where(card => $"{card}".EndsWith($"_{kind}", StringComparison.Ordinal));
 
     public static SupportCardInfo Instance => App.State<SupportCardInfo>();
 

@@ -15,7 +15,7 @@ public sealed class DesignTableTests
     [InlineData("minds", "Tier1,", "light_max", "5", "is above 4")]
     [InlineData("minds", "Tier1,", "idle_min", "9", "is above idle_max")]
     [InlineData("seasons", "halloween,", "season", "haloween", "decorates nothing")]
-    [InlineData("support_cards", "common_XPCard1,", "fraction", "10", "is not between 0 and 1")]
+    [InlineData("support_cards", "XPCard1,", "fraction", "10", "is not between 0 and 1")]
     [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not in the column id of content/tables/roster.csv")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write ")]

@@ -217,7 +217,7 @@ public sealed class FightResultTests : GameTest
     [InlineData(true, 42, 51, 4, 1)]
     public void Support_cards_add_to_the_wages(bool areChosen, int coins, int percent, int level, int experience)
     {
-        Table("../tables/support_cards.csv", "card,type,fraction,robots\ncommon_CoinsCard1,coins,0.051,all\ncommon_XPCard1,XP,0.251,all");
+        Table("../tables/support_cards.csv", "card,type,fraction\nCoinsCard1,coins,0.051\nXPCard1,XP,0.251");
         StandAt("0 0 1", "0 0 1 -1");
         Game.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);

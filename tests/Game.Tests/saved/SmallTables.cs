@@ -150,12 +150,12 @@ static class SmallTables
         """;
 
     const string SupportCards = """
-        card,type,fraction,robots
-        common_HealthCard1,Health,0.1,all
-        common_XPCard1,XP,0.25,all
-        kawaii_HealthCard,Health,0.2,kawaii
-        ghostface_DamageCard,Damage,0.5,ghostface
-        ghostface_BatteryRegenCard,Battery_Regeneration,0.25,ghostface
+        card,type,fraction
+        HealthCard1,Health,0.1
+        XPCard1,XP,0.25
+        HealthCard,Health,0.2
+        DamageCard,Damage,0.5
+        BatteryRegenCard,Battery_Regeneration,0.25
         """;
 
     static string Rows(Func<eTiers, string> row) => string.Concat(Enumerable.Range(0, 9).Select(tier => row((eTiers)tier) + "\n"));

@@ -7,9 +7,11 @@ static class CardFiles
     {
         yield return new("support_card/support_card_details.txt",
             [MadeFile.Note("support_cards"),
-                .. tables["support_cards"].Select(r => string.Join(',', r["card"], r["type"], r["fraction"], r["robots"])), "#EOF"]);
+                .. tables["support_cards"].SelectMany(r => SupportCardInfo.OfKind(r["card"]).Select(card => $"{card},{r["type"]},{r["fraction"]},{RobotOf(card)}")), "#EOF"]);
         HashSet<string> prizes = [.. tables["challenge_categories"].SelectMany(category => category["mega"].Split(':'))];
         yield return new("challenges/NewRobots.txt",
             tables["roster"].Where(r => !prizes.Contains(r["id"])).Select(r => r["id"] + ","));    // this format allows no comments
     }
+
+    static string RobotOf(eSupportCardID card) => $"{card}".Split('_')[0] is var robot and not "common" ? robot : "all";
 }
