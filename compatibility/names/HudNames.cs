@@ -23,6 +23,12 @@ public static class HudNames
         public static QTEManager? GetInstance() => QTEManager.Instance;
     }
 
+    extension(BuffAnimationController it)
+    {
+        public void OnBuffStateChangedEvent(Buff buff) => it.Look();
+        public void UpdateStateWhileSwap() => it.Look();
+    }
+
     extension(HUDScreen hud)
     {
         public int currentPlayerIndex => Fight?.Players.Current ?? 0;

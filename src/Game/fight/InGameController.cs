@@ -78,8 +78,6 @@ public sealed class InGameController : Component
 
     protected override void OnStep()
     {
-        if (App.Current.Input.PressedAny)
-            Fight.SkipCheer();
         if (!App.Current.Input.Released(Key.Escape))
             return;
 

@@ -14,7 +14,6 @@ public sealed class LastFall : Component
     const float TurnAtEdge = 28;            // degrees around the two robots
     const float FromAbove = 8, FromBelow = -2;      // degrees: past the winner it looks down, at a loser who falls towards it a little up
     const float GaspSeconds = 0.7f;
-    const float StillSeconds = 0.4f;        // at the end of the fall's clip; a press leads on then
 
     readonly AnimationController _robot;
     readonly GameCamera _camera;
@@ -35,8 +34,6 @@ public sealed class LastFall : Component
         _crowdVolume = _crowd?.Volume ?? 0;
     }
 
-    bool IsStill => _robot.Phase == RobotPhase.Falling && _robot.animState is { } fall && fall.Time >= fall.Clip.Length - StillSeconds;
-
     internal static void Begin(AnimationController robot, IngameNotificationController banners)
     {
         if (GameCamera.InScene is { } camera && camera.Node.Get<LastFall>() == null)
@@ -47,8 +44,6 @@ public sealed class LastFall : Component
 
     protected override void OnStep()
     {
-        if (IsStill && App.Current.Input.PressedAny)
-            _robot.ClipPlayer.Stop();
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
         {
             Film(Ease.InOut(Math.Min(Clock.Game.Since(_began) / CameraSeconds, 1)));

@@ -175,7 +175,7 @@ public sealed class QTEManager : Component
 
     static void Pop(TweenScale word)
     {
-        floatingText.End(RingView.WordStyle);
+        floatingText.End(BlowWords.Style);
         word.Curve = Jump;
         word.Replay();
     }

@@ -35,6 +35,7 @@ public sealed class Buff
     public int m_iIndex = -1;
     public BuffState state = BuffState.None;
 
+    // for other people's scripts
     public static readonly Signal<Buff> StateChanged = new();
 
     /// <summary>What it does, for <see cref="Texts.Say"/>: {0} is how much, in per cent, {1} for how many seconds.</summary>

@@ -38,9 +38,11 @@ public sealed partial class TagTeamController
             Winner.PlayWinAnimation();
     }
 
-    /// <summary>The player has seen enough of the winner.</summary>
-    public void SkipCheer()
+    /// <summary>The player has seen enough of the last fall, or of the winner.</summary>
+    void SkipEnd()
     {
+        Players.Fighter.KnockOut.SkipEnd();
+        Opponents.Fighter.KnockOut.SkipEnd();
         if (State == GameState.Win_Animation && CheeredSeconds >= LeastCheerSeconds)
             Finish();
     }

@@ -130,6 +130,8 @@ public sealed partial class TagTeamController
             robot.Step();
             robot.specialMeter.Step();
         }
+        if (App.Current.Input.PressedAny)
+            SkipEnd();
         if (State == GameState.Win_Animation)
             Cheer();
         PlayerModel.Watch(Players.Fighter);

@@ -7,6 +7,8 @@ public sealed class floatingText : Component
 {
     const string Template = "screens/parts/floating_text";
     const float ShortestSeconds = 0.5f;
+    const float Rise = 0.45f;                           // metres
+    const float UsualHeight = 1.9f;                     // of a robot for which these distances are meant
     const float TeamsWidth = 150;                       // of the screen's edges, where the benches are
     const float ButtonsHeight = 145;                    // of the lower edge, with half a line of text
 
@@ -35,6 +37,18 @@ public sealed class floatingText : Component
 
     Label Label => field ??= Node.Own<Label>();
 
+    /// <summary>Makes a text in a colour that changes from top to bottom.</summary>
+    public static floatingText Make(string writing, string style, int size, (Vector4 Top, Vector4 Bottom) colours)
+    {
+        floatingText text = Instantiate();
+        text.Style = style;
+        text.Text = writing;
+        text.Color = Vector4.One;
+        text.SetGradient(colours.Top, colours.Bottom);
+        text.FontSize = size;
+        return text;
+    }
+
     public static floatingText Instantiate()
     {
         Node root = Content.MakePart(Template);
@@ -57,6 +71,17 @@ public sealed class floatingText : Component
     }
 
     public void SetGradient(Vector4 top, Vector4 bottom) => Label.Gradient = (top, bottom);
+
+    /// <summary>Rises beside a robot. It never reaches its head.</summary>
+    /// <param name="part">What the text follows: the robot, or a part of its body.</param>
+    /// <param name="from">Where it begins: metres backwards and up from there.</param>
+    public void RiseBeside(AnimationController robot, Node part, Vector2 from, float seconds)
+    {
+        float scale = robot.Card.Info.BodyHeight / UsualHeight;
+        Vector3 start = (robot.Node.Up * from.Y - robot.Node.Forward * from.X) * scale;
+        Vector3 end = start + robot.Node.Up * Rise;
+        FollowTarget(part, end, part.World + start, GameCamera.InScene?.Node.Get<Camera>(), seconds);
+    }
 
     /// <summary>Follows something in the ring, from a start to a point beside it.</summary>
     public void FollowTarget(Node followed, Vector3 endOffset, Vector3 start, Camera? camera, float seconds)

@@ -6,6 +6,7 @@ public sealed class BuffAnimationController : Component
     public Buff m_ptrBuff = new();
     public TagTeamController Fight = null!;
 
+    Buff.BuffState _shown;
     int _shownSeconds = -1;
 
     /// <summary>The picture of a buff that can be used, also while it is active.</summary>
@@ -24,7 +25,6 @@ public sealed class BuffAnimationController : Component
         m_ptrBuff = buff;
         m_objIdelSate.Name = ready;
         m_objDeactiveState.Name = notNow;
-        UpdateStateWhileSwap();
     }
 
     /// <summary>Called when it is pressed too early.</summary>
@@ -42,69 +42,40 @@ public sealed class BuffAnimationController : Component
         Fight.Buffs.Use();
     }
 
-    public void OnBuffStateChangedEvent(Buff buff)
-    {
-        if (buff.m_iIndex != m_ptrBuff.m_iIndex || buff.m_eBuffType != m_ptrBuff.m_eBuffType)
-            return;
-
-        if (m_ptrBuff.state == Buff.BuffState.Completed)
-            Node.Own<TweenScale>().PlayForward();
-        else
-            Show(m_ptrBuff.state);
-    }
-
-    /// <summary>Called when the robot has just come into the ring.</summary>
-    public void UpdateStateWhileSwap()
-    {
-        if (m_ptrBuff.state != Buff.BuffState.Completed)
-        {
-            Show(m_ptrBuff.state);
-            return;
-        }
-        Switch(ready: false, notNow: false, running: false);
-        Node.Own<TweenScale>().Factor = 1;
-    }
-
     protected override void OnCreate()
     {
         KeyHint.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
         m_objIdelSate.Node.Own<Button>().Pressed = m_objDeactiveState.Node.Own<Button>().Pressed = OnClick;
     }
 
+    /// <summary>The robot has come into the ring: its buff may have been used up unseen.</summary>
     protected override void OnEnable()
     {
-        Hear(Buff.StateChanged, OnBuffStateChangedEvent);
-        UpdateStateWhileSwap();         // it may have run out unseen
+        _shown = m_ptrBuff.state;
+        Look();
+        Node.Own<TweenScale>().Factor = _shown == Buff.BuffState.Completed ? 1 : 0;
     }
 
-    protected override void OnStep()
+    protected override void OnLateStep()
     {
         if (m_ptrBuff is { IsActive: true, isThisTimeBase: true })
             ShowTime(m_ptrBuff);
+        if (_shown == m_ptrBuff.state)
+            return;
+
+        _shown = m_ptrBuff.state;
+        if (_shown == Buff.BuffState.Completed)
+            Node.Own<TweenScale>().PlayForward();       // it shrinks away
+        else
+            Look();
     }
 
-    void Show(Buff.BuffState state)
+    internal void Look()
     {
-        switch (state)
-        {
-            case Buff.BuffState.Deactive:
-                Switch(ready: false, notNow: true, running: false);
-                break;
-            case Buff.BuffState.Ideal:
-                Switch(ready: true, notNow: false, running: false);
-                break;
-            case Buff.BuffState.Active:
-                Switch(ready: true, notNow: false, running: m_ptrBuff.isThisTimeBase);
-                break;
-        }
-    }
-
-    void Switch(bool ready, bool notNow, bool running)
-    {
-        m_objIdelSate.Node.On = ready;
-        m_objDeactiveState.Node.On = notNow;
-        m_objActiveState.On = running;
-        KeyHint.On = ready && !running;
+        m_objIdelSate.Node.On = _shown is Buff.BuffState.Ideal or Buff.BuffState.Active;
+        m_objDeactiveState.Node.On = _shown == Buff.BuffState.Deactive;
+        m_objActiveState.On = m_ptrBuff is { IsActive: true, isThisTimeBase: true };
+        KeyHint.On = m_objIdelSate.Node.On && !m_objActiveState.On;
     }
 
     void ShowTime(Buff buff)

@@ -9,7 +9,9 @@ namespace Clankdown.Rules;
 public sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";
-    const float CutOfFall = 0.2f;           // seconds left out of the last fall's clip, where the robot lies still
+
+    // the end of the last fall's clip, where the robot lies still
+    const float CutSeconds = 0.2f, SkippedSeconds = 0.4f;       // by a press
 
     /// <summary>The rival's last deed, while the robot falls.</summary>
     eCharacterState? _cause;
@@ -28,10 +30,10 @@ public sealed class KnockOut(AnimationController robot)
     /// <summary>Whether it can fall at once: it stands, guards or strikes.</summary>
     bool CanCollapse => robot.bIsReadyToAct ? robot.IsLooping || robot.state == UpperBlock : robot.state.IsBlow();
 
-    bool IsClipOver => robot.IsClipOver || IsLastFallOver;
+    bool IsClipOver => robot.IsClipOver || EndsLastFallIn(CutSeconds);
 
-    bool IsLastFallOver =>
-        Phase == RobotPhase.Falling && !robot.Team.HasReserve && robot.animState is { } fall && fall.Time >= fall.Clip.Length - CutOfFall;
+    bool EndsLastFallIn(float seconds) =>
+        Phase == RobotPhase.Falling && !robot.Team.HasReserve && robot.animState is { } fall && fall.Time >= fall.Clip.Length - seconds;
 
     /// <summary>How the robot takes a blow: without health, any hit knocks it down.</summary>
     internal eCharacterState ReactionTo(eCharacterState usual) => robot.IsAlive || usual is FallBackReaction or FallChestReaction ? usual : FallDown;
@@ -48,6 +50,13 @@ public sealed class KnockOut(AnimationController robot)
             robot.SetState(FallDown, AnimationController.Blend);
         else if (IsClipOver)
             EndFall();
+    }
+
+    /// <summary>The player presses something.</summary>
+    internal void SkipEnd()
+    {
+        if (EndsLastFallIn(SkippedSeconds))
+            robot.ClipPlayer.Stop();
     }
 
     /// <summary>A state begins, and perhaps the robot's last fall with it.</summary>
