@@ -21,7 +21,7 @@ public static class RobotFiles
                 if (!isGood)
                     continue;
 
-                StructRobotBasicInfo robot = name.Info ?? new() { robotName = name };
+                StructRobotBasicInfo robot = name.Info with { robotName = name };
                 (robot.cardType, robot.health, robot.damage, robot.MaxLevel) = (type, health, damage, maxLevel);
                 (robot.IsSecret, robot.IsGift) = (row[7] == "secret", row[7] == "gift");
                 catalogue.Robots[name] = robot;

@@ -10,7 +10,7 @@ public sealed class StructAnimationSpeed
     public static StructAnimationSpeed Load(eRobotCardName robot)
     {
         StructAnimationSpeed speeds = new();
-        string style = robot.Info?.Style ?? "";
+        string style = robot.Info.Style;
         for (eCharacterState state = eCharacterState.GetUpBack; state < eCharacterState.Last; state++)
             speeds.m_objRobotSpeedList[state.Word()] = FrameData.Instance.Of(style, state)?.Speed ?? 1;
         return speeds;

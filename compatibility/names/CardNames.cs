@@ -75,7 +75,7 @@ public static class CardNames
         /// <summary>Without the help of overclocked support cards.</summary>
         public APS m_objAPS => card is PlayerRobotCardInfo ? new(card.CurrentAPS.Armor - card.m_objBoostedAPS.Armor, card.CurrentAPS.Power - card.m_objBoostedAPS.Power) : card.BaseAPS;
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
-        public APS m_objMaxAPS => RobotCatalogue.Instance[card.m_eRobotName].GetMaxAPS();
+        public APS m_objMaxAPS => card.m_eRobotName.Info.GetMaxAPS();
         public APS MaxAPs => card.m_objMaxAPS;
         public void SetInitialAPS(APS initial_aps) => card.BaseAPS = new(initial_aps.Armor, initial_aps.Power);
 
@@ -197,7 +197,7 @@ public static class CardNames
         /// <summary>Shows the robot's own strength again; of a rival, that at level 1.</summary>
         public void ResetAPS()
         {
-            if (it.type == eCardType.Opponent && it.RobotName.Info is { } info)
+            if (it.type == eCardType.Opponent && it.RobotName.Info is var info)
                 it.ShowStrength(new(info.health, info.damage));
             else
                 ShowWith(it);

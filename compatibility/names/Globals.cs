@@ -75,7 +75,7 @@ public static class Globals
         return null;
     }
     public static RobotCardHandler? InstantiateBasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false) =>
-        robot.Info == null ? null : CardMaker.RobotCard(cardType switch
+        robot == eRobotCardName.none ? null : CardMaker.RobotCard(cardType switch
         {
             eCardType.POPUP => RobotFace.Plain(robot) with { IsOnlyPicture = onlyRobotImage },
             eCardType.SYNERGY => RobotFace.Partner(robot),
@@ -96,7 +96,7 @@ public static class Globals
     public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
         robot.Card is { } info ? Fill(CardMaker.BigRobotCard(RobotFace.Alone(info), parent), card => card.SetCard(card.Node, info, cardType)) : null;
     public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) =>
-        robot.Info == null ? null : CardMaker.BigRobotCard(RobotFace.Plain(robot) with { Level = null }, parent);
+        robot == eRobotCardName.none ? null : CardMaker.BigRobotCard(RobotFace.Plain(robot) with { Level = null }, parent);
     public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
         Fill(Content.MakePart("screens/parts/PrefightSupportCard", parent).Add<PrefightSupportCardHandler>(), card => card.SetCard(card.Node, info, cardType));
     static T? Fill<T>(T? card, Action<T> fill) where T : Component

@@ -43,7 +43,7 @@ public static class RobotNames
         public ref Quaternion myRot => ref robot.Footwork.HomeTurn;
         public void InitRobotVerticalPosition(eRobotCardName name)
         {
-            StructRobotBasicInfo body = RobotCatalogue.Instance[name];
+            StructRobotBasicInfo body = name.Info;
             (robot.Footwork.Height, robot.Footwork.Fall) = (body.NodeHeight, body.FallHeight);
             robot.Footwork.ResetHeight();
         }

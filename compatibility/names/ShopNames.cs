@@ -12,7 +12,7 @@ public static class ShopNames
         public eRobotStatus m_ePurchaseStatus { get => prize.m_eRobotStatus; set => prize.m_eRobotStatus = value; }
         public eRobotCardTypes m_eRobotCardTypes
         {
-            get => prize.Robots.Select(robot => robot.Info?.cardType).Distinct().ToArray() is [{ } grade] ? grade : eRobotCardTypes.any;
+            get => prize.Robots.Select(robot => robot.Info.cardType).Distinct().ToArray() is [var grade] ? grade : eRobotCardTypes.any;
             set => prize.Robots = RobotCatalogue.Instance.Of(value);
         }
         public eRobotCardTypes m_eRobotCardType { get => prize.m_eRobotCardTypes; set => prize.m_eRobotCardTypes = value; }

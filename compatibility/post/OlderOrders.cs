@@ -97,7 +97,7 @@ public static class OlderOrders
     /// <summary>One of the robots: any, or that with the smallest or largest sum of armour and power.</summary>
     public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
         Choose(robotList, stats, eRobotCardName.none,
-            robot => (bIsOwned ? robot.Card?.CurrentAPS.Stats : robot.Info?.Stats) ?? 0);
+            robot => (bIsOwned ? robot.Card?.CurrentAPS.Stats : robot.Info.Stats) ?? 0);
 
     /// <summary>Draws a buff: any, or the one of which the player has least or most.</summary>
     public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) =>

@@ -12,9 +12,8 @@ public static class Veteran
         PlayerGameData game = Saved.Game;
         StandAt(new(tier, 0), lastWon: tier - 1);
         Explained.RivalsSynergy = Explained.TeamEditor = Explained.BothSynergies = Explained.RivalsSupport = Explained.RivalsOverclocking = true;
-        for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
-            if (robot.Info != null)
-                game.IncreaseRobotCardByValue(robot, Copies);
+        foreach (eRobotCardName robot in RobotCatalogue.Instance.Robots.Keys)
+            game.IncreaseRobotCardByValue(robot, Copies);
         foreach (eSupportCardID card in SupportCardInfo.Instance.SupportCardList.Keys)
             game.IncreaseSupportCardByValue(card, Copies);
         foreach (eBuffs buff in BuffSystem.Cards)

@@ -85,7 +85,7 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
 
     static RobotFace New(eRobotCardName robot, eCardType type)
     {
-        StructRobotBasicInfo info = RobotCatalogue.Instance[robot];
+        StructRobotBasicInfo info = robot.Info;
         return new(robot, info.cardType, new(info.health, info.damage), type) { Level = info.level };
     }
 }

@@ -121,7 +121,7 @@ public sealed class InAppPurchase
     public static void OfferGuest(ShopItemData item)
     {
         eRobotCardName robot = item.Robot;
-        int percent = Balance.GuestDiscount(RobotCatalogue.Instance[robot].cardType);
+        int percent = Balance.GuestDiscount(robot.Info.cardType);
         Price price = Price.OfGuest(item, percent);
         Offer guest = new(item, price, IsOneTime: true);
         ePurchaseType[] ways = [.. Offer.Currencies.Where(guest.CanPay)];

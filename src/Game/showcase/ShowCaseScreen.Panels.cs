@@ -34,12 +34,12 @@ public sealed partial class ShowCaseScreen
         bool isPrize = !isSold && !isGift;
         m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && isPrize;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{_robotName}_lock_msg") : InAppPurchase.PrizeText(_robotName);
-        if (!showPanels || _robotName.Info is not { } info)
+        if (!showPanels)
             return;
 
         Panels.Find<Label>("robot_name").Term = $"{_robotName}_name";
-        Panels.Find<Label>("robot_type").Term = $"{info.cardType}_card";
-        CreateStatsPanel(info);
+        Panels.Find<Label>("robot_type").Term = $"{_robotName.Info.cardType}_card";
+        CreateStatsPanel(_robotName.Info);
         Panels.Find<Label>("biograhy_text").Term = $"{_robotName}_biograhy_text";
         CreateSynergyPanel();
         ShowTab(0);
@@ -121,7 +121,7 @@ public sealed partial class ShowCaseScreen
             if (!isThere)
                 continue;
             card.Find<Sprite>($"robot_{i}").Name = $"{robots[i]}";
-            card.Find<Sprite>($"robot_frame_{i}").Name = $"{robots[i].Info?.cardType}";
+            card.Find<Sprite>($"robot_frame_{i}").Name = $"{robots[i].Info.cardType}";
             card.Find<Label>($"robot_name_{i}").Term = $"{robots[i]}_name";
         }
     }

@@ -59,8 +59,7 @@ public sealed record TrialFight
     /// <summary>Brings a robot to the level of the tier.</summary>
     void Train(RobotCardInfo card)
     {
-        int most = card.m_eRobotName.Info?.MaxLevel ?? 1;
-        card.CurrentLevel = Math.Min(1 + LevelsOfTier * (Tier - 1), most);
+        card.CurrentLevel = Math.Min(1 + LevelsOfTier * (Tier - 1), card.m_iMaxLevel);
         card.RobotRank = (eRobotRanks)((Tier - 1) / TiersOfRank);
         foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
             special.DamageLevel = 1 + card.CurrentLevel / LevelsOfSpecial;

@@ -13,7 +13,7 @@ public static class CardFacts
         public PlayerRobotCardInfo? Card => Saved.Game.Robots.GetValueOrDefault(robot);
 
         /// <summary>Its row in roster.csv.</summary>
-        public StructRobotBasicInfo? Info => RobotCatalogue.Instance.Robots.GetValueOrDefault(robot);
+        public StructRobotBasicInfo Info => RobotCatalogue.Instance[robot];
 
         /// <summary>Its own support card of a kind; none if there is no such card.</summary>
         public eSupportCardID SupportCard(eSupportCardType kind) => Strings.FindMember<eSupportCardID>(kind switch

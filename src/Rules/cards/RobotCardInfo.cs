@@ -14,7 +14,7 @@ public class RobotCardInfo
         m_strRobotName = name;
         m_eRobotName = Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none;
         m_objSpecialPower = new SpecialPower(name);
-        Info = RobotCatalogue.Instance[m_eRobotName];
+        Info = m_eRobotName.Info;
         BaseAPS = new APS(Info.health, Info.damage);
     }
 

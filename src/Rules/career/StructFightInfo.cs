@@ -20,7 +20,7 @@ public class StructFightInfo
         row.Positive("power", out float power);
         row.Enums("robots", out List<eRobotCardName> names);
 
-        List<StructRobotBasicInfo> team = [.. names.Select(robot => robot.Info).OfType<StructRobotBasicInfo>()];
+        List<StructRobotBasicInfo> team = [.. names.Select(RobotCatalogue.Instance.Robots.GetValueOrDefault).OfType<StructRobotBasicInfo>()];
         foreach (StructRobotBasicInfo robot in team)
         {
             float healthShare = robot.health / team.Average(other => other.health);

@@ -23,7 +23,7 @@ public sealed class ExhibitionFight : ChosenFight
             return card;
         }
 
-        int LevelOf(eRobotCardName robot) => (int)(exhibition.levelPerc * RobotCatalogue.Instance[robot].MaxLevel);
+        int LevelOf(eRobotCardName robot) => (int)(exhibition.levelPerc * robot.Info.MaxLevel);
     }
 
     /// <summary>Whether the player has chosen it before a fight of the career, and goes back there.</summary>

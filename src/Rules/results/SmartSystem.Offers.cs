@@ -88,7 +88,7 @@ public sealed partial class SmartSystem
         if (robots.Count == 0)
             return null;
 
-        eRobotCardName best = robots.MaxBy(robot => robot.Info!.Stats);
+        eRobotCardName best = robots.MaxBy(robot => robot.Info.Stats);
         return new(condition, BUY_CARD_ON_SALE, best, $"{best}");
     }
 

@@ -151,8 +151,7 @@ public sealed class GachaSystem
         if (owned.Contains(drawn))
             return card;
 
-        eRobotCardTypes? grade = drawn.Info?.cardType;
-        List<eRobotCardName> asGood = owned.FindAll(robot => robot.Info?.cardType == grade);
+        List<eRobotCardName> asGood = owned.FindAll(robot => robot.Info.cardType == drawn.Info.cardType);
         if (asGood.Count > 0)
             owned = asGood;
         return owned.Count == 0 ? card : card with { itemName = $"{owned[App.Current.Random.Next(owned.Count)]}_{kind}" };

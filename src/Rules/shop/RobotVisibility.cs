@@ -10,14 +10,14 @@ public static class RobotVisibility
 
     /// <summary>Whether a robot is secret, and the player has not won it yet.</summary>
     public static bool IsSecret(eRobotCardName robot) =>
-        robot.Info is { IsSecret: true } && !robot.IsOwned;
+        robot.Info.IsSecret && !robot.IsOwned;
 
     /// <summary>Whether the visitors' book gives a robot, and the player has not signed yet.</summary>
     public static bool IsGift(eRobotCardName robot) =>
-        robot.Info is { IsGift: true } && !Saved.Settings.DoneFB_Login;
+        robot.Info.IsGift && !Saved.Settings.DoneFB_Login;
 
     /// <summary>Prizes and presents are only sold to players who have one already: as copies, for a promotion.</summary>
     public static bool IsSold(eRobotCardName robot) =>
         robot.IsOwned
-        || robot.Info is { IsSecret: false, IsGift: false } && IsShown(robot);
+        || !robot.Info.IsSecret && !robot.Info.IsGift && IsShown(robot);
 }

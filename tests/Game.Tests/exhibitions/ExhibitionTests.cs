@@ -64,7 +64,7 @@ public sealed class ExhibitionTests : GameTest
         Assert.Equal(free[..2], new[] { Current.player, Current.opponent }.Select(Grade));
         Assert.NotEqual(free[0], free[^1]);
 
-        static eRobotCardTypes Grade(eRobotCardName robot) => robot.Info!.cardType;
+        static eRobotCardTypes Grade(eRobotCardName robot) => robot.Info.cardType;
     }
 
     [Fact]

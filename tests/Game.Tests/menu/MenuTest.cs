@@ -10,7 +10,7 @@ public abstract class MenuTest : PlayerTest
     {
         NewPlayer.Prepare();
         foreach (eRobotCardName robot in NewPlayer.Robots)
-            RobotCatalogue.Instance[robot].cardType = eRobotCardTypes.bronze;
+            robot.Info.cardType = eRobotCardTypes.bronze;
         Prefs.Set("FTUEActive", 0);
         HeardStatistics.Listen();
         Open();
@@ -30,7 +30,7 @@ public abstract class MenuTest : PlayerTest
     /// <summary>Gives a robot another armour and power at level 1.</summary>
     protected static void Strengthen(eRobotCardName robot, float health, float power)
     {
-        StructRobotBasicInfo info = RobotCatalogue.Instance[robot];
+        StructRobotBasicInfo info = robot.Info;
         (info.health, info.damage) = (health, power);
     }
 }

@@ -121,7 +121,7 @@ public sealed class QuestFightTests : FightTest
         PlayerGameData game = Saved.Game;
         foreach (eRobotCardName robot in (eRobotCardName[])[eRobotCardName.bubbles, eRobotCardName.kawaii])
         {
-            RobotCatalogue.Instance[robot].cardType = eRobotCardTypes.bronze;
+            robot.Info.cardType = eRobotCardTypes.bronze;
             game.IncreaseRobotCardByValue(robot, 1);
         }
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_DamageCard, 1);

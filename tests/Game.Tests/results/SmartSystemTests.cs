@@ -120,7 +120,7 @@ public sealed class SmartSystemTests : ShopTest
         Help.CheckCondition(weakness, Saved.Game.Team);
         GachaPack crate = GachaSystem.Instance.Find(Enum.Parse<ePackCardID>(Help.Offer!.Item))!;
         Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
-            item => Enum.Parse<eRobotCardName>(item.itemName).Info!.cardType == grade);
+            item => Enum.Parse<eRobotCardName>(item.itemName).Info.cardType == grade);
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public sealed class Footwork(AnimationController robot)
     public float UsualRadius = robot.Card.Info.InnerRadius, Radius;
 
     /// <summary>Of the robot's node, and of its pelvis when it has fallen.</summary>
-    public float Height = RobotCatalogue.Instance[robot.Card.m_eRobotName].NodeHeight, Fall = RobotCatalogue.Instance[robot.Card.m_eRobotName].FallHeight;
+    public float Height = robot.Card.Info.NodeHeight, Fall = robot.Card.Info.FallHeight;
 
     /// <summary>Positive: backwards.</summary>
     public float SlideSpeed;

@@ -34,7 +34,7 @@ public class RobotConfig
     string Robot => m_objRobotInfo.m_strRobotName;
 
     /// <summary>Its fighting style, which decides its frame data.</summary>
-    internal string Style => RobotCatalogue.Instance[m_objRobotInfo.m_eRobotName].Style;
+    internal string Style => m_objRobotInfo.Info.Style;
 
     /// <summary>Plays the robot's clips.</summary>
     internal ClipPlayer? Player => Torso?.Get<ClipPlayer>();
