@@ -278,7 +278,7 @@ public sealed class cheatConsole : Component
     protected override void OnStart() => Node.On = false;
 }
 
-/// <summary>For developers: takes a few pictures of what the camera beside it sees, one after the other, when it is asked to.</summary>
+/// <summary>For developers: takes a few pictures of the screen, one after the other, when it is asked to.</summary>
 public sealed class HiResScreenShots : Component
 {
     /// <summary>Pictures that are left to take, and how many a second.</summary>
@@ -294,7 +294,7 @@ public sealed class HiResScreenShots : Component
         Directory.CreateDirectory(folder);
         for (; maxCount > 0; maxCount--)
         {
-            Task<byte[]> picture = App.Current.Host.TakePicture(Node.Own<Camera>());
+            Task<byte[]> picture = App.Current.Host.TakePicture();
             yield return Wait.For(picture);
             File.WriteAllBytes(Path.Combine(folder, $"screen_{Clock.Wall.GetLocalNow():yyyy-MM-dd_HH-mm-ss-fff}_{maxCount}.png"), picture.Result);
             yield return Wait.Seconds(1 / updateRate);

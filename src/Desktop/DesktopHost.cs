@@ -185,8 +185,7 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>A screenshot of this moment, as PNG.</summary>
     public byte[] Picture(App app) => _projector.Take(app, (int)Window.X, (int)Window.Y);
 
-    /// <summary>Takes a screenshot with the next frame.</summary>
-    public Task<byte[]> TakePicture(params Camera[] cameras) => _projector.TakeNext(cameras);
+    public Task<byte[]> TakePicture() => _projector.Take();
 
     public async Task<bool> OpenPage(Uri address)
     {

@@ -1,6 +1,8 @@
+using System.Runtime.CompilerServices;
 using Clankdown.Art;
 using Clankdown.Desktop.Interface;
 using Clankdown.Engine;
+using Clankdown.Engine.Synthesis;
 using Clankdown.Game;
 using Clankdown.Rules;
 
@@ -24,17 +26,23 @@ public sealed class Preloader
 
     /// <param name="cache">A folder for cached data.</param>
     /// <param name="fail">Called with the error that ended the warm-up. The game works without it, but its first frames take longer.</param>
-    public Preloader(string cache, Action<Exception> fail) => Done = Task.Run(() =>
+    public Preloader(string cache, Action<Exception> fail)
     {
-        try
+        Task.Run(() => SongBook.Shipped);       // large tables that the first scene needs
+        Task.Run(() => Cookbook.Shipped);
+        Task.Run(() => RuntimeHelpers.RunClassConstructor(typeof(ComponentTable).TypeHandle));
+        Done = Task.Run(() =>
         {
-            Play(cache);
-        }
-        catch (Exception e)
-        {
-            fail(e);
-        }
-    });
+            try
+            {
+                Play(cache);
+            }
+            catch (Exception e)
+            {
+                fail(e);
+            }
+        });
+    }
 
     /// <summary>Completes when the warm-up has ended or failed.</summary>
     public Task Done { get; }

@@ -35,7 +35,6 @@ using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {
     ContentFolder.Shipped.Flaws = mistake => log.Write(LogLevel.Error, mistake);
-    StartTables.ReadAhead();
     Preloader preloader = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
     using DesktopHost host = new(options, log) { Shown = preloader.GoOn, Failed = crash.Fail };
     while (true)

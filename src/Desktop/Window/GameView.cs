@@ -47,25 +47,24 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
     public void Follow() => _scene?.Follow();
 
     /// <summary>Draws a frame of this size in pixels.</summary>
-    public void Draw(int width, int height, bool withScene = true, bool withInterface = true)
+    public void Draw(int width, int height)
     {
         _drawn = Raylib.GetTime();
         Raylib.ClearBackground(Color.Black);
-        if (withScene && !_isFirst)         // the first frame should appear at once
+        if (!_isFirst)         // the first frame should appear at once
             Try(width, height, () => Scene().Draw(width, height));
-        if (withInterface)
-            Try(width, height, () =>
+        Try(width, height, () =>
+        {
+            _interface.Bodies = _scene?.Bodies ?? [];
+            if (!_isGathered)
+                _interface.Gather(width, height);
+            if (_isFirst)
             {
-                _interface.Bodies = _scene?.Bodies ?? [];
-                if (!_isGathered)
-                    _interface.Gather(width, height);
-                if (_isFirst)
-                {
-                    Raylib.SwapScreenBuffer();              // makes the driver allocate its buffers while the painters work
-                    Raylib.ClearBackground(Color.Black);    // the second buffer is undefined
-                }
-                _interface.Send();
-            });
+                Raylib.SwapScreenBuffer();              // makes the driver allocate its buffers while the painters work
+                Raylib.ClearBackground(Color.Black);    // the second buffer is undefined
+            }
+            _interface.Send();
+        });
         _isFirst = _isGathered = false;
     }
 

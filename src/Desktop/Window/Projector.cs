@@ -6,7 +6,7 @@ namespace Clankdown.Desktop;
 /// <summary>Draws the frames of the running game into the window, and takes screenshots.</summary>
 sealed class Projector(string cache, SlowFrames slow) : IDisposable
 {
-    readonly List<Screenshot> _wanted = [];
+    TaskCompletionSource<byte[]>? _wanted;      // a screenshot
     GameView? _view;
     int _frames;
 
@@ -23,7 +23,7 @@ sealed class Projector(string cache, SlowFrames slow) : IDisposable
     public void Show(App app, int width, int height)
     {
         if (app.IsSettled && !Raylib.IsWindowMinimized() && !Rests(app, width, height))
-            Draw(app, width, height, () => true);
+            Draw(app, width, height);
         else
         {
             Raylib.PollInputEvents();       // drawing a frame does this, too
@@ -34,30 +34,24 @@ sealed class Projector(string cache, SlowFrames slow) : IDisposable
     /// <summary>Updates the scene without drawing it.</summary>
     public void Follow() => _view?.Follow();
 
-    /// <summary>A screenshot as PNG. Waits for what workers are still loading.</summary>
+    /// <summary>A screenshot as PNG, taken with the next frame in which workers have loaded everything.</summary>
+    public Task<byte[]> Take() => (_wanted ??= new()).Task;
+
+    /// <summary>The same at once.</summary>
     public byte[] Take(App app, int width, int height)
     {
-        byte[]? png = null;
-        while (png == null)
-            png = Draw(app, width, height, () => _view!.IsComplete ? FrameBuffer.ToPng(width, height) : null);
-        return png;
-    }
-
-    /// <summary>Takes a screenshot with the next frame: of all cameras, or only of these.</summary>
-    public Task<byte[]> TakeNext(Camera[] cameras)
-    {
-        Screenshot screenshot = new(cameras);
-        _wanted.Add(screenshot);
-        return screenshot.Taken;
+        Task<byte[]> picture = Take();
+        while (!picture.IsCompleted)
+            Draw(app, width, height);
+        return picture.Result;
     }
 
     public void Dispose() => _view?.Dispose();
 
     bool Rests(App app, int width, int height) =>
-        _wanted.Count == 0 && _view?.App == app && _view.Rests(width, height);
+        _wanted == null && _view?.App == app && _view.Rests(width, height);
 
-    /// <param name="look">Reads the frame before it is shown.</param>
-    T Draw<T>(App app, int width, int height, Func<T> look)
+    void Draw(App app, int width, int height)
     {
         if (_view?.App != app)
         {
@@ -65,11 +59,12 @@ sealed class Projector(string cache, SlowFrames slow) : IDisposable
             _view = new GameView(app, cache, isFirst: _frames == 0);
         }
         Raylib.BeginDrawing();
-        foreach (Screenshot screenshot in _wanted)
-            screenshot.Take(_view, width, height);
-        _wanted.Clear();
         _view.Draw(width, height);
-        T seen = look();
+        if (_wanted is { } picture && _view.IsComplete)
+        {
+            _wanted = null;
+            picture.SetResult(FrameBuffer.ToPng(width, height));
+        }
         slow.Draw();
         Raylib.EndDrawing();
         slow.Show(app);
@@ -78,6 +73,5 @@ sealed class Projector(string cache, SlowFrames slow) : IDisposable
             First?.Invoke();
         else if (_frames == 2)
             Second?.Invoke();
-        return seen;
     }
 }

@@ -30,9 +30,6 @@ public sealed partial class App
         return (T)state[typeof(T)];
     }
 
-    /// <summary>The same, but null if nobody has asked for it yet.</summary>
-    public static T? Existing<T>() where T : class => Current._state.GetValueOrDefault(typeof(T)) as T;
-
     /// <summary>Lets the next use make a new one.</summary>
     public static void Forget<T>() where T : class => Current._state.Remove(typeof(T));
 

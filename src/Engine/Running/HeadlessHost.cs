@@ -71,7 +71,7 @@ public sealed class HeadlessHost : IHost, IDisposable
         return Task.FromResult(HasBrowser);
     }
 
-    public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult<byte[]>([]);
+    public Task<byte[]> TakePicture() => Task.FromResult<byte[]>([]);
 
     public void Log(LogLevel level, string text)
     {

@@ -6,7 +6,6 @@ sealed class Scenes(App app)
     const int StepsToSettle = 2;
 
     readonly Dictionary<string, Action<Node>> _defined = [];
-    Task _ahead = Task.CompletedTask;
     long _changed;
 
     public string Name { get; private set; } = "";
@@ -15,14 +14,10 @@ sealed class Scenes(App app)
 
     public void Define(string name, Action<Node> build) => _defined[name] = build;
 
-    /// <summary>Whether the scene that was asked for last is still being read.</summary>
-    public bool IsPreparing => !_ahead.IsCompleted;
-
     public Task Prepare(string name)
     {
         SceneFile? file = _defined.ContainsKey(name) ? null : Content.Load<SceneFile>(SceneFile.Folder + name);
-        _ahead = file == null ? Task.CompletedTask : Layout.Prepare(file.Uses);
-        return _ahead;
+        return file == null ? Task.CompletedTask : App.Expect(Layout.Prepare(file.Uses));
     }
 
     /// <summary>Replaces the current scene by the one that was asked for. Called at the end of a step.</summary>

@@ -39,8 +39,8 @@ public interface IHost
     /// <summary>Opens a page in the player's browser; http and https only. Returns false if there is none.</summary>
     Task<bool> OpenPage(Uri address);
 
-    /// <summary>A screenshot: what these cameras see, one over the other, as PNG; empty without a window.</summary>
-    Task<byte[]> TakePicture(params Camera[] cameras);
+    /// <summary>A screenshot as PNG; empty without a window.</summary>
+    Task<byte[]> TakePicture();
 
     /// <summary>Can be called from any thread.</summary>
     void Log(LogLevel level, string text);

@@ -19,8 +19,8 @@ public static class Sounds
     /// <summary>Whether a sound started in this step, music aside.</summary>
     public static bool HasBegun => Living.Exists(static voice => voice.Position == 0 && voice.Sound != null);
 
-    /// <summary>How the names of the sounds begin that should be preloaded.</summary>
-    internal static IReadOnlyList<string> Expected => App.State<Data>().Expected;
+    /// <summary>How the names of sounds begin that should be preloaded. The mixer takes them from here.</summary>
+    internal static List<string> Expected => App.State<Data>().Expected;
 
     internal static List<Voice> Living
     {
@@ -70,10 +70,7 @@ public static class Sounds
     }
 
     /// <summary>Preloads the sounds whose names begin so.</summary>
-    public static void Expect(string beginning)
-    {
-        App.State<Data>().Expected.Add(beginning);
-    }
+    public static void Expect(string beginning) => Expected.Add(beginning);
 
     /// <summary>The bus of this name, made on first use.</summary>
     public static Bus Bus(string name)

@@ -1,3 +1,5 @@
+using Clankdown.Art;
+
 namespace Clankdown.Game;
 
 /// <summary>Sounds of a fight that no animation event plays: tags, and specials in slow motion.</summary>
@@ -20,12 +22,14 @@ static class RingSounds
     /// <summary>The player has pressed something that is not available yet.</summary>
     public static void Refuse() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 
-    /// <summary>Preloads the robot's own sounds and its family's.</summary>
-    public static void Prepare(string robot, eRobotSoundType family)
+    /// <summary>Preloads the robot's own sounds, and those of its family, its fighting style and its blows.</summary>
+    public static void Prepare(RobotCardInfo robot)
     {
-        string word = family.ToString().ToLowerInvariant();
-        foreach (string owner in (ReadOnlySpan<string>)[robot, word, word.Replace("_", "", StringComparison.Ordinal)])
+        string word = robot.Info.Sound.ToString().ToLowerInvariant();
+        foreach (string owner in (ReadOnlySpan<string>)[robot.m_strRobotName, word, word.Replace("_", "", StringComparison.Ordinal)])
             Sounds.Expect($"X5_sfx_{owner}_");
+        Sounds.Expect($"{Roster.Of(ContentFolder.Shipped)[robot.m_strRobotName].Style}_touch");
+        Sounds.Expect("blow_");
     }
 
     public static void PlaySlowMotion(AnimationController attacker)

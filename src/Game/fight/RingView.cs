@@ -39,7 +39,7 @@ public sealed class RingView : FightView
         ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;
         if (synergy != ePassiveSkills.None)
             robot.robotConfiguration.EnableSynergyVFX();
-        RingSounds.Prepare(robot.Card.m_strRobotName, robot.Card.Info.Sound);
+        RingSounds.Prepare(robot.Card);
     }
 
     public override void Enter(AnimationController player, AnimationController opponent)

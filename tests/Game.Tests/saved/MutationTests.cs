@@ -189,7 +189,7 @@ public sealed class MutationTests
         public string Folder => Path.Combine(folder, "saves");
         public bool FullScreen { get; set; }
         public Task<bool> OpenPage(Uri address) => Task.FromResult(true);
-        public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult<byte[]>([]);
+        public Task<byte[]> TakePicture() => Task.FromResult<byte[]>([]);
         public void Log(LogLevel level, string text) => Fault ??= level == LogLevel.Error && text.Contains("\n   at ") ? text : null;
     }
 }

@@ -20,12 +20,11 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
     readonly Random _random = new(0);
     readonly Limiter _limiter = new(2, CeilingDb);
     volatile Channel[] _playing = [];
-    int _expected;
 
     /// <summary>Updates what should be heard now.</summary>
     public void Follow(IReadOnlyList<Voice> voices, float heat)
     {
-        if (Sounds.Expected.Count != _expected)
+        if (Sounds.Expected.Count > 0)
             PrepareExpected();
         bool changed = false;
         for (int i = 0; i < voices.Count; i++)
@@ -69,8 +68,8 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
 
     void PrepareExpected()
     {
-        string[] beginnings = [.. Sounds.Expected.Skip(_expected)];
-        _expected = Sounds.Expected.Count;
+        string[] beginnings = [.. Sounds.Expected];
+        Sounds.Expected.Clear();
         cache.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => beginnings.Any(sound.Name.StartsWith)));
     }
 
@@ -102,8 +101,8 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
     Guest[]? Invite(Recipe sound)
     {
         List<Guest> guests = [];
-        foreach (var (name, least, most) in sound.Guests)
-            if (cache.Find(Cookbook.Shipped.Sounds[name], waits) is { } takes)
+        foreach (var (guest, least, most) in sound.Guests)
+            if (cache.Find(guest, waits) is { } takes)
                 guests.Add(new(takes, least, most, new(_random.Next())));
             else
                 return null;

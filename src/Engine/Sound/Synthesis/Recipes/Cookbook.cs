@@ -29,7 +29,11 @@ public sealed class Cookbook
                 _open = null;
             }
         foreach (Recipe sound in _sounds.Values)
+        {
             content.Try(() => sound.Seconds = new Patch(this, sound, sound.Numbers).Seconds);
+            foreach (TextLine line in sound.Lines.Where(line => line[0] == "guest"))
+                content.Try(() => sound.Guests.Add((Find(line), line.Number(2, sound.Numbers), line.Number(3, sound.Numbers))));
+        }
     }
 
     /// <summary>The game's own cookbook, read once for the whole process, because it never changes.</summary>
@@ -94,6 +98,8 @@ public sealed class Cookbook
                 _content.Try(() => Set(recipe, line, word));
         return recipe;
     }
+
+    Recipe Find(TextLine guest) => _sounds.GetValueOrDefault(guest[1]) ?? throw new ContentError(guest.Where, $"there is no sound \"{guest[1]}\"");
 
     static void Set(Recipe recipe, TextLine line, string setting)
     {

@@ -64,9 +64,7 @@ sealed class Patch
             case "loud" when Number(1) > 0: throw new ContentError(line.Where, "loud: nothing is louder than 0 dB");
             case "loud": Loudness = Number(1); break;
             case "loop": Loop = Number(1); break;
-            case "wide": break;                             // only for the mixer, and so are guests
-            case "guest" when !_book.Sounds.ContainsKey(line[1]): throw new ContentError(line.Where, $"there is no sound \"{line[1]}\"");
-            case "guest": break;
+            case "wide" or "guest": break;                  // only for the mixer
             case "use": _parts.AddRange(Ingredient.Read(_book, line, numbers)); break;
             default:
                 Layer layer = Layer.Read(_book, line, numbers);

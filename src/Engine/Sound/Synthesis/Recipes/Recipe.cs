@@ -26,8 +26,7 @@ public sealed class Recipe
     public bool IsWide => Says("wide");
 
     /// <summary>Other sounds that are heard in it now and then, with the shortest and the longest pause in seconds.</summary>
-    internal IEnumerable<(string Sound, float Least, float Most)> Guests =>
-        Lines.Where(line => line[0] == "guest").Select(line => (line[1], line.Number(2, Numbers), line.Number(3, Numbers)));
+    internal List<(Recipe Sound, float Least, float Most)> Guests { get; } = [];
 
     /// <summary>Adds the lines and numbers of another recipe.</summary>
     internal void TakeOver(Recipe kind)
