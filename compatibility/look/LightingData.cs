@@ -119,7 +119,7 @@ public static class LightingRecords
                     return known;
 
                 string arena = App.Current.Scene;
-                IReadOnlyList<LightKey> lights = ArenaReader.Lights(Content.Folder, arena, Arenas.IsLit(arena, Fights.Chosen));
+                IReadOnlyList<LightKey> lights = ArenaReader.Lights(ContentFolder.Shipped, arena, Arenas.IsLit(arena, Fights.Chosen));
                 return it.lightingDataList = [.. lights.Select(light => new LightingData(light) { lightmapSettings = it })];
             }
             set => Attached.Set(it, value);

@@ -7,9 +7,9 @@ public static class ArtContent
 {
     public static void Register()
     {
-        Content.Reads<Clip>(".txt", (path, _) => ReadClip(Content.Folder, path));
-        Content.Reads<Action<Node>>(".txt", (path, _) => EffectTemplate.Read(Content.Folder, path));
-        Content.Reads<Action<Node>>(".csv", (path, _) => ReadRobot(Content.Folder, path));
+        Content.Reads<Clip>(".txt", (path, _) => ReadClip(ContentFolder.Shipped, path));
+        Content.Reads<Action<Node>>(".txt", (path, _) => EffectTemplate.Read(ContentFolder.Shipped, path));
+        Content.Reads<Action<Node>>(".csv", (path, _) => ReadRobot(ContentFolder.Shipped, path));
     }
 
     static Clip ReadClip(ContentFolder folder, string path)

@@ -15,7 +15,7 @@ sealed class DrawingBook
     readonly Theme _theme;
     readonly Dictionary<string, Drawing> _drawings = [];
     readonly ConcurrentDictionary<string, Lazy<SKImage?>> _pictures = [];
-    readonly ContentFolder _folder = Content.Folder;
+    readonly ContentFolder _folder = ContentFolder.Shipped;
     readonly Dictionary<string, (float X, float Y, float Part)> _faces = [];
 
     public DrawingBook(Theme theme)

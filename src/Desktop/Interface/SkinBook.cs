@@ -15,7 +15,7 @@ sealed class SkinBook
     {
         List<(Skin Skin, string Like, TextLine Line)> likes = [];
         Skin? open = null;
-        Content.Folder.ReadLines(File, line =>
+        ContentFolder.Shipped.ReadLines(File, line =>
         {
             if (line[0] != "skin")
             {
@@ -28,7 +28,7 @@ sealed class SkinBook
                 likes.Add((open, like, line));
         }, remark: "//");
         foreach (var (skin, like, line) in likes)
-            Content.Folder.Try(() => skin.Steps.AddRange(this[like]?.Steps ?? throw new ContentError(line.Where, $"there is no skin \"{like}\"")));
+            ContentFolder.Shipped.Try(() => skin.Steps.AddRange(this[like]?.Steps ?? throw new ContentError(line.Where, $"there is no skin \"{like}\"")));
         foreach (string name in _skins.Keys.Where(name => name.EndsWith(Held)))
             _down[name[..^Held.Length]] = name;
     }

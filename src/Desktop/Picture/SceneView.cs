@@ -30,7 +30,7 @@ public sealed class SceneView : IDisposable
     {
         _app = app;
         Quality = quality;
-        ContentFolder content = Content.Folder;
+        ContentFolder content = ContentFolder.Shipped;
         _gpu = new Gpu(content, takesMeshes: true);
         _places = new Places(content, _gpu.Forget);
         _robots = new(RobotsKept, name => Read(name, Renderer.DetailOf(quality)), robot => _gpu.Forget(robot.Meshes));
@@ -132,7 +132,7 @@ public sealed class SceneView : IDisposable
         {
             Renderer renderer = _window.Fit(width, height);
             LightKey light = arena!.Light(Clock.Wall.GetLocalNow().Hour);
-            Frame frame = new(Viewpoint.Fight.View(renderer.Aspect), arena, light, [], new FightEffects(EffectBook.Of(Content.Folder)));
+            Frame frame = new(Viewpoint.Fight.View(renderer.Aspect), arena, light, [], new FightEffects(EffectBook.Of(ContentFolder.Shipped)));
             _backdrop.Take(renderer, frame, width, height, fades: true);
         }
         _backdrop.Draw(seconds);

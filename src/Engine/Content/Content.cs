@@ -8,9 +8,8 @@ public static class Content
 {
     sealed class Cache
     {
-        public ContentFolder Folder = ContentFolder.Shipped;
         public readonly Dictionary<(Type, string Ending), Func<string, string, object>> Readers = [];
-        public readonly Dictionary<(Type, string Path), object?> Loaded = [];
+        public readonly Dictionary<(ContentFolder, Type, string Path), object?> Loaded = [];
 
         public Cache()
         {
@@ -29,17 +28,7 @@ public static class Content
     const string AnyEnding = "*";
 
     static Cache All => App.State<Cache>();
-
-    /// <summary>The folder that this game reads: the shipped one, unless a test sets another.</summary>
-    public static ContentFolder Folder
-    {
-        get => All.Folder;
-        set
-        {
-            All.Folder = value;
-            Forget();
-        }
-    }
+    static ContentFolder Folder => ContentFolder.Shipped;
 
     /// <summary>Registers the reader for a kind of asset in files with this ending. It gets the path that was asked for, and the file behind it.</summary>
     public static void Reads<T>(string ending, Func<string, string, T> reader) where T : class => All.Readers[(typeof(T), ending)] = reader;
@@ -47,19 +36,19 @@ public static class Content
     /// <summary>The asset at a path, the same object until the scene changes. Null, with a line in the log, if it is missing or cannot be read.</summary>
     public static T? Load<T>(string path) where T : class
     {
-        if (!All.Loaded.TryGetValue((typeof(T), path), out object? loaded))
-            All.Loaded[(typeof(T), path)] = loaded = Read(typeof(T), path);
+        if (!All.Loaded.TryGetValue((Folder, typeof(T), path), out object? loaded))
+            All.Loaded[(Folder, typeof(T), path)] = loaded = Read(typeof(T), path);
         return (T?)loaded;
     }
 
     /// <summary>Whether an asset of this kind exists.</summary>
-    public static bool Has<T>(string path) where T : class => All.Folder.File(path, ending => ReaderOf(typeof(T), ending) != null) != null;
+    public static bool Has<T>(string path) where T : class => Folder.File(path, ending => ReaderOf(typeof(T), ending) != null) != null;
 
     /// <summary>The file behind a path, as people know it ("robots/ronin.txt"), or null.</summary>
-    public static string? File(string path) => All.Folder.File(path, _ => true);
+    public static string? File(string path) => Folder.File(path, _ => true);
 
     /// <summary>All paths below a folder, without endings, in order.</summary>
-    public static IReadOnlyList<string> List(string folder) => All.Folder.List(folder);
+    public static IReadOnlyList<string> List(string folder) => Folder.List(folder);
 
     /// <summary>Instantiates the template at this path as a new node, named after the path.</summary>
     public static Node? Make(string path, Node? parent = null)
@@ -89,7 +78,7 @@ public static class Content
 
     static object? Read(Type kind, string path)
     {
-        string? file = All.Folder.File(path, ending => ReaderOf(kind, ending) != null);
+        string? file = Folder.File(path, ending => ReaderOf(kind, ending) != null);
         if (file == null)
         {
             Log.Warning($"content/ has no {Name(kind)} \"{path}\"");

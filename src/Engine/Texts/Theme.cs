@@ -18,7 +18,7 @@ public sealed class Theme
         content.ReadLines(file, Read, remark: "//");
     }
 
-    public static Theme Current => Content.Folder.Once(static () => new Theme(Content.Folder, "interface.theme"));
+    public static Theme Current => ContentFolder.Shipped.Once(static () => new Theme(ContentFolder.Shipped, "interface.theme"));
 
     /// <summary>A style that the code asks for. If it is missing, that is logged once and a plain one is used.</summary>
     public TextStyle Style(string name) => Find(name, ReadStyle) ?? Unknown;

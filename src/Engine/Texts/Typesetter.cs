@@ -17,7 +17,7 @@ public sealed class Typesetter
 
     Dictionary<Key, TextBlock> _recent = [], _older = [];
 
-    public Typeface Typeface { get; } = Content.Folder.Once(static () => new Typeface(Content.Folder, "interface.typeface"));
+    public Typeface Typeface { get; } = ContentFolder.Shipped.Once(static () => new Typeface(ContentFolder.Shipped, "interface.typeface"));
 
     public static Typesetter Current => App.State<Typesetter>();
 

@@ -34,7 +34,7 @@ public sealed class SpriteTable
             _sizes["large-" + file[Figures.Length..]] = Portrait;
     }
 
-    public static SpriteTable Current => Content.Folder.Once(static () => new SpriteTable(Content.Folder));
+    public static SpriteTable Current => ContentFolder.Shipped.Once(static () => new SpriteTable(ContentFolder.Shipped));
 
     public IReadOnlyCollection<string> Names => _sizes.Keys;
 

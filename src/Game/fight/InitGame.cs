@@ -79,7 +79,7 @@ public sealed class InitGame : Component
     static void Decorate()
     {
         string path = $"arena_decoration/{App.Current.Scene}_{Season.Name}";
-        if (EffectBook.Of(Content.Folder).Has(path))
+        if (EffectBook.Of(ContentFolder.Shipped).Has(path))
             Content.Make(path);
     }
 }

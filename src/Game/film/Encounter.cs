@@ -73,9 +73,9 @@ public static class Encounter
     static IEnumerable<Shot> Shots(Film film, int tier)
     {
         eRobotCardName robot = Saved.Game.m_PlayerRobotTeam[0];
-        IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, Arenas.Of(tier));
+        IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(ContentFolder.Shipped, Arenas.Of(tier));
         float light = LightHour.OfForeman(tier + 1);
-        float height = Roster.Of(Content.Folder)[$"{robot}"].Height;
+        float height = Roster.Of(ContentFolder.Shipped)[$"{robot}"].Height;
         float distance = MathF.Max(0, (height - Trio.UsualHeight) * Farther);
         Node visitor = film.Cast(robot, -Vector3.UnitZ * distance, -Vector3.UnitZ);
         Node listener = film.Cast(robot, Vector3.Zero, Aside);

@@ -72,7 +72,7 @@ sealed class Ending
 
     Shot Speech(eRobotCardName robot, int number, Action<eRobotCardName> speak)
     {
-        float height = Roster.Of(Content.Folder)[$"{robot}"].Height;
+        float height = Roster.Of(ContentFolder.Shipped)[$"{robot}"].Height;
         Vector3 at = Front[number] + Vector3.UnitY * (height * Face);
         Viewpoint face = new(at + new Vector3(-0.5f, -0.35f, 2.55f), at - Vector3.UnitY * 0.12f, 34);
         return Shot.Towards(face, Nearer, Speaks + PerLetter * Texts.Of($"{robot}_end").Length, LightHour.Dawn, () =>

@@ -16,7 +16,7 @@ public static class Trio
     /// <summary>The height of the tallest robot, relative to the usual height.</summary>
     public static float Size(IEnumerable<eRobotCardName> team)
     {
-        float tallest = team.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height);
+        float tallest = team.Max(robot => Roster.Of(ContentFolder.Shipped)[$"{robot}"].Height);
         return MathF.Max(Smallest, tallest / UsualHeight);
     }
 

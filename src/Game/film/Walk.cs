@@ -22,7 +22,7 @@ public sealed class Walk : Component
         actor.Position = from;
         walk._goal = to;
         walk.Enabled = true;
-        walk._pace = LegsPerSecond * LegOfHeight * Roster.Of(Content.Folder)[actor.Name].Height;
+        walk._pace = LegsPerSecond * LegOfHeight * Roster.Of(ContentFolder.Shipped)[actor.Name].Height;
         actor.LookAt(to);
         Film.Act(actor, Steps);
     }

@@ -11,7 +11,7 @@ public sealed class LightSettingLoader : Component
     /// <summary>The light in which <see cref="Fights.Chosen"/> would begin now.</summary>
     public static LightKey OfFight(string arena)
     {
-        IReadOnlyList<LightKey> lights = ArenaReader.Lights(Content.Folder, arena, Arenas.IsLit(arena, Fights.Chosen));
+        IReadOnlyList<LightKey> lights = ArenaReader.Lights(ContentFolder.Shipped, arena, Arenas.IsLit(arena, Fights.Chosen));
         return LightKey.At(HourOfFight(lights), lights);
     }
 

@@ -48,7 +48,7 @@ public sealed class Site : IDisposable
         StringBuilder notes = new();
         for (int i = 1; Texts.Has(string.Format(text, i)); i++)
             notes.Append($"<article><h2>{Say(string.Format(title, i))}</h2>{Say(string.Format(text, i))}</article>");
-        return (Content.Folder.Text(Look) ?? "{notes}").Replace("{heading}", Say(heading)).Replace("{notes}", $"{notes}");
+        return (ContentFolder.Shipped.Text(Look) ?? "{notes}").Replace("{heading}", Say(heading)).Replace("{notes}", $"{notes}");
     }
 
     static string Say(string term) => WebUtility.HtmlEncode(Texts.Of(term));

@@ -117,7 +117,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     void LoadVFX(eRobotCardName robot)
     {
         string own = robot + EffectEnding;
-        string effect = EffectBook.Of(Content.Folder).Has(own) ? own : "common" + EffectEnding;
+        string effect = EffectBook.Of(ContentFolder.Shipped).Has(own) ? own : "common" + EffectEnding;
         Content.Make(Effects + effect, EffectPosition);
         After(EffectMoment, PauseVFX);
     }

@@ -30,6 +30,6 @@ public class ReelConfig
 
     sealed class Loaded
     {
-        public readonly ReelConfig Config = QNJsonHelper.Read<ReelConfig>("content/" + File, Content.Folder.Text(File)) ?? new();
+        public readonly ReelConfig Config = QNJsonHelper.Read<ReelConfig>("content/" + File, ContentFolder.Shipped.Text(File)) ?? new();
     }
 }

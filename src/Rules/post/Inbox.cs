@@ -55,7 +55,7 @@ public sealed class Inbox
         for (long week = now; week > now - WeeksInStore; week--)
         {
             // read anew each time: every parcel is an object of its own
-            List<Reward>? turns = QNJsonHelper.Read<List<Reward>>("content/" + Path, Content.Folder.Text(Path));
+            List<Reward>? turns = QNJsonHelper.Read<List<Reward>>("content/" + Path, ContentFolder.Shipped.Text(Path));
             if (turns is not { Count: > 0 })
                 break;
 

@@ -32,7 +32,7 @@ public static class News
 
     static List<NewsCard> Read()
     {
-        List<NewsCard> cards = QNJsonHelper.Read<List<NewsCard>>("content/" + Path, Content.Folder.Text(Path)) ?? [];
+        List<NewsCard> cards = QNJsonHelper.Read<List<NewsCard>>("content/" + Path, ContentFolder.Shipped.Text(Path)) ?? [];
         foreach (NewsCard card in cards)
             card.canShow &= !Prefs.Has(KeyOf(card));
         return [.. cards.OrderBy(card => card.position)];

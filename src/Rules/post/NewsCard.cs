@@ -29,5 +29,5 @@ public sealed class NewsCard
 
     [JsonIgnore] public IReadOnlyDictionary<string, object?>? Action => QNJsonHelper.Deserialize<Dictionary<string, object?>>(callOfAction);
 
-    [JsonIgnore] public Texture? Picture { get => field ?? Texture.Read(Content.Folder.Read("services/" + picture)); set; }
+    [JsonIgnore] public Texture? Picture { get => field ?? Texture.Read(ContentFolder.Shipped.Read("services/" + picture)); set; }
 }

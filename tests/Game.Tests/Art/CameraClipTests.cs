@@ -13,7 +13,7 @@ public sealed class CameraClipTests : EngineTest
     [InlineData("spcam_opp", 1)]
     public void All_flights_begin_on_the_side_of_the_fights_camera(string asset, int side)
     {
-        foreach (Roster.Entry robot in Roster.Of(Engine.Content.Folder).All)
+        foreach (Roster.Entry robot in Roster.Of(ContentFolder.Shipped).All)
             foreach (string clip in new[] { "sp1", "sp2", "sp3", "spotlight" })
             {
                 Node rig = new("rig");

@@ -25,7 +25,7 @@ public sealed class EffectTemplateTests : EngineTest
     [Fact]
     public void Held_effect_ends_at_once_when_it_is_stopped()
     {
-        EffectBook book = EffectBook.Of(Engine.Content.Folder);
+        EffectBook book = EffectBook.Of(ContentFolder.Shipped);
         Effect glow = new(book.RecipeOf(book.Find("common_showcase"), "grungy", 1), Spot.In(default), Vector3.UnitX, Spot.In(Vector3.UnitX), lasts: 9, seed: 1);
         glow.Step(0.2f);
         glow.IsHeld = true;

@@ -17,7 +17,7 @@ public sealed class LivingPictureTests : FightTest
 
     public LivingPictureTests()
     {
-        ContentFolder content = Engine.Content.Folder;
+        ContentFolder content = ContentFolder.Shipped;
         _effects = new FightEffects(EffectBook.Of(content));
         _troupe = new Troupe(content, new LruCache<Robot>(8, Cast.Robot, _ => { }), _effects);
     }
@@ -27,7 +27,7 @@ public sealed class LivingPictureTests : FightTest
     {
         List<Robot> left = [];
         LruCache<Robot> robots = new(3, Cast.Robot, left.Add);
-        Troupe troupe = new(Engine.Content.Folder, robots, new FightEffects(EffectBook.Of(Engine.Content.Folder)));
+        Troupe troupe = new(ContentFolder.Shipped, robots, new FightEffects(EffectBook.Of(ContentFolder.Shipped)));
         Fight("bubbles", "kawaii");
         foreach (string other in (string[])["hanzo", "tyrant", "skarnveld"])
             AwaitWorkers(() =>

@@ -7,7 +7,7 @@ public sealed class RobotTemplateTests : EngineTest
 {
     public RobotTemplateTests() => ArtContent.Register();
 
-    static IEnumerable<Roster.Entry> Robots => Roster.Of(Engine.Content.Folder).All;
+    static IEnumerable<Roster.Entry> Robots => Roster.Of(ContentFolder.Shipped).All;
 
     [Fact]
     public void Every_robot_has_its_bones_and_lights()
@@ -30,7 +30,7 @@ public sealed class RobotTemplateTests : EngineTest
     [Fact]
     public void Clips_last_as_long_as_the_frame_data_says()
     {
-        StyleTable table = StyleTable.Of(Engine.Content.Folder);
+        StyleTable table = StyleTable.Of(ContentFolder.Shipped);
         foreach (Roster.Entry robot in Robots)
             foreach (string move in table.Needed(robot.Style))
             {

@@ -6,7 +6,7 @@ public sealed class CareerFileTests : EngineTest
 {
     const string Ladder = "#Ladder_Start\nLadder_1\n2\n1\nronin\n5\ndojo\nNONE\nNONE,0\nNONE,0\n", Rival = "ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None";
 
-    public CareerFileTests() => Content.Folder = PackagedContent.Folder;
+    public CareerFileTests() => PackagedContent.Of(Shipped).StandIn();
 
     public static TheoryData<eTiers> Tiers => [.. Enum.GetValues<eTiers>().Where(tier => tier is >= eTiers.Tier1 and < eTiers.MAX_TIERS)];
 

@@ -10,7 +10,7 @@ public sealed class FrameFileTests : FightTest
         Fight("bubbles", "tyrant");
         string[] table = [.. Player.animInfoList.Select(Text)];
         Assert.Contains(table, text => text.Contains($"{eCharacterState.CounterBlock}"));
-        Content.Folder = PackagedContent.Folder;
+        PackagedContent.Of(Shipped).StandIn();
         Array.Clear(Player.animInfoList);
         Player.ReadFrameFiles();
         Player.ReadFrameFileOf(Rival.robotConfiguration);

@@ -4,7 +4,7 @@ namespace Clankdown.Tests;
 
 public sealed class InputFileTests : EngineTest
 {
-    public InputFileTests() => Content.Folder = PackagedContent.Folder;
+    public InputFileTests() => PackagedContent.Of(Shipped).StandIn();
 
     [Fact]
     public void The_files_of_input_say_the_same_as_the_tables()

@@ -18,7 +18,7 @@ public sealed class OlderBalanceTests : GameTest
     [Fact]
     public void The_older_files_say_the_same_as_the_tables()
     {
-        Content.Folder = PackagedContent.Folder;
+        PackagedContent.Of(Shipped).StandIn();
         GameCalculation balance = GameCalculation.Instance;
         var (numbers, damage, prices) = (Balance.Numbers.ToArray(), balance.SpecialDamage.ToArray(), balance.UnlockPrices.ToArray());
         Balance.Numbers.Clear();

@@ -8,7 +8,7 @@ public sealed class OlderCardFileTests : GameTest
     [Fact]
     public void They_say_the_same_as_the_tables()
     {
-        Content.Folder = PackagedContent.Folder;
+        PackagedContent.Of(Shipped).StandIn();
         string[] fromTables = [.. All];
         PassiveSkills.Instance.ReadDataFile();
         SupportCardInfo.Instance.SupportCardList.Clear();

@@ -9,7 +9,7 @@ public sealed class OlderClipEventTests : ArenaTest
     [Fact]
     public void Every_older_name_leads_to_an_effect()
     {
-        EffectBook book = EffectBook.Of(Content.Folder);
+        EffectBook book = EffectBook.Of(ContentFolder.Shipped);
         IEnumerable<string> effects = Enum.GetNames<eVFXNames>()[1..].Select(OlderEffects.FileOf);
         Assert.All(effects, effect => Assert.True(book.Has(effect) || book.Has(effect + "_gold_5"), effect));
     }

@@ -5,7 +5,7 @@ namespace Clankdown.Tests;
 /// <summary>What older scripts may ask of a fight.</summary>
 public sealed class OlderFightTests : ArenaTest
 {
-    public OlderFightTests() => Content.Folder = PackagedContent.Folder;
+    public OlderFightTests() => PackagedContent.Of(Shipped).StandIn();
 
     [Fact]
     public void The_way_from_the_ring_to_the_shop_ends_there()

@@ -74,7 +74,7 @@ public sealed class OlderTaskTextTests : FightTest
     [Fact]
     public void The_files_of_tasks_say_the_same_as_the_table()
     {
-        Content.Folder = PackagedContent.Folder;
+        PackagedContent.Of(Shipped).StandIn();
         List<QuestSection> files = [.. QuestFileReader.Read()];
         Assert.Equal(Career.WorksCount, files.Count);
         Assert.All(files, works => Assert.Equal(Tell(QuestSystem.Instance.GetQuestSection(works.Section)!), Tell(works)));
@@ -84,7 +84,7 @@ public sealed class OlderTaskTextTests : FightTest
     [Fact]
     public void Every_task_of_an_older_save_keeps_its_counts()
     {
-        Content.Folder = PackagedContent.Folder;
+        PackagedContent.Of(Shipped).StandIn();
         List<Quest> quests = [.. Enumerable.Range(0, Career.WorksCount).SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList).SelectMany(list => list.QuestList)];
         using (Prefs.Together())
             foreach (Quest quest in quests)
@@ -100,7 +100,7 @@ public sealed class OlderTaskTextTests : FightTest
     [Fact]
     public void The_file_of_achievements_says_the_same_as_the_table()
     {
-        Content.Folder = PackagedContent.Folder;
+        PackagedContent.Of(Shipped).StandIn();
         AchievementsController.Init();
         IEnumerable<Achievement?> file = GameTable.Open("AchievementData/achievementData.txt").Rows().Select(AchievementsController.ReadAchievementInfo);
         Assert.Equal(AchievementsController.achievements.Select(Tell), file.Select(Tell));

@@ -5,10 +5,13 @@ namespace Clankdown.Tests;
 /// <summary>The content as players have it: with the older files that ./package adds for other people's scripts.</summary>
 static class PackagedContent
 {
-    static readonly Lazy<ContentFolder> Made = new(() => new(ContentFolder.Shipped.Place)
+    public static ContentFolder Of(ContentFolder shipped) => shipped.Once("packaged", () =>
     {
-        Edits = OlderFiles.Make(new DesignTables(ContentFolder.Shipped)).ToDictionary(file => "data/" + file.Path, file => file.Text, StringComparer.OrdinalIgnoreCase),
+        using IDisposable reading = shipped.StandIn();
+        MadeFile[] older = OlderFiles.Make(new DesignTables(shipped));
+        return new ContentFolder(shipped.Place)
+        {
+            Edits = older.ToDictionary(file => "data/" + file.Path, file => file.Text, StringComparer.OrdinalIgnoreCase),
+        };
     });
-
-    public static ContentFolder Folder => Made.Value;
 }

@@ -7,7 +7,7 @@ public sealed class RobotFileTests : GameTest
     [Fact]
     public void The_files_of_robots_say_the_same_as_the_tables()
     {
-        Content.Folder = PackagedContent.Folder;
+        PackagedContent.Of(Shipped).StandIn();
         Dictionary<eRobotCardName, StructRobotBasicInfo> robots = RobotCatalogue.Instance.Robots;
         Assert.All(robots.Keys, robot =>
         {

@@ -35,7 +35,7 @@ public abstract class ServicesTest : EngineTest
     {
         App.Dispose();
         App = new App(Host);
-        Content.Folder = new ContentFolder(_place);
+        new ContentFolder(_place).StandIn();
         if (_server != server)
             _server?.Dispose();
         _server = server;

@@ -5,7 +5,7 @@ namespace Clankdown.Tests;
 /// <summary>The shop's older files ship for other people's scripts. They say the same as the tables.</summary>
 public sealed class ShippedShopFileTests : ShopTest
 {
-    public ShippedShopFileTests() => Content.Folder = PackagedContent.Folder;
+    public ShippedShopFileTests() => PackagedContent.Of(Shipped).StandIn();
 
     [Fact]
     public void The_older_files_agree_with_the_tables()

@@ -99,7 +99,7 @@ public sealed partial class SpoiledContentTests : EngineTest
     public void An_empty_file_is_told(string file, string mistake)
     {
         ExpectedErrors.Add($"content/{file}:1: {mistake}");
-        Content.Folder = new(ContentFolder.Shipped.Place) { Flaws = Log.Error, Edits = new Dictionary<string, string> { [file] = "" } };
+        new ContentFolder(ContentFolder.Shipped.Place) { Flaws = Log.Error, Edits = new Dictionary<string, string> { [file] = "" } }.StandIn();
         _ = Typesetter.Current;
         _ = Texts.Of("no_text");
     }
@@ -119,7 +119,7 @@ public sealed partial class SpoiledContentTests : EngineTest
         Assert.StartsWith("content/robots/jackhammer.txt: ", Assert.Single(mistakes));
 
         ArtContent.Register();
-        Content.Folder = content;
+        content.StandIn();
         Assert.NotNull(Content.Make("robots_ab/jackhammer/fbx/prefab/jackhammer"));         // what the rules fight with
         Assert.NotNull(Content.Load<Clip>("robots_ab/jackhammer/animation/unique/robot@jackhammer_stance"));
         Assert.NotNull(Content.Load<Clip>("robots/animation/showcase/robot@jackhammer_showcase"));
@@ -189,8 +189,8 @@ public sealed partial class SpoiledContentTests : EngineTest
     string? Read(string kind, string place, string name)
     {
         int before = Host.Errors.Count;
-        Content.Folder = new ContentFolder(place);
-        return Record.Exception(() => Readers[kind](Content.Folder, name))?.Message ?? Host.Errors.ElementAtOrDefault(before);
+        new ContentFolder(place).StandIn();
+        return Record.Exception(() => Readers[kind](ContentFolder.Shipped, name))?.Message ?? Host.Errors.ElementAtOrDefault(before);
     }
 
     [GeneratedRegex(@"(?<= )\S+")]

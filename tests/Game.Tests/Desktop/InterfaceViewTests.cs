@@ -230,7 +230,7 @@ public sealed class InterfaceViewTests : EngineTest
             File.Copy(Path.Combine(ContentFolder.Shipped.Place, needed), Path.Combine(drawings, "..", needed));
         File.WriteAllText(Path.Combine(drawings, "skins.txt"), "");
         File.WriteAllText(Path.Combine(drawings, file + ".txt"), $"// a test\n{(file == "skins" ? "skin test" : "draw test 10 10")}\n{line}\n");
-        Content.Folder = new ContentFolder(Path.Combine(drawings, ".."));
+        new ContentFolder(Path.Combine(drawings, "..")).StandIn();
         Sprite sprite = new Node("sprite").Add<Sprite>();
         (sprite.Name, sprite.Size) = ("test", new(10, 10));
         using InterfaceView view = new(App, isDry: true);

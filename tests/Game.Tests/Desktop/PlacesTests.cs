@@ -10,7 +10,7 @@ public sealed class PlacesTests : GameTest
     {
         Start();
         List<Mesh> forgotten = [];
-        Places places = new(ContentFolder.Shipped, forgotten.AddRange);
+        Places places = new(Shipped, forgotten.AddRange);
         Arena[] seen = [.. new[] { "dojo", "subway", "rooftop" }.Select(Read)];
         Assert.Equal(seen[0].Meshes, forgotten);
 

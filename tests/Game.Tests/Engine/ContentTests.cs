@@ -3,6 +3,7 @@ namespace Clankdown.Tests;
 public sealed class ContentTests : EngineTest
 {
     readonly string _place;
+    readonly IDisposable _small;        // a small folder in place of the shipped one
 
     public ContentTests()
     {
@@ -17,7 +18,7 @@ public sealed class ContentTests : EngineTest
         Put("screens/parts/popup.txt", "popup");
         Put("screens/parts/Gesture Input.txt", "gesture");
         Put("../secret.txt", "secret");
-        Content.Folder = new(_place);
+        _small = new ContentFolder(_place).StandIn();
     }
 
     void Put(string path, string text)
@@ -113,7 +114,7 @@ public sealed class ContentTests : EngineTest
             </scene>
             """);
         Put("screens/parts/page.xml", "<node><node name='title'/></node>");
-        Content.Folder = new(_place);
+        new ContentFolder(_place).StandIn();
         App.Prepare("Hall").Wait();
         File.Delete(Path.Combine(_place, "screens/parts/page.xml"));        // it has been read by now
         App.Load("Hall");
@@ -129,7 +130,7 @@ public sealed class ContentTests : EngineTest
     [Fact]
     public void Every_shipped_scene_opens_without_a_mistake()
     {
-        Content.Folder = ContentFolder.Shipped;
+        _small.Dispose();
         Clankdown.Art.ArtContent.Register();
         foreach (string scene in Content.List("scenes").Where(s => !s.Contains("/parts/")))
         {
@@ -163,7 +164,7 @@ public sealed class ContentTests : EngineTest
     public void A_wrong_scene_names_its_line(string line, string mistake)
     {
         Put("scenes/Wrong.xml", line.StartsWith("<!") ? line : $"<scene>\n{line}\n</scene>");
-        Content.Folder = new(_place);
+        new ContentFolder(_place).StandIn();
         ExpectedErrors.Add("");
         App.Load("Wrong");
         Run(1);

@@ -16,6 +16,9 @@ public abstract class EngineTest : IDisposable
 
     protected HeadlessHost Host { get; } = new();
 
+    /// <summary>The content that ships, also while the game reads another folder.</summary>
+    protected ContentFolder Shipped { get; } = ContentFolder.Shipped;
+
     protected App App { get; private protected set; }
 
     protected List<string> ExpectedErrors { get; } = [];

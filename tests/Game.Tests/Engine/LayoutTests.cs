@@ -154,6 +154,6 @@ public sealed class LayoutTests : EngineTest
         string folder = Path.Combine(Host.Folder, "content"), file = Path.Combine(folder, path + ".xml");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, layout.Replace('\'', '"'));
-        Content.Folder = new ContentFolder(folder);
+        new ContentFolder(folder).StandIn();
     }
 }

@@ -44,13 +44,13 @@ public sealed class PictureTests : ArenaTest
         const float Wide = 16 / 9f;
         Fight(new TrialFight { Players = ["khan"], Opponents = ["tyrant"] });
         LruCache<Robot> robots = new(8, Cast.Robot, _ => { });
-        LiveScene scene = new(App, Content.Folder, robots, robots);
+        LiveScene scene = new(App, ContentFolder.Shipped, robots, robots);
         AwaitWorkers(() =>
         {
             scene.Follow();
             return scene.HasAllRobots;
         });
-        Arena ring = ArenaReader.Load(Content.Folder, App.Scene);
+        Arena ring = ArenaReader.Load(ContentFolder.Shipped, App.Scene);
         Rival.m_objHealthSystem.CurrentHealth = 1;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => GameCamera.InScene!.Node.Get<LastFall>() != null);
@@ -85,7 +85,7 @@ public sealed class PictureTests : ArenaTest
         float height = ladder / (Career.AllWorks[tier].m_iNoOfLadders - 1f);
         LadderFight.Begin(new(tier, ladder));
         Run(3);
-        LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightHour.OfHeight(height));
+        LightKey light = ArenaReader.Lights(ContentFolder.Shipped, App.Scene).Last(key => key.Hour <= LightHour.OfHeight(height));
         Assert.Equal(light.Hour, Light.Hour);
     }
 
@@ -98,7 +98,7 @@ public sealed class PictureTests : ArenaTest
         {
             LadderFight.Begin(new(7, ladder));
             Run(3);
-            Arena place = ArenaReader.Load(Content.Folder, App.Scene);
+            Arena place = ArenaReader.Load(ContentFolder.Shipped, App.Scene);
             place.Lit = place.Light(Light.Hour);
             Assert.True(seen.Add(place.Lit.Hour));
             place.Move(0);
@@ -201,7 +201,7 @@ public sealed class PictureTests : ArenaTest
     {
         const int Belt = 10;                            // as in surface.glsl
         const float Near = 0.01f;
-        Arena place = ArenaReader.Load(Content.Folder, "iron_factory");
+        Arena place = ArenaReader.Load(ContentFolder.Shipped, "iron_factory");
         Vector3 eye = Viewpoint.Fight.View(16 / 9f).Eye;
         (Vertex A, Vertex B, Vertex C)[] faces = [.. place.Behind.SelectMany(mesh =>
             mesh.Indices.Chunk(3).Select(face => (mesh.Vertices[face[0]], mesh.Vertices[face[1]], mesh.Vertices[face[2]])))];

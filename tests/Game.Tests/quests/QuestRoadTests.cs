@@ -379,9 +379,7 @@ public sealed class QuestRoadTests : CardTest
     static void ReadTasks()
     {
         QuestSystem.Instance.Node.Destroy();
-        ContentFolder shipped = Content.Folder;
-        Content.Folder = new(shipped.Place) { Edits = new Dictionary<string, string> { ["tables/quests.csv"] = Tasks } };
-        _ = QuestSystem.Instance;
-        Content.Folder = shipped;
+        using (new ContentFolder(ContentFolder.Shipped.Place) { Edits = new Dictionary<string, string> { ["tables/quests.csv"] = Tasks } }.StandIn())
+            _ = QuestSystem.Instance;
     }
 }

@@ -10,6 +10,7 @@ public abstract class GameTest : EngineTest
         _tables = Directory.CreateDirectory(Path.Combine(Host.Folder, "tables")).FullName;
         foreach ((string path, string text) in SmallTables.All)
             Write(path, text);
+        Write("../config/cipher.json", Shipped.Text("config/cipher.json")!);
         Prepare();
         Prefs.Set("FTUEActive", 0);         // the player has learned it all
         HeardStatistics.Listen();
@@ -19,7 +20,7 @@ public abstract class GameTest : EngineTest
     protected void Table(string path, string text)
     {
         Write(path, text);
-        Content.Folder = new ContentFolder(_tables);
+        new ContentFolder(_tables).StandIn();
     }
 
     /// <summary>Closes the game and opens it again on the same saves.</summary>
@@ -31,7 +32,7 @@ public abstract class GameTest : EngineTest
 
     void Prepare()
     {
-        Content.Folder = new ContentFolder(_tables);
+        new ContentFolder(_tables).StandIn();
         NewPlayer.Prepare();
     }
 

@@ -64,7 +64,7 @@ public sealed class MutationTests
         Exception? fault;
         using (App app = new(host, seed))
         {
-            Content.Folder = new ContentFolder(folder);
+            new ContentFolder(folder).StandIn();
             ArtContent.Register();
             FightBot bot = new(Skill.Practised, seed);
             fault = Record.Exception(() =>
@@ -85,7 +85,7 @@ public sealed class MutationTests
         DeafHost host = new(folder);
         using App app = new(host, seed);
         Prefs.Together();       // for good: nothing is to be written
-        Content.Folder = new ContentFolder(folder);
+        new ContentFolder(folder).StandIn();
         string damaged;
         Exception? fault;
         if (chance.Next(4) == 0)

@@ -60,6 +60,7 @@ public sealed class WalletTests : GameTest
         _ = GameInitializer.Instance;
         Start();
         Wallet wallet = Saved.Wallet;
+        using IDisposable sounds = Shipped.StandIn();
         Assert.EndsWith("coins_added", Hear(() => wallet.IncreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.FREE)));
         Assert.EndsWith("coins_reduced", Hear(() => wallet.DecreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS)));
 

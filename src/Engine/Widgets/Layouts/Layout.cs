@@ -18,7 +18,7 @@ public static class Layout
     /// <summary>Reads those of these paths that are layouts on a worker thread, so that they are ready when they are built.</summary>
     internal static Task Prepare(IEnumerable<string> paths)
     {
-        ContentFolder folder = Content.Folder;
+        ContentFolder folder = ContentFolder.Shipped;
         return Task.Run(() =>
         {
             foreach (string path in paths)

@@ -49,7 +49,7 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
 
     /// <summary>Reports a mistake in this element, with its line.</summary>
     public void Report(string mistake, Exception? cause = null) =>
-        Content.Folder.Report(new(Where, user == null ? mistake : $"{mistake} (used at {user.Where})", cause));
+        ContentFolder.Shipped.Report(new(Where, user == null ? mistake : $"{mistake} (used at {user.Where})", cause));
 
     /// <summary>Reports the first attribute that was never read, which is probably a typo. Called once the whole element is built.</summary>
     public void ReportUnknown()

@@ -10,7 +10,7 @@ sealed record CipherPair(string Key, string Iv)
     const string File = "config/cipher.json";
     const int KeyLength = 32, IvLength = 16;
 
-    /// <summary>The program's own pair, whatever content the game reads.</summary>
+    /// <summary>The program's own pair.</summary>
     public static CipherPair Own => ContentFolder.Shipped.Once(static () => Read("key", "iv"));
 
     public static CipherPair Read(string key, string iv)

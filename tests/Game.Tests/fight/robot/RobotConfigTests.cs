@@ -42,11 +42,11 @@ public sealed class RobotConfigTests : FightTest
     {
         ExpectedErrors.Add("content/tables/roster.csv");
         string table = ContentFolder.Shipped.Text("tables/roster.csv")!, row = table.Split('\n').First(line => line.StartsWith("jackhammer", StringComparison.Ordinal));
-        Engine.Content.Folder = new(ContentFolder.Shipped.Place)
+        new ContentFolder(ContentFolder.Shipped.Place)
         {
             Flaws = Log.Error,
             Edits = new Dictionary<string, string> { ["tables/roster.csv"] = table.Replace(row, row.Replace(from, to)) },
-        };
+        }.StandIn();
         Fight("jackhammer", "jackhammer");
         Tap();
         Until(() => LostBy(Rival) > 0);

@@ -15,7 +15,7 @@ sealed class SamplePages
     public SamplePages()
     {
         List<TextLine>? current = null;
-        foreach (TextLine line in TextLine.Read(Content.Folder, File, remark: "//"))
+        foreach (TextLine line in TextLine.Read(ContentFolder.Shipped, File, remark: "//"))
         {
             if (line[0] == "page")
                 _pages[line[1]] = current = [];
