@@ -5,7 +5,7 @@ public sealed class FtueAnchorReset : Component
 {
     public void ResetAnchors()
     {
-        foreach (Anchor anchor in Node.All<Anchor>(off: true))
+        foreach (LayoutBox anchor in Node.All<LayoutBox>(off: true))
             anchor.Enabled = true;
     }
 }

@@ -18,7 +18,7 @@ public static class Unread
 
     extension(GameInitializer it)
     {
-        public static bool HasNotch => Anchor.HasNotch;
+        public static bool HasNotch => Screen.Size is var size && size.X > 2 * size.Y;
     }
 
     extension(AnimateCards_1 it) { public float m_animSpeed { get => Attached.Get(it, 16f); set => Attached.Set(it, value); } }

@@ -8,6 +8,8 @@ namespace Clankdown.Engine;
 /// </summary>
 public sealed class LayoutBox : Component
 {
+    const float WideShape = 2, NotchWidth = 88;      // from this shape on, a notch may cover the window's left or right edge
+
     /// <summary>The window's size, as all places were last arranged for.</summary>
     sealed class Shape
     {
@@ -16,6 +18,9 @@ public sealed class LayoutBox : Component
 
     /// <summary>The anchor: the parent's point from which it is measured, -1 left or bottom, 1 right or top.</summary>
     internal Vector2 From { get; set; }
+
+    /// <summary>For the anchors of a screen: in very wide windows they are moved inward (safe area).</summary>
+    internal bool AvoidsNotch { get; set; }
 
     internal Vector2 At { get; set; }
 
@@ -90,7 +95,9 @@ public sealed class LayoutBox : Component
             Node.Scale = FullScale * fit;
         Resize(size);
         Node.Get<Slider>()?.Show();
-        Vector2 rest = Node.Get<Anchor>()?.Point ?? From * parent / 2 + At - Pivot * Outside / 2;
+        if (AvoidsNotch && Screen.Size.X > WideShape * Screen.Size.Y)
+            parent.X -= 2 * NotchWidth;
+        Vector2 rest = From * parent / 2 + At - Pivot * Outside / 2;
         Node.Position += new Vector3(rest - Rest, 0);
         Rest = rest;
     }

@@ -48,9 +48,8 @@ sealed class LayoutBuilder(Node root)
         foreach ((string name, Vector2 side) in ScreenPoint.All)
             if (!root.Children.Any(child => child.Name == name))
             {
-                Node anchor = new(name, root);
-                anchor.Add<LayoutBox>();
-                anchor.Add<Anchor>().Side = side;
+                LayoutBox anchor = new Node(name, root).Add<LayoutBox>();
+                (anchor.From, anchor.AvoidsNotch) = (side, true);
             }
     }
 
@@ -263,7 +262,8 @@ sealed class LayoutBuilder(Node root)
                 break;
             case var kind when ScreenPoint.Named(kind) is { } side:
                 node.Name = kind;
-                node.Add<Anchor>().Side = element.Point("point") ?? side;
+                LayoutBox anchor = node.Own<LayoutBox>();
+                (anchor.From, anchor.AvoidsNotch) = (element.Point("point") ?? side, true);
                 if (element.Has("gap"))
                     StackLayout(node, element);
                 break;
