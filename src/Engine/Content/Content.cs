@@ -17,7 +17,7 @@ public static class Content
             Readers[(typeof(string), AnyEnding)] = (_, file) => Folder.Text(file)!;
             Readers[(typeof(DataFile), AnyEnding)] = (_, file) => new DataFile("content/" + file, Folder.Text(file)!, mistake => Log.Error(mistake.Message));
             Readers[(typeof(SceneFile), ".xml")] = (_, file) => new SceneFile(file, Xml(Folder.Read(file)!));
-            Readers[(typeof(LayoutFile), ".xml")] = (_, file) => Layout.Read(Folder, file);
+            Readers[(typeof(Layout), ".xml")] = (_, file) => Layout.Read(file);
             Readers[(typeof(Action<Node>), ".xml")] = (path, _) => (Action<Node>)(node => new LayoutBuilder(node).Build(path));
             Readers[(typeof(TextTable), ".csv")] = (_, file) => Folder.Once(file, () => new TextTable(Folder.Table(file)));
         }

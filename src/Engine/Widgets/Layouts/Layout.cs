@@ -1,8 +1,19 @@
+using System.Xml.Linq;
+
 namespace Clankdown.Engine;
 
-/// <summary>Screen layouts as files. <see cref="LayoutBuilder"/> explains how they are written.</summary>
-public static class Layout
+/// <summary>
+/// A screen or a part of screens, as its file describes it: content/screens/NAME.xml or content/screens/parts/NAME.xml.
+/// <see cref="LayoutBuilder"/> explains how they are written.
+/// </summary>
+public sealed class Layout
 {
+    static readonly Dictionary<string, string> Nothing = [];
+
+    readonly XElement _root;
+
+    Layout(string file) => (File, _root) = (file, Content.Xml(ContentFolder.Shipped.Read(file)!).Root!);
+
     sealed class Options
     {
         public bool ShowsSamples;
@@ -15,20 +26,33 @@ public static class Layout
         set => App.State<Options>().ShowsSamples = value;
     }
 
-    /// <summary>Reads those of these paths that are layouts on a worker thread, so that they are ready when they are built.</summary>
-    internal static Task Prepare(IEnumerable<string> paths)
-    {
-        ContentFolder folder = ContentFolder.Shipped;
-        return Task.Run(() =>
-        {
-            foreach (string path in paths)
-                if (folder.File(path, ending => ending == ".xml") is { } file)
-                    Read(folder, file);
-        });
-    }
+    /// <summary>Its path in the content folder.</summary>
+    internal string File { get; }
 
-    internal static LayoutFile Load(string path) => Content.Load<LayoutFile>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
+    /// <summary>The screen, or a part without parameters.</summary>
+    internal LayoutElement Whole => field ??= new(_root, File, Nothing);
+
+    /// <summary>All parameters of this part.</summary>
+    internal IReadOnlySet<string> Parameters => field ??= _root.DescendantsAndSelf().Attributes().SelectMany(Names).ToHashSet();
 
     /// <summary>Layouts never change, so they are read once for all games.</summary>
-    internal static LayoutFile Read(ContentFolder folder, string file) => folder.Once(file, () => new LayoutFile(Content.Xml(folder.Read(file)!).Root!));
+    internal static Layout Read(string file) => ContentFolder.Shipped.Once(file, () => new Layout(file));
+
+    internal static Layout Load(string path) => Content.Load<Layout>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
+
+    /// <summary>Reads those of these paths that are layouts on a worker thread, so that they are ready when they are built.</summary>
+    internal static Task Prepare(IEnumerable<string> paths) => Task.Run(() =>
+    {
+        foreach (string path in paths)
+            if (ContentFolder.Shipped.File(path, ending => ending == ".xml") is { } file)
+                Read(file);
+    });
+
+    /// <summary>This part with values for its parameters.</summary>
+    /// <param name="user">The element that uses it.</param>
+    internal LayoutElement With(Dictionary<string, string> values, LayoutElement user) => new(_root, File, values, user);
+
+    /// <summary>Parameters stand in "{name}", "{name|default}" and need="name name".</summary>
+    static IEnumerable<string> Names(XAttribute attribute) =>
+        attribute.Name == "need" ? attribute.Value.Split(' ') : attribute.Value.Split('{').Skip(1).Select(part => part.Split('|', '}')[0]);
 }

@@ -25,15 +25,14 @@ sealed class LayoutBuilder(Node root)
     const string Live = "live";
 
     readonly List<Action> _last = [];      // called when all nodes exist, because they look for others
-    readonly Stack<string> _files = [];    // the layout, and the parts that are being built in it
+    readonly Stack<Layout> _open = [];     // the layout, and the parts that are being built in it
 
     public void Build(string path)
     {
-        string file = Content.File(path)!;
-        LayoutElement whole = Layout.Load(path).Whole(file);
-        _files.Push(file);
-        Fill(root, whole);
-        if (whole.Kind == "screen")
+        Layout layout = Layout.Load(path);
+        _open.Push(layout);
+        Fill(root, layout.Whole);
+        if (layout.Whole.Kind == "screen")
             AddAnchors();
         foreach (Action action in _last)
             action();
@@ -123,19 +122,19 @@ sealed class LayoutBuilder(Node root)
             path = Content.ScreenParts + name;
         else
             throw new FormatException("<use> names neither part nor screen");
-        string file = Content.File(path)!;
-        LayoutElement part = element.Use(Layout.Load(path), file);
-        if (_files.Contains(file))
-            throw new FormatException($"content/{file} would use itself");
+        Layout layout = Layout.Load(path);
+        LayoutElement part = element.Use(layout);
+        if (_open.Contains(layout))
+            throw new FormatException($"content/{layout.File} would use itself");
 
-        _files.Push(file);
+        _open.Push(layout);
         try
         {
             Fill(made, part);
         }
         finally
         {
-            _files.Pop();
+            _open.Pop();
         }
         Common(made, element);
         AddAll(made, element);

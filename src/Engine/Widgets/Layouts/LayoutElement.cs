@@ -40,11 +40,11 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
     }
 
     /// <summary>The part that this element uses, with its attributes as parameters.</summary>
-    public LayoutElement Use(LayoutFile part, string from)
+    public LayoutElement Use(Layout part)
     {
         lock (_asked)
             _asked.UnionWith(part.Parameters);
-        return _part ??= new(part.Root, from, new Dictionary<string, string>(Values), this);
+        return _part ??= part.With(new(Values), this);
     }
 
     /// <summary>Reports a mistake in this element, with its line.</summary>
