@@ -8,34 +8,28 @@ sealed partial class Aliases
     readonly Dictionary<string, string> _single = new(StringComparer.OrdinalIgnoreCase);
     readonly List<(Regex Asked, string Place)> _patterns = [];
 
-    /// <summary>Lines that cannot be read, each with its number.</summary>
-    public List<string> Mistakes { get; } = [];
-
-    public Aliases(string text)
+    /// <param name="file">If it is missing, there are none.</param>
+    public Aliases(ContentFolder content, string file)
     {
-        int number = 0;
-        foreach (string line in text.Split('\n'))
-        {
-            number++;
-            if (line.Trim() is { Length: > 0 } rule && rule[0] != '#')
-                Read(rule, number);
-        }
+        if (content.Text(file) != null)
+            content.ReadLines(file, line => Read(line.Text));
     }
 
-    void Read(string rule, int number)
+    void Read(string rule)
     {
         if (rule.Split(" = ", StringSplitOptions.TrimEntries) is not [var asked, var place])
-            Mistakes.Add($"{number}: \"{rule}\" is no alias (write: asked = place)");
-        else if (asked.EndsWith('/') != place.EndsWith('/'))
-            Mistakes.Add($"{number}: a folder can only stand for a folder (end both with /, or none)");
-        else if (BlankOfOnly(place, asked) is { } unknown)
-            Mistakes.Add($"{number}: {unknown} does not stand in what is asked for");
-        else if (place.Contains('{') && BlankOfOnly(asked, place) is { } unused)
-            Mistakes.Add($"{number}: {unused} does not stand in the place");
-        else if (asked.EndsWith('/') || asked.Contains('{'))
+            throw new FormatException($"\"{rule}\" is no alias (write: asked = place)");
+        if (asked.EndsWith('/') != place.EndsWith('/'))
+            throw new FormatException("a folder can only stand for a folder (end both with /, or none)");
+        if (BlankOfOnly(place, asked) is { } unknown)
+            throw new FormatException($"{unknown} does not stand in what is asked for");
+        if (place.Contains('{') && BlankOfOnly(asked, place) is { } unused)
+            throw new FormatException($"{unused} does not stand in the place");
+
+        if (asked.EndsWith('/') || asked.Contains('{'))
             _patterns.Add((Pattern(asked), place));
         else if (!_single.TryAdd(asked, place))
-            Mistakes.Add($"{number}: {asked} stands here twice");
+            throw new FormatException($"{asked} stands here twice");
     }
 
     /// <summary>A blank that the first text has, but not the other.</summary>

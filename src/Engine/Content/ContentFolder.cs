@@ -21,16 +21,13 @@ public sealed class ContentFolder
     {
         Place = Path.GetFullPath(place);
         _files = new(() => new(Place, Edits.Keys));
-        _aliases = new(() => new(Text(AliasFile) ?? ""));
+        _aliases = new(() => new(this, AliasFile));
     }
 
     /// <summary>The folder "content" beside the program, else the nearest one above it, unless a test replaces it.</summary>
     public static ContentFolder Shipped => Substitute.Value ?? Found.Value;
 
     public string Place { get; }
-
-    /// <summary>The mistakes in its list of aliases, each as "content/aliases.txt:LINE: what".</summary>
-    public IEnumerable<string> Mistakes => _aliases.Value.Mistakes.Select(m => $"content/{AliasFile}:{m}");
 
     /// <summary>Receives the first mistake in each file, and reading goes on with the next line. Without a receiver, mistakes are thrown.</summary>
     public Action<string>? Flaws { get; set; }

@@ -19,7 +19,7 @@ public sealed class SpriteTable
 
     SpriteTable(ContentFolder content)
     {
-        _aliases = new(content.Text("sprites.txt") ?? "");
+        _aliases = new(content, "sprites.txt");
         foreach (string file in content.List(Drawings))
             content.ReadLines(file + ".txt", line =>
             {
@@ -37,9 +37,6 @@ public sealed class SpriteTable
     public static SpriteTable Current => ContentFolder.Shipped.Once(static () => new SpriteTable(ContentFolder.Shipped));
 
     public IReadOnlyCollection<string> Names => _sizes.Keys;
-
-    /// <summary>Lines of the aliases that cannot be read, each with its place.</summary>
-    public IEnumerable<string> Mistakes => _aliases.Mistakes.Select(mistake => $"content/sprites.txt:{mistake}");
 
     /// <summary>The drawing that a name stands for, or null.</summary>
     public string? Find(string name) => _found.TryGetValue(name, out string? found) ? found : _found[name] = Look(name);

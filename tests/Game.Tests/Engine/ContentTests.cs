@@ -172,19 +172,16 @@ public sealed class ContentTests : EngineTest
         Assert.Contains(mistake, Host.Errors[0]);
     }
 
-    [Fact]
-    public void Aliases_that_say_nothing_usable_are_named_with_their_lines()
+    [Theory]
+    [InlineData("what", "\"what\" is no alias (write: asked = place)")]
+    [InlineData("folder/ = file", "a folder can only stand for a folder (end both with /, or none)")]
+    [InlineData("a = c", "a stands here twice")]
+    public void An_alias_that_says_nothing_usable_is_told_with_its_line_and_left_out(string alias, string mistake)
     {
-        Put("aliases.txt", "a = b\nwhat\n\nfolder/ = file\na = c");
-        Assert.Equal(
-            [
-                "content/aliases.txt:2: \"what\" is no alias (write: asked = place)",
-                "content/aliases.txt:4: a folder can only stand for a folder (end both with /, or none)",
-                "content/aliases.txt:5: a stands here twice",
-            ],
-            new ContentFolder(_place).Mistakes);
+        Put("aliases.txt", $"a = robots/ronin\n\n{alias}");
+        List<string> told = [];
+        ContentFolder content = new(_place) { Flaws = told.Add };
+        Assert.Equal("robots/ronin.txt", content.File("a", _ => true));
+        Assert.Equal([$"content/aliases.txt:3: {mistake}"], told);
     }
-
-    [Fact]
-    public void The_shipped_folder_is_found_and_its_aliases_are_right() => Assert.NoMistakes(ContentFolder.Shipped.Mistakes);
 }

@@ -12,8 +12,8 @@ static partial class AliasCheck
         SpriteTable sprites = SpriteTable.Current;
         return
         [
-            .. content.Mistakes, .. Find("aliases.txt", place => place.Contains('{') || (place.EndsWith('/') ? content.List(place).Count > 0 : content.File(place, _ => true) != null)),
-            .. sprites.Mistakes, .. Find("sprites.txt", place => place.Contains('{') ? sprites.Names.Any(new Regex($"^{Gap().Replace(place, ".+")}$").IsMatch) : sprites.Has(place)),
+            .. Find("aliases.txt", place => place.Contains('{') || (place.EndsWith('/') ? content.List(place).Count > 0 : content.File(place, _ => true) != null)),
+            .. Find("sprites.txt", place => place.Contains('{') ? sprites.Names.Any(new Regex($"^{Gap().Replace(place, ".+")}$").IsMatch) : sprites.Has(place)),
         ];
     }
 
