@@ -9,7 +9,7 @@ public static class Career
     public const int WorksCount = (int)eTiers.MAX_TIERS;
 
     /// <summary>No works has more.</summary>
-    public const int MaxLadders = 8;
+    public const int MaxLadders = (int)eLadders.MAX_LADDERS;
 
     const int ForemenInGroup = 3;
 

@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public static class Balance
 {
     /// <summary>Numbers by which the game divides.</summary>
-    static readonly string[] AboveZero = [nameof(MeterBench), nameof(BenchRepair), nameof(BatteryLevel)];
+    static readonly string[] AboveZero = [nameof(MeterBench), nameof(BenchRepair), nameof(BatteryLevel), nameof(GoldPoint)];
 
     // blows, tags and the special meter
     public static float Damage(eCharacterState blow) => Number(Enum.GetName(blow)!);
@@ -23,6 +23,7 @@ public static class Balance
     public static float PerfectSpecial => Number();
     public static float RivalSpecialMost => Number();
     public static float ThirdSpecialAgain => Number();
+    public static float GoldPoint => Number();
     public static int UpgradeDiscount => Whole();
 
     // robots

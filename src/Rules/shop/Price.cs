@@ -6,9 +6,6 @@ namespace Clankdown.Rules;
 /// <summary>What a purchase costs in each currency, before and after all discounts; 0: it is not sold for this currency.</summary>
 public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int ToPay) Digi)
 {
-    /// <summary>What a gold point is worth in digi points, when a special grows.</summary>
-    const decimal GoldPoint = 40;
-
     /// <summary>The price in the catalogue.</summary>
     public static Price Of(ShopItemData item) => new((item.FullGoldPrice, item.GoldPrice), (item.FullDigiPrice, item.DigiPrice));
 
@@ -30,7 +27,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         GameCalculation balance = GameCalculation.Instance;
         int next = robot.m_objSpecialPower.GetDamageLevel(special) + 1, digi = PriceOf(next), gold = 0;
         for (int level = next; level <= SpecialPowerData.MaxDamageLevel; level++)
-            gold += (int)Math.Round(PriceOf(level) / GoldPoint);
+            gold += (int)Math.Round(PriceOf(level) / Balance.GoldPoint);
         return item.IsForAllLevels
             ? new((gold, Reduced(gold, Balance.UpgradeDiscount)), default)
             : new((gold, gold), (digi, Reduced(digi, item.DigiDiscount)));

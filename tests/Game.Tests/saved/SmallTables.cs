@@ -61,6 +61,7 @@ static class SmallTables
         LostFightCoins,0.3
         LostFightXp,0.4
         LostChallengeCoins,100
+        GoldPoint,40
         UpgradeDiscount,10
         HelpAfter,3
         HelpAgainAfter,5

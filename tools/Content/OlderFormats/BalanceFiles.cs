@@ -3,7 +3,6 @@ namespace Clankdown.Tools;
 /// <summary>The numbers of the balance, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>
 static class BalanceFiles
 {
-    const decimal GoldPoint = 40;       // its value in digi points
     const int MostLevels = 30;
 
     static readonly string[] Grades = ["bronze", "silver", "gold"];
@@ -119,7 +118,7 @@ static class BalanceFiles
 
     /// <summary>The prices of a special's levels for robots of a grade, in digi points and in gold, and the discount for buying them all at once.</summary>
     public static string Upgrades(DesignTables tables, int special, string grade) => string.Join(',',
-        [.. Levels(tables, special).Select(level => $"{level[grade]}-{Math.Round(level.Whole(grade) / GoldPoint)}"), tables.Number("UpgradeDiscount")]);
+        [.. Levels(tables, special).Select(level => $"{level[grade]}-{Math.Round(level.Whole(grade) / Numeral.Read(tables.Number("GoldPoint")))}"), tables.Number("UpgradeDiscount")]);
 
     static IEnumerable<Row> Levels(DesignTables tables, int special) => tables["specials"].Where(row => row["special"] == $"{special}");
 
