@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Game;
 
 /// <summary>The game's analytics events. They are only written to "zembratoli/analytics.txt" beside the saves, and never leave this computer.</summary>
 public static class Analytics
