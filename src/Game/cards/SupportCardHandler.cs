@@ -15,13 +15,13 @@ public sealed class SupportCardHandler : PricedCard
     public Label percentage_value => field ??= Node.Find<Label>("percentage_value");
     public Label apply_to => field ??= Node.Find<Label>("apply_to");
 
-    eSupportCardID _id = eSupportCardID.None;
+    public eSupportCardID Id { get; private set; } = eSupportCardID.None;
 
-    protected override bool IsOwned => _id.IsOwned;
+    protected override bool IsOwned => Id.IsOwned;
 
     public void SetCard(StructSupportCard info, CardPrice? price)
     {
-        _id = info.m_eSupportCardId;
+        Id = info.m_eSupportCardId;
         ShowPrice(price);
         ShowEffect(info);
     }
@@ -29,7 +29,7 @@ public sealed class SupportCardHandler : PricedCard
     /// <summary>Shows what the card gives where it lies: a slot doubles it.</summary>
     public void ShowPercentage(bool isDoubled)
     {
-        if (_id.Info is { } info)
+        if (Id.Info is { } info)
             ShowPercentage(info, times: isDoubled ? 2 : 1);
     }
 

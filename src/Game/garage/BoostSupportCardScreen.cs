@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Overclocking: a support card in one of the three slots counts double in the next fights. The choice is saved when the screen is left.
+/// Overclocking: a support card in one of the three slots counts double in the next fights.
 /// </summary>
 public sealed class BoostSupportCardScreen : BaseScreen
 {
@@ -17,7 +17,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _shelf = new CardShelf(Node, ShowPercentages);
+        _shelf = new CardShelf(Node, Overclock);
         _login = LoginPanel.For(this, "FBLogin");
     }
 
@@ -33,18 +33,13 @@ public sealed class BoostSupportCardScreen : BaseScreen
         _login.Show();
     }
 
-    public override void HideScreen()
-    {
-        if (Node.On)
-            Saved.Game.Overclock(GetBoostedSupportCardList());
-        _shelf.Clear();
-        base.HideScreen();
-    }
+    public List<eSupportCardID> GetBoostedSupportCardList() => [.. _shelf.Chosen<SupportCardHandler>().Select(card => card.Id)];
 
-    public List<eSupportCardID> GetBoostedSupportCardList()
+    /// <summary>A card was moved.</summary>
+    void Overclock()
     {
-        IEnumerable<eSupportCardID> chosen = _shelf.Chosen.Select(name => Strings.FindMember<eSupportCardID>(name) ?? eSupportCardID.None);
-        return [.. chosen.Where(card => card != eSupportCardID.None)];
+        Saved.Game.Overclock(GetBoostedSupportCardList());
+        ShowPercentages();
     }
 
     void CheckUnlockSlot()

@@ -27,8 +27,8 @@ sealed class CardShelf
 
     public Grid[] Slots { get; }
 
-    /// <summary>The name of the card in each slot; null where there is none.</summary>
-    public IEnumerable<string?> Chosen => Slots.Select(slot => slot.Node.Children.FirstOrDefault()?.Name);
+    /// <summary>The cards in the slots, from the left.</summary>
+    public IEnumerable<T> Chosen<T>() where T : Component => Slots.SelectMany(slot => slot.Node.Children).Select(card => card.Own<T>());
 
     /// <param name="card">A card in the list or in a slot.</param>
     public UIDragDropItemCard? MakeDraggable(Component? card)

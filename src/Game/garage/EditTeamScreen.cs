@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The team editor (character selection). Cards are dragged between three slots and a list. The slots become the team when the screen is left.
+/// The team editor (character selection). Cards are dragged between three slots and a list. What lies in the slots is the team.
 /// <see cref="SynergyEditTeam"/> finds the partners for a synergy, also among robots that are for sale.
 /// </summary>
 public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
@@ -20,21 +20,14 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     SynergyLines Synergy => field ??= new(m_Center["Synergy/SynergySystem/SynergyBg"]);
 
     /// <summary>The robots in the slots.</summary>
-    public List<PlayerRobotCardInfo> Team
-    {
-        get
-        {
-            IEnumerable<eRobotCardName> chosen = _shelf.Chosen.Select(name => Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none);
-            return [.. chosen.Select(robot => robot.Card).OfType<PlayerRobotCardInfo>()];
-        }
-    }
+    public List<PlayerRobotCardInfo> Team => [.. _shelf.Chosen<RobotCardHandler>().Select(card => card.m_PlayerRobotCardInfo!)];
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices | MenuParts.Quests;
 
     public override void GetAllHandler()
     {
-        _shelf = new CardShelf(Node, () => ShowSynergy());
-        _login = LoginPanel.For(this, "FBLogin", Refill);
+        _shelf = new CardShelf(Node, TakeTeam);
+        _login = LoginPanel.For(this, "FBLogin", PopulateListAndSlot);         // it pays a robot
     }
 
     /// <param name="robot">The robot to scroll to.</param>
@@ -55,18 +48,9 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         _login.Show();
     }
 
-    /// <summary>Saves the team, whatever the reason for leaving.</summary>
-    public override void HideScreen()
-    {
-        if (Node.On)
-            SaveTeam();
-        _shelf.Clear();
-        base.HideScreen();
-    }
-
     public override void BackButtonPressed()
     {
-        if (!SaveTeam())
+        if (Team.Count < PlayerGameData.TeamSize)
         {
             PopUpController.Tell("incomplete_team_title", Texts.Capitals("incomplete_team"), canClose: true);
             return;
@@ -98,15 +82,13 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
 
     protected override void OnEnable() => Hear(RobotCardHandler.Pressed, OnRobotCardPressed);
 
-    /// <summary>Returns false if a slot is empty. Then the last team stays.</summary>
-    bool SaveTeam()
+    /// <summary>A card was moved. While a slot is empty, the last team stays.</summary>
+    void TakeTeam()
     {
         List<PlayerRobotCardInfo> team = Team;
-        if (team.Count != PlayerGameData.TeamSize)
-            return false;
-
-        Saved.Game.TakeTeam(team);
-        return true;
+        if (team.Count == PlayerGameData.TeamSize)
+            Saved.Game.TakeTeam(team);
+        ShowSynergy();
     }
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
@@ -162,13 +144,6 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     void AddToList(eRobotCardName robot) =>
         _shelf.MakeDraggable(CardMaker.RobotCard(RobotFace.Own(robot), _shelf.List.Node));
 
-    /// <summary>Called when the player has signed the visitors' book, and has got a robot for it.</summary>
-    void Refill()
-    {
-        SaveTeam();
-        PopulateListAndSlot();
-    }
-
     void ResetPosition()
     {
         _shelf.ScrollTo($"{scrollToRobot}");
@@ -185,7 +160,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         place.Children.FirstOrDefault()?.Get<UIDragDropItemCard>()?.UpdateParent(_shelf.List.Node);
         chosen.Get<UIDragDropItemCard>()?.UpdateParent(place);
         _shelf.List.Reposition();
-        ShowSynergy();
+        TakeTeam();
         MenuLesson.Did(Lesson.PutRobotIntoTeam);
     }
 

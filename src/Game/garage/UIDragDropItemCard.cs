@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// A card that can be dragged between a list and slots for one card each. A full slot swaps its card with the new one.
-/// Nothing is saved: the screen reads its slots when it is left.
 /// </summary>
 public sealed class UIDragDropItemCard : DragItem
 {

@@ -115,16 +115,11 @@ public sealed class MainMenuContoller : Component
     BaseScreen Screen(Type type) => _pages.GetValueOrDefault(type)
         ?? throw new KeyNotFoundException($"The menu has no {type.Name}: it belongs into content/scenes/GameMenu.xml.");
 
-    /// <summary>
-    /// A new menu begins with all pages on. Each is switched off before it is told to hide, because a page that is on then saves the player's choices.
-    /// </summary>
+    /// <summary>A new menu begins with all pages on.</summary>
     void HideAll()
     {
         foreach (BaseScreen page in _pages.Values)
-        {
-            page.Node.On = false;
             page.HideScreen();
-        }
     }
 
     void Turn(Visit[] way, bool isBack = false)

@@ -19,7 +19,7 @@ public sealed class OverclockTests : CardTest
     [InlineData(eTiers.Tier2, "hazmat_HealthCard>2", "")]                                        // still locked
     [InlineData(eTiers.Tier3, "hazmat_HealthCard>2 common_HealthCard1>1", "common_HealthCard1 hazmat_HealthCard")]
     [InlineData(eTiers.Tier4, "hazmat_HealthCard>3 bubbles_DamageCard>3", "bubbles_DamageCard")]
-    public void Cards_in_open_places_count_twice_from_the_moment_of_leaving(eTiers unlocked, string drags, string boosted)
+    public void Cards_in_open_places_count_twice(eTiers unlocked, string drags, string boosted)
     {
         Career.Reached = new((int)unlocked, 0);
         Open(typeof(BoostSupportCardScreen));
@@ -27,7 +27,6 @@ public sealed class OverclockTests : CardTest
             string.Join(' ', Shown("Grid").Children.Select(card => card.Name).Order().Take(3)));      // none for robots outside the team
         foreach (string drag in drags.Split(' '))
             Drag(drag.Split('>')[0], "slot_bg_" + drag.Split('>')[1]);
-        Assert.Equal("", Boosted);
         Press("button_back");
         Assert.Equal(boosted, Boosted);
         App.Forget<PlayerGameData>();                                  // the game closes and starts again
