@@ -26,7 +26,9 @@ public static class MenuNames
         {
             BaseScreen? before = menu.Page;
             object? thing = obj is ShowCaseRobotStruct asked ? asked.robotName : obj;
-            if (menu.Node.All<BaseScreen>(off: true).FirstOrDefault(page => page.Node.Name == strScreenName) is not { } page)
+            if (strScreenName == MenuScreenNames.SYNERGY_SCREEN)
+                ShopScreen.Open(ShopScreen.ShopType.synergyPacks);          // its tab shows them
+            else if (menu.Node.All<BaseScreen>(off: true).FirstOrDefault(page => page.Node.Name == strScreenName) is not { } page)
                 Log.Error($"The menu cannot show \"{strScreenName}\".");
             else if (updateList)
                 menu.Open(page.GetType(), thing);
@@ -50,7 +52,6 @@ public static class MenuNames
         public EnergyBuyScreen obj_EnergyBuyScreen => menu.Screen<EnergyBuyScreen>();
         public CoinsBuyScreen obj_CoinsBuyScreen => menu.Screen<CoinsBuyScreen>();
         public ShowCaseScreen obj_ShowcaseScreen => menu.Screen<ShowCaseScreen>();
-        public SynergyScreen obj_SynergyScreen => menu.Screen<SynergyScreen>();
         public BoostSupportCardScreen obj_BoostSupportCardScreen => menu.Screen<BoostSupportCardScreen>();
         public UpgradeCardScreen obj_UpgradeCardScreen => menu.Screen<UpgradeCardScreen>();
         public FightRewardScreen obj_FightRewardScreen => menu.Screen<FightRewardScreen>();

@@ -5,7 +5,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
 {
     internal eRobotCardName robotCardName = eRobotCardName.none;
 
-    SynergyList Synergies => field ??= new SynergyList(Node);
+    Grid Synergies => field ??= Node.Find<Grid>("synergy_grid");
     Node Nothing => field ??= Node["Center/no_own_synergy_msg"];
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
@@ -19,17 +19,16 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
         base.ShowScreen(robot);
         robotCardName = robot.IsOwned ? robot : eRobotCardName.none;
         AchievementReports.TellSeen(Total.SynergiesSeen);
-        LoadItems();
+        Synergies.Node.Clear();
+        foreach (ePassiveSkills synergy in robotCardName.Synergies)
+            if (CardMaker.SynergyPack(synergy, Synergies.Node, RobotFace.Partner, first: robotCardName) is { } pack)
+                foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>())
+                    card.Node.Get<Button>()?.Pressed = _ => ShowMissing(card.RobotName);
+        Synergies.Reposition(toStart: true);
+        Nothing.On = Synergies.Node.Children.Count == 0;
     }
 
-    void LoadItems()
-    {
-        List<ePassiveSkills> synergies = [.. robotCardName.Synergies];
-        Nothing.On = synergies.Count == 0;
-        Synergies.Fill(synergies, robotCardName, OnRobotClick);
-    }
-
-    void OnRobotClick(eRobotCardName robot)
+    static void ShowMissing(eRobotCardName robot)
     {
         if (!robot.IsOwned)
             ShowCaseScreen.Open(robot);

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>
-/// A card that can be dragged between a list and slots for one card each. A full slot swaps its card with the new one.
-/// </summary>
+/// <summary>A card that can be dragged between a list and slots for one card each. A full slot swaps its card with the new one.</summary>
 public sealed class UIDragDropItemCard : DragItem
 {
     const float Rest = 0.5f;                               // seconds before the next card can be taken

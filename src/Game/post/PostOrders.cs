@@ -21,7 +21,7 @@ public static class PostOrders
         ["coins_buy_screen"] = Open<CoinsBuyScreen>,
         ["free_coins_screen"] = Open<FreeCoinsScreen>,
         ["tier_selection_screen"] = Open<TierSelectScreen>,
-        ["synergy_screen"] = Open<SynergyScreen>,
+        ["synergy_screen"] = _ => ShopScreen.Open(ShopScreen.ShopType.synergyPacks),
         ["boost_support_card_screen"] = Open<BoostSupportCardScreen>,
         ["achievement_screen"] = Open<AchievementScreen>,
         ["setting_screen"] = Open<SettingScreen>,

@@ -76,7 +76,7 @@ public sealed class SynergyTests : CardTest
         Open(typeof(UpgradeCardScreen), eRobotCardName.hazmat);
         Press("synergy_button");
         Run(40);
-        Node pack = Shown($"0_{Synergy}");
+        Node pack = Shown($"{Synergy}");
         Assert.Equal(["hazmat", "bubbles", "razor"], Enumerable.Range(0, 3).Select(i => pack[$"robot_{i}"].Children.Single().Name));
         Press(pack["bubbles"]);
         Assert.Equal(typeof(OwnRobotSynergyScreen), Page);
