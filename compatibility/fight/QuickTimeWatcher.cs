@@ -24,7 +24,7 @@ public sealed class QuickTimeWatcher : Component
     protected override void OnStep()
     {
         TagTeamController? fight = Fights.Running;
-        string key = fight is { QuickTime.IsActive: true, Input.State: InputState.Event } ? fight.QuickTime.CurrentKey : "";
+        string key = fight is { QuickTime: { IsActive: true, IsRunning: true } } ? fight.QuickTime.CurrentKey : "";
         if (key != _key)
         {
             End();

@@ -182,8 +182,8 @@ public static class InputNames
     {
         public AnimationController m_animController => input.Fight.Players.Fighter;
         public BasicGesturesSample? m_basicGestureSample => Node.Named("Gesture Input Handler")?.Get<BasicGesturesSample>();
-        public bool ShouldBlockInput { get => input.State == InputState.Closed; set => input.Switch(InputState.Closed, value); }
-        public bool ShouldLockBuffer { get => input.State == InputState.Event; set => input.Switch(InputState.Event, value); }
+        public bool ShouldBlockInput { get => input.IsClosed; set => input.IsClosed = value; }
+        public bool ShouldLockBuffer { get => input.Fight.QuickTime.IsRunning; set => input.Fight.QuickTime.IsRunning = value; }
         public bool ShouldRecordTap { get => input.ShouldBlockInput; set => input.ShouldBlockInput = value; }
         public bool m_shouldBlockInput { get => input.ShouldBlockInput; set => input.ShouldBlockInput = value; }
         public bool m_shouldLockBuffer { get => input.ShouldLockBuffer; set => input.ShouldLockBuffer = value; }
@@ -211,7 +211,6 @@ public static class InputNames
 
         public void ClearBufferQueues() => input.Waiting.Clear();
 
-        void Switch(InputState state, bool on) => input.State = on ? state : input.State == state ? InputState.Open : input.State;
         public bool IsLongTap => input.m_basicGestureSample?.IsLongTap == true;
         public bool IsDualLongTap => input.m_basicGestureSample?.IsDualLongTap == true;
         public bool IsTap => input.m_basicGestureSample?.IsTap == true;

@@ -31,7 +31,7 @@ public static class RivalNames
 
     extension(SpecialPowerMeter meter)
     {
-        public void PerformSpecialMove(int special) => meter.Robot.PerformSpecialMove(StateGroups.Specials[special]);
+        public void PerformSpecialMove(int special) => meter.Robot.Special.Try(StateGroups.Specials[special]);
         public AnimationController m_objAnimController => meter.Robot;
         public AnimationController m_objOppnAnimController => meter.Robot.Rival;
         public void Tag_Setup(AnimationController own, AnimationController rival) => meter.SpecialPowerPoints = 0;

@@ -30,8 +30,8 @@ public static class RobotNames
         public bool ShouldTakeBlockDamage() => robot.state.IsGuardedHit();
         public bool IsInBlockReaction() => robot.state == UpperBlockReaction;
         public void UniqueReactionInfoLoader(RobotConfig rival) => robot.PrepareFor(rival);
-        public void InvokeTimeScale() => robot.EndTagSoon();
-        public void ResetTimeScale() => robot.EndTag();
+        public void InvokeTimeScale() => robot.Fight.EndTagSoon();
+        public void ResetTimeScale() => robot.Fight.EndTag();
         public void SetSwipeReferences() { }      // the input is always that of the robot in the ring
         public bool bInSpecialBlock => robot.ShareOfSpecial < 1;
         public ref float specialBlockMulFac => ref robot.ShareOfSpecial;
@@ -123,6 +123,7 @@ public static class RobotNames
         public bool IsInSpecialBlock => robot.bInSpecialBlock;
         public float SpecialBlockMulFac => robot.specialBlockMulFac;
         public bool IsSpecialUnblockable { get => robot.bUnBlockableSpecial; set => robot.bUnBlockableSpecial = value; }
+        public bool PerformSpecialMove(eCharacterState special) => robot.Special.Try(special);
         public void SuccessfulSpecialMove(eCharacterState special) => robot.Special.Begin(special);
         /// <summary>Changes how far a state moves the robot backwards; negative: forwards.</summary>
         public void SetDashBackDistance(eCharacterState of, float distance) => robot.animInfoList[(int)of]?.dashBackDistance = distance;

@@ -44,7 +44,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
         else if (IsSpecial)
         {
             Robot.specialMeter.FillToMax();
-            Robot.PerformSpecialMove(move);
+            Robot.Special.Try(move);
         }
         else
         {

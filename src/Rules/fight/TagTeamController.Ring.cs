@@ -3,6 +3,8 @@ namespace Clankdown.Rules;
 /// <content>Who is in the ring: the first two robots, and then tags.</content>
 public sealed partial class TagTeamController
 {
+    const float TagSeconds = 0.6f;      // until both robots may act again
+
     /// <summary>The player's robot that will come in as soon as possible; -1: none.</summary>
     public int pendingSwapIndex = -1;
 
@@ -175,12 +177,20 @@ public sealed partial class TagTeamController
             Tell(robot.News(RingMoment.Tagged));
     }
 
-    static void SendIn(AnimationController robot)
+    void SendIn(AnimationController robot)
     {
         robot.Footwork.StepUp();
         robot.SetState(eCharacterState.GetIn, 0);
-        robot.EndTagSoon();
+        EndTagSoon();
         robot.Footwork.ResetHeight();
+    }
+
+    internal void EndTagSoon() => _pulse.Call(EndTag, TagSeconds);
+
+    internal void EndTag()
+    {
+        if (IsTagging)       // the match clock may have run out meanwhile
+            Resume();
     }
 
     public enum TagAnswer

@@ -6,6 +6,7 @@ public sealed partial class TagTeamController
     public AutoAlignManager m_autoAlignManager;
 
     readonly BasicGesturesSample _gestures;
+    readonly Pulse _pulse;
 
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
     public TagTeamController(ChosenFight chosen, FightView? view = null)
@@ -27,7 +28,7 @@ public sealed partial class TagTeamController
         m_autoAlignManager = new(this);
 
         Node teams = new("TagTeam");
-        teams.Add(new Pulse(this));
+        _pulse = teams.Add(new Pulse(this));
         View.Begin(this);
         Build(Players, chosen.Players, new Node("Players", teams), home: "Player");
         Build(Opponents, chosen.Rivals, new Node("Opponents", teams), home: "Opponent");
@@ -215,6 +216,8 @@ public sealed partial class TagTeamController
     /// <summary>Steps the fight with the scene.</summary>
     sealed class Pulse(TagTeamController fight) : Component
     {
+        public void Call(Action later, float seconds) => After(seconds, later);
+
         protected override void OnStep() => fight.Update();
         protected override void OnLateStep() => fight.Walk();
     }

@@ -155,7 +155,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         Run(1);
         Press("sp1_filled");
-        Until(() => Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.IsRunning);
         float filled = 0;
         foreach (Key key in (Key[])[FightKeys.Specials[1], FightKeys.Specials[0], FightKeys.Light])
         {

@@ -39,7 +39,7 @@ public sealed class LessonTests : FightTest
             Tap();
             Run(pause);
         }
-        Until(() => Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.IsRunning);
         Assert.Equal(SwipeDirection.Right, Teams.QuickTime.CurrentCode);
         Teams.Input.AddInputToBuffer(SwipeDirection.Right);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
@@ -88,7 +88,7 @@ public sealed class LessonTests : FightTest
             Tap();
             Run(10);
         }
-        Until(() => Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.IsRunning);
         Teams.Input.AddInputToBuffer(SwipeDirection.Left);
         Run(30);
         Teams.Input.AddInputToBuffer(SwipeDirection.Right);
@@ -114,7 +114,7 @@ public sealed class LessonTests : FightTest
             Teams.Input.AddInputToBuffer(lesson == Lesson.LightCombo ? SwipeDirection.Tap : SwipeDirection.Right);
             Run(pause);
         }
-        Until(() => Course.Now.Lesson == Lesson.MeetBench || Teams.Input.State == InputState.Event);
+        Until(() => Course.Now.Lesson == Lesson.MeetBench || Teams.QuickTime.IsRunning);
         Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
         if (lesson == Lesson.LightCombo)
             Teams.Input.AddInputToBuffer(SwipeDirection.Right);
@@ -138,8 +138,8 @@ public sealed class LessonTests : FightTest
                 Tap();
                 Run(10);
             }
-            Until(() => Teams.Input.State == InputState.Event);
-            return Until(() => Teams.Input.State != InputState.Event);
+            Until(() => Teams.QuickTime.IsRunning);
+            return Until(() => !Teams.QuickTime.IsRunning);
         }
     }
 
@@ -153,7 +153,7 @@ public sealed class LessonTests : FightTest
         Lessons.BeginLesson();
         for (int i = 0; i < 3; i++)
             Strike();
-        Until(() => Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.IsRunning);
         Run(30);
         Strike();
         Until(() => Words == Texts.Of(words), atMost: 60);
@@ -202,10 +202,10 @@ public sealed class LessonTests : FightTest
             Player.specialMeter.FillToMax();
             Player.Special.Try(special);
             Player.specialMeter.SpecialPowerPoints = 0;            // otherwise the next lesson about the meter would be skipped
-            Until(() => Teams.Input.State == InputState.Event);
+            Until(() => Teams.QuickTime.IsRunning);
             if (answers)
                 Teams.Input.AddInputToBuffer(Teams.QuickTime.CurrentCode);
-            Assert.True(Until(() => Teams.Input.State != InputState.Event) > 4 * 60);     // time to find out what it asks for
+            Assert.True(Until(() => !Teams.QuickTime.IsRunning) > 4 * 60);     // time to find out what it asks for
             Until(() => Player.state == eCharacterState.Stance);
             Until(() => Rival.state == eCharacterState.Stance);
         }

@@ -19,7 +19,7 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
     /// <summary>The last direction of the current drag.</summary>
     internal SwipeDirection Dragged { get; private set; }
 
-    bool IsEvent => Fight.Input.State == InputState.Event;
+    bool IsEvent => Fight.QuickTime.IsRunning;
 
     /// <summary>A quick-time event asks for fast presses: each key of the fight counts.</summary>
     bool AsksForPresses => IsEvent && Fight.QuickTime.CurrentCode == SwipeDirection.Tap;

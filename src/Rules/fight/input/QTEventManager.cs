@@ -22,7 +22,6 @@ public sealed class QTEventManager(TagTeamController fight)
     QTEStructure? _event;
     Action? _onEnd;
     float _seconds, _waited;
-    bool _isRunning;
     double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
 
     /// <summary>How long the next events wait; 1: as usual.</summary>
@@ -30,6 +29,9 @@ public sealed class QTEventManager(TagTeamController fight)
 
     /// <summary>Whether an event runs, or begins in the next step.</summary>
     public bool IsActive => _event != null;
+
+    /// <summary>Whether all that the player presses goes to the event, and not to the robot: also in the step in which it ends.</summary>
+    public bool IsRunning { get; internal set; }
 
     /// <summary>How full the bar is, from 0 to 1, also after the event.</summary>
     public float InputPercentage { get; set; }
@@ -60,14 +62,14 @@ public sealed class QTEventManager(TagTeamController fight)
             _ => null,
         } ?? asked;
         (Robot, Speed, _seconds, _onEnd) = (robot, speed / Patience, seconds * Patience, onEnd);
-        (_isRunning, InputPercentage) = (false, 0);
+        (IsRunning, InputPercentage) = (false, 0);
         Fight.Input.Drop();       // presses during the event are no part of the next combo
     }
 
     /// <summary>The player presses something while the event runs.</summary>
     public void ReceiveInputs(SwipeDirection code)
     {
-        if (!_isRunning || _event is not { } asked)
+        if (!IsRunning || _event is not { } asked)
             return;
 
         if (code == asked.m_swipeDirection)
@@ -101,7 +103,7 @@ public sealed class QTEventManager(TagTeamController fight)
         if (_event is not { } asked)
             return;
 
-        (_event, _isRunning) = (null, false);
+        _event = null;
         if (IsFull && asked.m_action != eCharacterState.None)
         {
             Fight.View.Praise(asked.m_action);
@@ -118,12 +120,12 @@ public sealed class QTEventManager(TagTeamController fight)
 
     internal void Step()
     {
-        if (!IsActive && Fight.Input.State == InputState.Event)
-            Fight.Input.State = InputState.Open;
-        if (IsActive && !_isRunning)
-            StartTheProcess();
-        else if (IsActive)
+        if (!IsActive)
+            IsRunning = false;
+        else if (IsRunning)
             Wait();
+        else
+            StartTheProcess();
     }
 
     void Wait()
@@ -138,9 +140,8 @@ public sealed class QTEventManager(TagTeamController fight)
 
     void StartTheProcess()
     {
-        _isRunning = true;
+        IsRunning = true;
         _waited = 0;
-        Fight.Input.State = InputState.Event;
         if (Speed is { } speed)
             Robot.CurrentAnimSpeed = Robot.Rival.CurrentAnimSpeed = speed;
         Fight.View.AskFor(Robot, CurrentKey);

@@ -43,7 +43,8 @@ public sealed class SwipeInputBuffer
     /// <summary>How often the player has asked for something other than the guard, also in vain.</summary>
     public int Presses { get; private set; }
 
-    public InputState State { get; set; }
+    /// <summary>Whether the robot does nothing that is pressed.</summary>
+    public bool IsClosed { get; internal set; }
 
     /// <summary>All other moves are ignored.</summary>
     public PlayerMoves Allowed { get; set; } = PlayerMoves.All;
@@ -56,11 +57,13 @@ public sealed class SwipeInputBuffer
         get
         {
             bool isBlowFirst = _hasStruckInGuard && Waiting.Count > 0;
-            return State == InputState.Open && HoldsGuard && !isBlowFirst && Allows(PlayerMoves.Guard);
+            return IsOpen && HoldsGuard && !isBlowFirst && Allows(PlayerMoves.Guard);
         }
     }
 
     AnimationController Robot => Fight.Players.Fighter;
+
+    bool IsOpen => !IsClosed && !Fight.QuickTime.IsRunning;
 
     /// <summary>The player presses something, or tells in each step whether the guard is held.</summary>
     public void AddInputToBuffer(SwipeDirection code)
@@ -76,7 +79,7 @@ public sealed class SwipeInputBuffer
         if (Fight.IsPaused)
             return;
 
-        if (State == InputState.Event)
+        if (Fight.QuickTime.IsRunning)
         {
             Fight.QuickTime.ReceiveInputs(code);
             return;
@@ -124,7 +127,7 @@ public sealed class SwipeInputBuffer
     {
         if (Waiting.Count > 0 && Waiting[0].Blow.m_parent == Tree && IsOld(Waiting[0]))
             BeginAnew();
-        if (State != InputState.Open || Waiting.Count == 0)
+        if (!IsOpen || Waiting.Count == 0)
             return null;
 
         if (BeginsCombo(Waiting[0]))
@@ -157,16 +160,12 @@ public sealed class SwipeInputBuffer
     public void Close(float seconds = 0)
     {
         Drop();
-        State = InputState.Closed;
+        IsClosed = true;
         _reopen = seconds > 0 ? new(seconds) : default;
     }
 
-    /// <summary>Ends <see cref="Close"/>. A quick-time event keeps the input until it is over.</summary>
-    public void Open()
-    {
-        if (State == InputState.Closed)
-            State = InputState.Open;
-    }
+    /// <summary>Ends <see cref="Close"/>.</summary>
+    public void Open() => IsClosed = false;
 
     internal void Step()
     {
@@ -228,6 +227,3 @@ public sealed class SwipeInputBuffer
         public bool IsDue => _isSet && Clock.Real.Since(_began) >= seconds;
     }
 }
-
-/// <summary>Who gets what the player presses: the robot, nobody, or a quick-time event.</summary>
-public enum InputState { Open, Closed, Event }

@@ -9,7 +9,6 @@ namespace Clankdown.Rules;
 /// </content>
 public sealed partial class AnimationController
 {
-    const float TagSeconds = 0.6f;
     const float GuardBlend = 0.2f;
 
     // from here on a clip is played, as a share of its length
@@ -106,15 +105,6 @@ public sealed partial class AnimationController
         Blow.Begin();
         ReadyTime = frames.animOverFrameTime;
         Footwork.SlideBack(frames.dashBackDistance);
-    }
-
-    /// <summary>A tag is complete a little later.</summary>
-    internal void EndTagSoon() => After(TagSeconds, EndTag);
-
-    internal void EndTag()
-    {
-        if (Fight.IsTagging)       // the match clock may have run out meanwhile
-            Fight.Resume();
     }
 
     /// <summary>The last robot of the other side lies still: this one cheers.</summary>

@@ -138,9 +138,6 @@ public sealed partial class AnimationController : Component
     /// <summary>What it does to its rival now, to be told by <see cref="TagTeamController.Tell"/>.</summary>
     internal RingEvent News(RingMoment at) => new(at, Record, Rival.Record, state, Rival.state, Health, Rival.Health);
 
-    /// <summary>Uses a special, if it can now.</summary>
-    public bool PerformSpecialMove(eCharacterState special) => Special.Try(special);
-
     internal void Step()
     {
         animState ??= ClipPlayer.Current;       // the stance that it opened with
@@ -159,7 +156,7 @@ public sealed partial class AnimationController : Component
             return;         // it is on its way out
 
         if (input.Special is { } special)
-            TakeSpecial(special, input);
+            BeginSpecial(special, input);
         if (!bIsReadyToAct)
             return;
 
@@ -180,7 +177,7 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>Begins the special that was asked for, as soon as that is possible.</summary>
-    void TakeSpecial(int special, SwipeInputBuffer input)
+    void BeginSpecial(int special, SwipeInputBuffer input)
     {
         bool hasBegun = Special.Try(StateGroups.Specials[special]);
         bool isInVain = !specialMeter.IsInSpecial || state.IsSpecialReaction();

@@ -10,11 +10,11 @@ public sealed class QuickTimeEventTests : FightTest
         Fight();
         Events.Begin(Player, "QTESpecialTap", seconds: 0.5f);
         Assert.True(Events.IsActive);
-        Until(() => Teams.Input.State == InputState.Event, atMost: 2);
+        Until(() => Teams.QuickTime.IsRunning, atMost: 2);
         Assert.Equal("QTESpecialTap", Events.CurrentKey);
         Assert.Equal(30, Until(() => !Events.IsActive));
         Run(1);
-        Assert.Equal(("", false, false), (Events.CurrentKey, Events.IsFull, Teams.Input.State == InputState.Event));
+        Assert.Equal(("", false, false), (Events.CurrentKey, Events.IsFull, Teams.QuickTime.IsRunning));
     }
 
     [Theory]

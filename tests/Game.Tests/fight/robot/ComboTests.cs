@@ -94,7 +94,7 @@ public sealed class ComboTests : FightTest
         const int TimeToFindTheKey = 54;
         Fight(robot, "mrsmashy");
         Swing();
-        Until(() => Teams.QuickTime.CurrentKey.Length > 0 && Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.CurrentKey.Length > 0 && Teams.QuickTime.IsRunning);
         Assert.InRange(Rival.CurrentAnimSpeed, 0.05f, 0.5f);
         Run(TimeToFindTheKey);
         Teams.Input.AddInputToBuffer(Teams.QuickTime.CurrentCode);
@@ -102,7 +102,7 @@ public sealed class ComboTests : FightTest
         Until(() => Rival.bIsReadyToAct || Rival.state == eCharacterState.FallChestReaction, atMost: 30);
         Assert.Equal(eCharacterState.FallChestReaction, Rival.state);
         Assert.Equal(1, Rival.CurrentAnimSpeed);
-        Assert.NotEqual(InputState.Event, Teams.Input.State);
+        Assert.False(Teams.QuickTime.IsRunning);
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class ComboTests : FightTest
     {
         Fight();
         Swing();
-        Until(() => Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.IsRunning);
         Teams.Input.AddInputToBuffer(Teams.QuickTime.CurrentCode == SwipeDirection.Left ? SwipeDirection.Right : SwipeDirection.Left);
         Run(2);
         Assert.Equal((eCharacterState.LP3, Player.DefaultAnimSpeed), (Player.state, Player.CurrentAnimSpeed));
@@ -139,7 +139,7 @@ public sealed class ComboTests : FightTest
     {
         Fight(robot, "mrsmashy");
         Swing();
-        Until(() => Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.IsRunning);
         int own = 0, rivals = 0;
         for (int step = 1; own == 0 || rivals == 0; step++)
         {

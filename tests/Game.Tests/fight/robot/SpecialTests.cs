@@ -13,7 +13,7 @@ public sealed class SpecialTests : FightTest
         Assert.Equal((StateGroups.Specials[special], eCharacterState.SP1Reaction + special), (Player.state, Rival.state));
         Assert.Equal(200 - 100 * special, Player.specialMeter.SpecialPowerPoints);
 
-        Until(() => Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.IsRunning);
         Assert.InRange(Player.CurrentAnimSpeed, 0.1f, 0.9f);
         float factor = inputs > 0 ? Strongest : 1;
         for (; inputs > 0; inputs--)
@@ -60,7 +60,7 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Player.Special.Try(eCharacterState.SP1);
-        Until(() => Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.IsRunning);
         Rival.ShareOfSpecial = 0.25f;
         Until(() => LostBy(Rival) > 0);
         Assert.Equal(0.25f * Least(0), LostBy(Rival), 0.01f);
@@ -73,7 +73,7 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Rival.Special.Try(eCharacterState.SP1);
-        Until(() => Teams.Input.State == InputState.Event);
+        Until(() => Teams.QuickTime.IsRunning);
         float factor = inputs > 0 ? 1 : Strongest;
         for (; inputs > 0; inputs--)
         {
@@ -148,7 +148,7 @@ public sealed class SpecialTests : FightTest
         int Length(int pause)
         {
             Player.Special.Try(eCharacterState.SP1);
-            Until(() => Teams.Input.State == InputState.Event);
+            Until(() => Teams.QuickTime.IsRunning);
             Teams.Pause();
             Run(pause);
             Teams.Resume();
