@@ -9,8 +9,8 @@ public sealed partial class SmartSystem
 {
     const int MostLevels = 3 * SpecialPowerData.MaxDamageLevel;
 
-    /// <summary>Cards that were made for one robot, by their names in the catalogue.</summary>
-    static readonly string[] MadeForOne = ["_DamageCard", "_HealthCard", "_BatteryRegenCard"];
+    /// <summary>The support cards that each robot has of its own.</summary>
+    static readonly eSupportCardType[] OwnCards = [eSupportCardType.Damage, eSupportCardType.Health, eSupportCardType.Battery_Regeneration];
 
     /// <summary>The weaknesses, in the order in which help is offered.</summary>
     public static readonly eSmartSystemConditions[] Weaknesses =
@@ -59,16 +59,20 @@ public sealed partial class SmartSystem
         _ => null,
     };
 
-    static Help? FindInShop(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team) => condition switch
+    static Help? FindInShop(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team)
     {
-        GOLD_CONDITION => OnSale(condition, eRobotCardTypes.gold) ?? new(condition, BUY_GACHA_PACK, none, $"{ePackCardID.GACHA_PACK_1}"),
-        SILVER_CONDITION => OnSale(condition, eRobotCardTypes.silver) ?? new(condition, BUY_GACHA_PACK, none, $"{ePackCardID.GACHA_PACK_2}"),
-        SYNERGY_CONDITION => new(condition, BUY_SYNERGY_PACK, none, ""),
-        PROMOTE_CONDITION => Card(condition, team.Where(MayRise), ""),
-        SUPPORT_CONDITION => Card(condition, team, MadeForOne),
-        SP_UPGRADE_CONDITION => Upgrade(condition, team),
-        _ => null,
-    };
+        IEnumerable<eRobotCardName> robots = team.OrderByDescending(Strength).Select(card => card.m_eRobotName);
+        return condition switch
+        {
+            GOLD_CONDITION => OnSale(condition, eRobotCardTypes.gold) ?? new(condition, BUY_GACHA_PACK, none, $"{ePackCardID.GACHA_PACK_1}"),
+            SILVER_CONDITION => OnSale(condition, eRobotCardTypes.silver) ?? new(condition, BUY_GACHA_PACK, none, $"{ePackCardID.GACHA_PACK_2}"),
+            SYNERGY_CONDITION => new(condition, BUY_SYNERGY_PACK, none, ""),
+            PROMOTE_CONDITION => FirstOf(condition, robots.Where(robot => MayRise(robot.Card!)).Select(robot => ShopData.Find(robot))),
+            SUPPORT_CONDITION => FirstOf(condition, OwnCards.SelectMany(kind => robots.Select(robot => robot.SupportCard(kind))).Where(card => !card.IsOwned).Select(card => ShopData.Find(card))),
+            SP_UPGRADE_CONDITION => Upgrade(condition, team),
+            _ => null,
+        };
+    }
 
     static bool LacksGrade(eRobotCardTypes grade, List<PlayerRobotCardInfo> team, List<RivalRobotCardInfo> rivals) =>
         rivals.Exists(card => card.RobotCardType == grade) && team.Exists(card => card.RobotCardType != grade);
@@ -83,30 +87,18 @@ public sealed partial class SmartSystem
     /// <summary>The strongest robot of a grade that the player lacks and that is cheaper now.</summary>
     static Help? OnSale(eSmartSystemConditions condition, eRobotCardTypes grade)
     {
-        List<eRobotCardName> robots = RobotCatalogue.Instance.Of(grade).FindAll(robot =>
-            robot.Card == null && RobotVisibility.IsSold(robot) && IsDiscounted($"{robot}"));
-        if (robots.Count == 0)
-            return null;
-
-        eRobotCardName best = robots.MaxBy(robot => robot.Info.Stats);
-        return new(condition, BUY_CARD_ON_SALE, best, $"{best}");
+        IEnumerable<eRobotCardName> robots = RobotCatalogue.Instance.Of(grade).Where(robot => !robot.IsOwned && RobotVisibility.IsSold(robot));
+        return FirstOf(condition, robots.OrderByDescending(robot => robot.Info.Stats).Select(robot => ShopData.Find(robot)).Where(card => card is { IsDiscounted: true }));
     }
 
-    /// <summary>A card for the strongest robot, but what is on sale comes first.</summary>
-    static Help? Card(eSmartSystemConditions condition, IEnumerable<PlayerRobotCardInfo> robots, params string[] kinds)
+    /// <summary>The first of these cards that is for sale, but what is cheaper now comes before the others.</summary>
+    static Help? FirstOf(eSmartSystemConditions condition, IEnumerable<ShopData.ShopItemData?> cards)
     {
-        Help? first = null;
-        foreach (string kind in kinds)
-            foreach (PlayerRobotCardInfo card in robots.OrderByDescending(Strength))
-            {
-                string item = card.m_eRobotName + kind;
-                if (HasSupport(item) || ShopData.Find(item) is not { IsOnSale: true })
-                    continue;
-                if (IsDiscounted(item))
-                    return new(condition, BUY_CARD_ON_SALE, card.m_eRobotName, item);
-                first ??= new(condition, BUY_CARD, card.m_eRobotName, item);
-            }
-        return first;
+        if (cards.OfType<ShopData.ShopItemData>().Where(card => card.IsOnSale).OrderByDescending(card => card.IsDiscounted).FirstOrDefault() is not { } card)
+            return null;
+
+        eRobotCardName robot = card.SupportCard.Info?.Robot ?? card.Robot;
+        return new(condition, card.IsDiscounted ? BUY_CARD_ON_SALE : BUY_CARD, robot, card.m_ItemName);
     }
 
     /// <summary>An upgrade for the robot whose specials have the fewest levels. It offers the special that would come next if they were upgraded one after the other.</summary>
@@ -131,9 +123,5 @@ public sealed partial class SmartSystem
 
     static bool HasSynergy(IEnumerable<RobotCardInfo> cards) => cards.Synergy != ePassiveSkills.None;
 
-    static bool LacksSupport(RobotCardInfo card) => !Array.TrueForAll(MadeForOne, kind => HasSupport(card.m_eRobotName + kind));
-
-    static bool HasSupport(string item) => Strings.FindMember<eSupportCardID>(item) is { } card && card.IsOwned;
-
-    static bool IsDiscounted(string item) => ShopData.Find(item) is { IsOnSale: true, IsDiscounted: true };
+    static bool LacksSupport(RobotCardInfo card) => !Array.TrueForAll(OwnCards, kind => card.m_eRobotName.SupportCard(kind).IsOwned);
 }
