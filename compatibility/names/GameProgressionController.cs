@@ -52,8 +52,8 @@ public sealed class GameProgressionController
     public List<eRobotCardName> OwnedRobotCardNameList => Saved.Game.OwnedRobotCardNameList;
     public List<eSupportCardID> OwnSupportCardNameList => Saved.Game.OwnSupportCardNameList;
     public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => robot.Card;
-    public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Saved.Game.Boosts;
-    public ref List<eSupportCardID> BoostSupportCardNameList => ref Saved.Game.Boosts;
+    public List<eSupportCardID> m_eBoostSupportCardNameList { get => Saved.Game.Boosts; set => Saved.Game.Boosts = value; }
+    public List<eSupportCardID> BoostSupportCardNameList { get => Saved.Game.Boosts; set => Saved.Game.Boosts = value; }
     public bool IsEqualizeActive { get => CurrentFight.HasEqualChances; set => CurrentFight.HasEqualChances = value; }
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
     public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => robot.Info;

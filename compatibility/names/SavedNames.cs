@@ -15,7 +15,7 @@ public static class SavedNames
         public int m_PlayingTier { get => it.Playing.Works; set => it.Playing = it.Playing with { Works = value }; }
         public int m_PlayingLadder { get => it.Playing.Ladder; set => it.Playing = it.Playing with { Ladder = value }; }
         public int m_CurrentFight { get => it.Playing.Fight; set => it.Playing = it.Playing with { Fight = value }; }
-        public ref int m_MaxTierCompleted => ref it.LastWorksWon;
+        public int m_MaxTierCompleted { get => it.LastWorksWon; set => it.LastWorksWon = value; }
         public byte GetRobotCardQuantity(eRobotCardName robot) => (byte)robot.Copies;
         public byte GetSupportCardQuantity(eSupportCardID card) => (byte)card.Copies;
         public byte GetBuffCardQuantity(eBuffs buff) => (byte)buff.Copies;

@@ -17,13 +17,13 @@ public sealed class PlayerGameData
     public static readonly eRobotCardName[] robotAvaliableAtStart =
         [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface];
 
-    /// <summary>The furthest fight that is open, and the one that is played now. See <see cref="Career"/>.</summary>
-    public CareerPlace Reached, Playing;
+    // the place in the career: see the class of this name, which alone changes it
+    internal CareerPlace Reached, Playing;
 
     /// <summary>The last works whose foreman is beaten, counted from 0.</summary>
-    public int LastWorksWon = -1;
+    public int LastWorksWon { get; internal set; } = -1;
 
-    public eRobotCardName[] m_PlayerRobotTeam = [.. Enumerable.Repeat(eRobotCardName.none, TeamSize)];
+    public eRobotCardName[] m_PlayerRobotTeam { get; internal set; } = [.. Enumerable.Repeat(eRobotCardName.none, TeamSize)];
 
     // how many of each card the player has, by its number
     public byte[] m_robotCards = new byte[(int)eRobotCardName.max];
@@ -42,7 +42,7 @@ public sealed class PlayerGameData
     public BitArray m_FightRewards = new(LastFightReward + 1);
 
     /// <summary>Support cards that count double, until the player takes them out.</summary>
-    public List<eSupportCardID> Boosts = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None)
+    public List<eSupportCardID> Boosts { get; internal set; } = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.FindMember<eSupportCardID>(card) ?? eSupportCardID.None)
         .Where(card => card != eSupportCardID.None)];
 
     public PlayerGameData()

@@ -11,7 +11,7 @@ public sealed class RobotBattery(eRobotCardName robotName)
     /// <summary>Raised with a robot and its new level, after each spent or refilled level.</summary>
     public static readonly Signal<eRobotCardName, int> EnergyChanged = new();
 
-    public int Level { get; set; } = m_maxBatteryLevel;
+    public int Level { get; internal set; } = m_maxBatteryLevel;
     public float LevelFilled => Level / (float)m_maxBatteryLevel;
 
     /// <summary>When the present level began to refill, in ticks.</summary>

@@ -6,9 +6,9 @@ public sealed class Wallet
     const string Key = "Wallet";
 
     // a new player has nothing
-    public int DigiPoint;       // the soft currency
-    public int GoldPoint;       // the premium currency
-    public int EnergyUnits;
+    public int DigiPoint { get; internal set; }         // the soft currency
+    public int GoldPoint { get; internal set; }         // the premium currency
+    public int EnergyUnits { get; internal set; }
 
     public Wallet() => LoadFromPrefs();
 
