@@ -86,8 +86,7 @@ public sealed class AdmonetizationRewardSystem
     {
         AdmonetizationRewardStructure reward = new() { m_ScreenNames = row[1] };
         bool isGood = row.Enum(0, "reward", out eFightRewardID id) & row.Int(2, "lost fights", out reward.m_Attempts)
-            & row.Enum(3, "tier", out reward.m_eTierNumber) & row.Enum(4, "ladder", out reward.m_eLadderNumber)
-            & row.Enum(5, "fight", out reward.m_eFightNumber) & row.Enum(6, "type", out eRewardTypes kind);
+            & RewardFiles.ReadPlace(row, 3, out reward.Place) & row.Enum(6, "type", out eRewardTypes kind);
         reward.Number = (int)id;
         return isGood && ReadValue(row, kind, reward) ? reward : null;
     }
@@ -114,7 +113,7 @@ public sealed class AdmonetizationRewardSystem
     public void print(int list) => m_AdMonetizationRewardList[list].ForEach(row => row.PrintData());
     public void ReadProbabiltyRewardData() { }
     public List<AdmonetizationRewardStructure> GetRewardList(int tier, int ladder, int fight, int list) =>
-        m_AdMonetizationRewardList[list].FindAll(row => ((int)row.m_eTierNumber, (int)row.m_eLadderNumber, (int)row.m_eFightNumber) == (tier, ladder, fight));
+        m_AdMonetizationRewardList[list].FindAll(row => row.Place == new CareerPlace(tier, ladder, fight));
     public eRewardTypes m_eCurrentRewardType { get; set; }
     public eTiers GetButtonAppearnce() => m_ButtonApperanceData[List];
 }

@@ -14,9 +14,7 @@ public static class RewardFiles
         {
             StructFightReward reward = new();
             bool isGood = row.Enum(0, "reward", out eFightRewardID id)
-                & row.Enum(1, "tier", out reward.m_eTierNumber)
-                & row.Enum(2, "ladder", out reward.m_eLadderNumber)
-                & row.Enum(3, "fight", out reward.m_eFightNumber)
+                & ReadPlace(row, 1, out reward.Place)
                 & row.Enum(4, "category", out reward.m_eRewardCatagery)
                 & row.Enum(5, "reward type", out eRewardTypes kind);
             reward.Number = (int)id;
@@ -24,6 +22,14 @@ public static class RewardFiles
                 rewards.Add(reward);
         }
         return rewards;
+    }
+
+    /// <summary>A works, its ladder and a fight, in three fields.</summary>
+    internal static bool ReadPlace(TableRow row, int field, out CareerPlace place)
+    {
+        bool isGood = row.Enum(field, "tier", out eTiers works) & row.Enum(field + 1, "ladder", out eLadders ladder) & row.Enum(field + 2, "fight", out eFightNumber fight);
+        place = new((int)works, (int)ladder, (int)fight);
+        return isGood;
     }
 
     static bool ReadContent(TableRow row, eRewardTypes kind, StructFightReward reward)

@@ -22,6 +22,9 @@ public static class ShopNames
     extension(StructFightReward reward)
     {
         public void PrintData() => Log.Debug(reward.ToString());
+        public eTiers m_eTierNumber { get => (eTiers)reward.Place.Works; set => reward.Place = reward.Place with { Works = (int)value }; }
+        public eLadders m_eLadderNumber { get => (eLadders)reward.Place.Ladder; set => reward.Place = reward.Place with { Ladder = (int)value }; }
+        public eFightNumber m_eFightNumber { get => (eFightNumber)reward.Place.Fight; set => reward.Place = reward.Place with { Fight = (int)value }; }
         public eFightRewardID m_eFightRewardID { get => (eFightRewardID)reward.Number; set => reward.Number = (int)value; }
         public eRewardTypes m_eRewardType { get => reward.Gift.Kind; set => reward.Gift = reward.Gift with { Kind = value }; }
         public eRobotCardName m_eRobotCardName { get => reward.Gift.Robot; set => reward.Gift = reward.Gift with { Robot = value }; }

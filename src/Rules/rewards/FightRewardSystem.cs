@@ -40,7 +40,7 @@ public sealed class FightRewardSystem
     /// <summary>All that a works pays, together with its fights.</summary>
     public (int Gold, int DigiPoints, int Cards, int Buffs) TotalOf(int works)
     {
-        List<StructFightReward> rewards = m_FightRewardList.FindAll(reward => (int)reward.m_eTierNumber == works);
+        List<StructFightReward> rewards = m_FightRewardList.FindAll(reward => reward.Place.Works == works);
         int fights = (int)new CareerPlace(works, 0).WorksInfo.m_ListCurrentladderInfo.Sum(ladder => (long)ladder.CoinsOfFights + ladder.m_iBonousCoins);
         return (Sum(eRewardTypes.GoldPoint), Sum(eRewardTypes.DigiPoint) + fights, Sum(eRewardTypes.RobotCard) + Sum(eRewardTypes.SupportCard), Sum(eRewardTypes.Buff));
 

@@ -35,14 +35,13 @@ public abstract class Prize
             return false;
 
         int amount = 1;
-        string value = row["value"];
-        bool isDrawn = value == "None", isCard = kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
-        if (!isCard && !row.Int("value", out amount))
+        if (kind is not (eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff) && !row.Int("value", out amount))
             return false;
 
-        Gift = Gift.Read(kind, isDrawn ? "" : value, amount);
-        bool isUnknown = !isDrawn && Gift.Thing is eRobotCardName.none or eSupportCardID.None or eBuffs.NONE;
-        return isDrawn ? ReadDraw(row) : !isUnknown || row.Wrong("value", value, $"is no {kind}");
+        string card = row["value"];
+        Gift = Gift.Read(kind, card, amount);
+        bool isKnown = Gift.Thing is not (eRobotCardName.none or eSupportCardID.None or eBuffs.NONE);
+        return isKnown || (card == "None" ? ReadDraw(row) : row.Wrong("value", card, $"is no {kind}"));
     }
 
     bool ReadDraw(Row row)
