@@ -69,8 +69,8 @@ static class GiftStatistics
     /// <summary>Which works, ladder or fight was won, such as "T0C1F2".</summary>
     static string PlaceOf(StructFightReward reward) => reward.m_eRewardCatagery switch
     {
-        eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",
-        eFightRewardCatagery.LadderReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}",
+        eFightRewardCatagery.TierReward => $"T{reward.Place.Works}",
+        eFightRewardCatagery.LadderReward => $"T{reward.Place.Works}C{reward.Place.Ladder}",
         eFightRewardCatagery.FightReward => $"{reward.Place}",
         _ => "",
     };

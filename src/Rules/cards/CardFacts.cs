@@ -16,13 +16,8 @@ public static class CardFacts
         public StructRobotBasicInfo Info => RobotCatalogue.Instance[robot];
 
         /// <summary>Its own support card of a kind; none if there is no such card.</summary>
-        public eSupportCardID SupportCard(eSupportCardType kind) => Strings.FindMember<eSupportCardID>(kind switch
-        {
-            eSupportCardType.Health => $"{robot}_HealthCard",
-            eSupportCardType.Damage => $"{robot}_DamageCard",
-            eSupportCardType.Battery_Regeneration => $"{robot}_BatteryRegenCard",
-            _ => "",
-        }) ?? eSupportCardID.None;
+        public eSupportCardID SupportCard(eSupportCardType kind) =>
+            SupportCardInfo.Instance.GetSupportCardListForRobot(robot).Find(card => card.m_eSupportCardType == kind)?.m_eSupportCardId ?? eSupportCardID.None;
 
         /// <summary>What its own skills do, for <see cref="Texts.Say"/>. The text of the first one also has its name.</summary>
         public string SkillsTerm => "=" + string.Join(' ', PassiveSkills.Instance.SkillsOf(robot).Select((info, place) =>
