@@ -19,8 +19,9 @@ public static class Commands
         new("texts", "[COMMIT]", "lists the translations that did not change with their English text since the last commit, or since COMMIT", OldTranslations.Run),
         new("pages", "FOLDER [PAGE,…] [--lang LANGUAGE,…] [--size 1280x960]",
             "pictures of the pages with sample values, one sheet of all languages per page", PagePictures.Run),
-        new("career", "[--fights 20] [--tier 5,7] [--players beginner,…]",
+        new("career", "[--fights 20] [--tier 5,7] [--players beginner,…] [--handicap PERCENT]",
             "simulates the fights of each ladder, with the team that a player owns by then, and prints how many each kind of player (see odds) wins."
+            + NextLine + "The rivals are as tough as for somebody who has won all fights before, or so many per cent stronger than in fights.csv (--handicap)."
             + NextLine + "Also prints what players earn in each works.", CareerCommand.Run),
         new("odds", "[--fights 100] [--tier 5,7] [--players beginner,KKQ@6+,…] [--styles]",
             "simulates fights between equally strong teams, and prints how many each kind of player wins in each works, or with robots of each style (--styles)."

@@ -12,7 +12,7 @@ public static class Encounter
     const float Nearer = 0.08f;             // share of the distance to its target that the camera moves during a shot
     const float Face = 0.88f;               // share of a robot's height
     const float Daylight = 0;               // the hour for which arenas are designed
-    const int LastForeman = 9;              // its works is dark from the beginning, so a lamp is switched on there instead
+    const int LastForeman = Career.WorksCount;              // its works is dark from the beginning, so a lamp is switched on there instead
     const float Farther = 14;               // metres for each metre of extra height, so that a tall visitor does not hide the foreman
 
     static readonly Vector3 Aside = Vector3.Normalize(new(1, 0, 0.25f));

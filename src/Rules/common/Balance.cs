@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public static class Balance
 {
     /// <summary>Numbers by which the game divides.</summary>
-    static readonly string[] AboveZero = [nameof(MeterBench), nameof(BenchRepair), nameof(BatteryLevel), nameof(GoldPoint)];
+    static readonly string[] AboveZero = [nameof(MeterBench), nameof(BenchRepair), nameof(BenchRepairHealth), nameof(BatteryLevel), nameof(GoldPoint)];
 
     // blows, tags and the special meter
     public static float Damage(eCharacterState blow) => Number(Enum.GetName(blow)!);
@@ -28,6 +28,7 @@ public static class Balance
 
     // robots
     public static float BenchRepair => Number();
+    public static float BenchRepairHealth => Number();
     public static float BatteryLevel => Number();
     public static float LevelXp => Number();
     public static float MostXp => Number();

@@ -3,11 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>Health regeneration: once a second the bench of both teams recovers; two special rules change the health of the robots in the ring.</summary>
 sealed class Recovery(TagTeamController fight)
 {
-    /// <summary>
-    /// The amount in the table is for a robot with this much health. Weaker ones recover less, in proportion.
-    /// </summary>
-    const float FullRecoveryHealth = 2500;
-
     /// <summary>Game seconds since the last time.</summary>
     public float Seconds;
 
@@ -43,7 +38,7 @@ sealed class Recovery(TagTeamController fight)
     {
         robot.specialMeter.SpecialPowerPoints += robot.specialMeter.unit_spp;
         RobotHealthSystem health = robot.m_objHealthSystem;
-        health.Heal(health.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth));
+        health.Heal(health.unit_health * Math.Min(1, health.MaxHealth / Balance.BenchRepairHealth));
     }
 
     /// <summary>This loss alone never knocks a robot out.</summary>

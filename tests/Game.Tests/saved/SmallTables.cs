@@ -48,6 +48,7 @@ static class SmallTables
         MeterBench,300
         PerfectSpecial,1.5
         BenchRepair,4
+        BenchRepairHealth,2500
         BatteryLevel,600.9
         LevelXp,100
         MostXp,5000

@@ -14,10 +14,11 @@ static class CareerCommand
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "fights tier players");
+        Arguments args = new(words, "fights tier players handicap");
         string[] works = args.Choices("tier", [.. Enumerable.Range(1, Career.WorksCount).Select(number => $"{number}")]);
         Dictionary<string, Func<int, FightBot>> bots = Players.Read(args.List("players"));
         int fights = args.Count("fights", Fights);
+        int? handicap = args.Has("handicap") ? (int)args.Number("handicap", 0) : null;
         var all = from ladder in LadderFight.Ladders()
                   where works.Contains($"{ladder.Works + 1}")
                   from player in bots.Keys
@@ -33,10 +34,10 @@ static class CareerCommand
         return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();
 
         Bout Play(CareerPlace ladder, string player, int seed) => new(ladder, player, Duel.Fight(() => Begin(ladder, seed), bots[player](seed), seed));
-    }
 
-    /// <summary>Each fight of the ladder has its turn.</summary>
-    static void Begin(CareerPlace ladder, int seed) => LadderFight.Begin(ladder with { Fight = seed % ladder.LadderInfo.m_iNoOfFights });
+        // each fight of the ladder has its turn
+        void Begin(CareerPlace ladder, int seed) => LadderFight.Begin(ladder with { Fight = seed % ladder.LadderInfo.m_iNoOfFights }, handicap);
+    }
 
     static string Result(IEnumerable<Bout> bouts, string player)
     {

@@ -3,7 +3,7 @@ using Clankdown.Bot;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Fights of the career, with the strongest team that a player owns by then. The player has won all fights before, so dynamic difficulty makes the rivals as tough as it can.
+/// Fights of the career, with the strongest team that a player owns by then.
 /// </summary>
 static class LadderFight
 {
@@ -17,11 +17,13 @@ static class LadderFight
     }
 
     /// <summary>Brings the player of the running game to a fight, and loads the arena, where it begins.</summary>
-    public static void Begin(CareerPlace place)
+    /// <param name="handicap">How much stronger than in fights.csv the rivals are, in per cent. By default as much as for a player who has won all fights before.</param>
+    public static void Begin(CareerPlace place, int? handicap = null)
     {
         using IDisposable one = Prefs.Together();
         new SimulatedCareer().GoOnUntil(() => Career.Reached >= place);
         Errands.Run(place.Works, hasLost: true);        // picks the strongest robots
+        Handicap.Percent = handicap ?? Handicap.Percent;
         Career.Playing = place;
         Fights.Chosen = Career.FightAt(place);
         Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);

@@ -7,7 +7,6 @@ static class Odds
 {
     const int Threads = 4;
     const int Fights = 100, FewFights = 20;     // few of each style, because these are many
-    const int Tiers = 9;
 
     /// <param name="Style">The style of the player's robots, if all have the same.</param>
     readonly record struct Place(int Tier, string Style, Func<int, TrialFight> Begin);
@@ -17,7 +16,7 @@ static class Odds
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "fights tier players styles");
-        string[] tiers = args.Choices("tier", [.. Enumerable.Range(1, Tiers).Select(tier => $"{tier}")]);
+        string[] tiers = args.Choices("tier", [.. Enumerable.Range(1, Career.WorksCount).Select(tier => $"{tier}")]);
         Dictionary<string, Func<int, FightBot>> bots = Players.Read(args.List("players"));
         int fights = args.Count("fights", args.Has("styles") ? FewFights : Fights);
         var all = from place in Places(args.Has("styles"))
@@ -54,7 +53,7 @@ static class Odds
 
     static IEnumerable<Place> Places(bool ofStyles)
     {
-        IEnumerable<int> works = Enumerable.Range(1, Tiers);
+        IEnumerable<int> works = Enumerable.Range(1, Career.WorksCount);
         if (ofStyles)
             return from tier in works
                    from style in Cast.Styles
