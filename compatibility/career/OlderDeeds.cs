@@ -27,13 +27,13 @@ static class OlderDeeds
     {
         string[] parts = extras.Split('$');
         ePassiveSkills skill = Strings.FindMember<ePassiveSkills>(extras) ?? ePassiveSkills.None;
-        List<RobotCardInfo> team = deed == Robots_of_a_Feather ? [.. parts.Select(Card)] : [];
+        List<RobotCardInfo> team = deed is Robots_of_a_Feather or Cutting_it_Close ? [.. parts.Select(Card)] : [];
         FightAnalysisData fight = new(new CareerFight(default, team, reached: default, handicap: 0, isBonusPaid: false, isLesson: false)) { End = FightEnd.Won };
         switch (deed)
         {
             case Cutting_it_Close:
-                foreach ((RobotFightAnalysis robot, string health) in fight.m_objUserRobotAnalysisData.Zip(parts))
-                    (robot.Card, robot.HealthShare) = (Card(""), Strings.ToFloat(health));
+                foreach (RobotFightAnalysis robot in fight.Players)
+                    robot.Health = Strings.ToFloat(parts[robot.Place]);
                 break;
             case Ultimate_Assault:
                 fight.Events.AddRange(Enumerable.Repeat(Beaten("", "", Strings.ToFloat(parts[0])), figure));
@@ -54,7 +54,7 @@ static class OlderDeeds
     }
 
     static RingEvent Beaten(string player, string rival, float health) =>
-        new(RingMoment.KnockedOut, new(RobotType.PLAYER, 0) { Card = Card(player) }, new(RobotType.OPPONENT, 0) { Card = Card(rival) }, eCharacterState.SP3, ByHealth: health);
+        new(RingMoment.KnockedOut, new(Card(player), RobotType.PLAYER, 0), new(Card(rival), RobotType.OPPONENT, 0), eCharacterState.SP3, ByHealth: health);
 
     static RobotCardInfo Card(string robot) => new(robot);
 }

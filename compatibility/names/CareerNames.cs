@@ -20,7 +20,7 @@ public static class CareerNames
     extension(Career)
     {
         public static void EvaluateAchievement() => Saved.Stats.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1,
-            string.Join('$', CurrentFight.Record.Players.Select(robot => robot.HealthShare)), -1);
+            string.Join('$', CurrentFight.Record.Players.Select(robot => robot.Health)), -1);
         /// <summary>Does nothing: the next one also counts the fight.</summary>
         public static void CheckForNewDifferentFights() { }
         public static void UpdateGameProgression() => Career.MoveOn(CurrentFight.InCareer);

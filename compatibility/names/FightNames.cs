@@ -10,6 +10,8 @@ public static class FightNames
     extension(FightAnalysisData it)
     {
         public void ResetAnalysisData() => Fights.Last = null;
+        public RobotFightAnalysis[] m_objUserRobotAnalysisData => Slots(it.Players, RobotType.PLAYER);
+        public RobotFightAnalysis[] m_objOpponentRobotAnalysisData => Slots(it.Opponents, RobotType.OPPONENT);
         /// <summary>The places of the robots in the ring.</summary>
         public int m_iSelectedPlayerRobotIdx { get => Attached.Get(it, Fights.Running?.Players.Current ?? 0); set => Attached.Set(it, value); }
         public int m_iSelectedOppRobotIdx { get => Attached.Get(it, Fights.Running?.Opponents.Current ?? 0); set => Attached.Set(it, value); }
@@ -65,6 +67,14 @@ public static class FightNames
             it.m_objOpponentRobotAnalysisData.Any(rival => rival.SPDataList[special].m_iHPWhenSPPerformedInPercentage <= percent);
         public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => it.IsOppHealthRemainingSPSatisfy(percent, special));
         public void DebugRobotData() { }
+    }
+
+    /// <summary>There always are three, also for smaller teams.</summary>
+    static RobotFightAnalysis[] Slots(List<RobotFightAnalysis> team, RobotType side)
+    {
+        RobotFightAnalysis[] spare = Attached.Get(team, (RobotFightAnalysis[])[.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => new RobotFightAnalysis(new(""), side, place))]);
+        Attached.Set(team, spare);
+        return [.. team, .. spare.Skip(team.Count)];
     }
 
     extension(RobotFightAnalysis it)

@@ -106,9 +106,9 @@ public sealed class WinScreen : ResultScreen
         PlayerRobotCardInfo[] team = [.. fight.Chosen.Players.OfType<PlayerRobotCardInfo>()];
         _cards = [.. team.Select((_, place) => Node[$"Center/CardBg{place + 1}"].GetOrAdd<ResultCard>())];
         for (int place = 0; place < team.Length; place++)
-            _cards[place].Fill(team[place], result.Robots[place], fight.m_objUserRobotAnalysisData[place]);
+            _cards[place].Fill(team[place], result.Robots[place], fight.Players[place]);
 
-        int damage = fight.m_objUserRobotAnalysisData.Sum(robot => (int)robot.DamageDone);
+        int damage = fight.Players.Sum(robot => (int)robot.DamageDone);
         Write(Time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Strings.MinutesAndSeconds(fight.m_fFightTime)}"));
         Write(Damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
         Write(Gold, Currency.Gold(result.previousGoldPoints));

@@ -85,12 +85,12 @@ static class FightStatistics
         List<RobotFightAnalysis> fighters = fight.Players;
 
         string end = fight.IsWon ? "Won" : "Lost", time = Seconds(fight.m_fFightTime);
-        int beaten = fighters.Count(fighter => fighter.IsBeaten);
+        int beaten = fighters.Count(fighter => fighter.Health == 0);
         object?[] robots = [chosen.Place, .. PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName)];
         object?[] levels = PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel);
         object?[] ranks = PerSlot(slot => (int?)team.ElementAtOrDefault(slot)?.RobotRank);
         IEnumerable<object?> specials = Enumerable.Range(0, PlayerGameData.TeamSize).SelectMany(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
-        IEnumerable<object?> seconds = fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds));
+        object?[] seconds = PerSlot(slot => Seconds(fighters.ElementAtOrDefault(slot)?.Seconds ?? 0));
         IEnumerable<object?> power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
         Statistics.NoteEarned("Fight_Result", eRewardTypes.DigiPoint, Earned(result), [.. robots, .. Boosts(), Synergy(chosen), end, time]);
@@ -100,7 +100,7 @@ static class FightStatistics
         Statistics.Note("Fight_Result_Time", [.. robots, .. seconds, beaten, end, time]);
         Statistics.Note("Fight_Result_Robots", chosen.Place, Saved.Game.OwnedRobotCardNameList.Count, Saved.Game.m_noOfRobotCards, "");
         Statistics.Note("Fight_Result_DHBefore", [.. robots, .. power, .. Floors(fighters.Select(fighter => fighter.Strength.Armor)), end]);
-        Statistics.Note("Fight_Result_DHAfter", [.. robots, .. power, .. Floors(fighters.Select(fighter => fighter.Health)), end]);
+        Statistics.Note("Fight_Result_DHAfter", [.. robots, .. power, .. Floors(fighters.Select(fighter => fighter.Health * fighter.Strength.Armor)), end]);
         if (chosen.Buffs is { Length: > 0 } buffs)
         {
             object?[] used = PerSlot(slot => slot < buffs.Length ? buffs[slot].m_eBuffType : eBuffs.NONE);

@@ -127,8 +127,8 @@ public static class AchievementReports
     /// <param name="robots">0 if any one is enough, whatever has become of the others.</param>
     static bool IsClose(List<RobotFightAnalysis> team, int robots, float share)
     {
-        int close = team.Count(robot => robot.HealthShare > Out && robot.HealthShare < share);
-        int beaten = team.Count(robot => robot.HealthShare < Out);
+        int close = team.Count(robot => robot.Health > Out && robot.Health < share);
+        int beaten = team.Count(robot => robot.Health < Out);
         return robots == 0 ? close > 0 : close == robots && beaten == team.Count - robots;
     }
 

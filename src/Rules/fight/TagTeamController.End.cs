@@ -58,7 +58,9 @@ public sealed partial class TagTeamController
     public void Settle(FightEnd end)
     {
         using IDisposable one = Prefs.Together();
-        Reporter.End(end, Time.Played);
+        (Report.End, Report.m_fFightTime) = (end, Time.Played);
+        foreach (AnimationController robot in Robots)
+            (robot.Record.Health, robot.Record.Strength) = (robot.Health, new(robot.m_objHealthSystem.MaxHealth, robot.m_objHealthSystem.InitialPower));
         Tell(Players.Fighter.News(RingMoment.End));
         Fights.Last = Report;
         Log.Info(Summary());

@@ -19,7 +19,6 @@ public sealed partial class TagTeamController
         Opponents = new(this, RobotType.OPPONENT);
         Buffs = new(this);
         Recovery = new(this);
-        Reporter = new(Report, Players, Opponents);
 
         Input = new(this);
         _gestures = new Node("Gesture Input Handler").Add(new BasicGesturesSample(this));
@@ -73,8 +72,6 @@ public sealed partial class TagTeamController
     public MatchClock Time { get; }
 
     public FightView View { get; }
-
-    internal FightReporter Reporter { get; }
 
     internal Recovery Recovery { get; }
 
@@ -193,7 +190,8 @@ public sealed partial class TagTeamController
         Opponents.Fighter.specialMeter.Hear(news);
         if (IsRunning || news.At == RingMoment.Start)
             Skills.Hear(news);
-        Reporter.Hear(news);
+        Report.Events.Add(news);
+        Report.Wounds.Hear(news);
         QuestTarget.HappenedInRing.Send(Report, news);
         if (news.At is RingMoment.Landed or RingMoment.Missed)
             View.Judge(news.IsPlayers ? Players.Fighter : Opponents.Fighter, news.Outcome);
@@ -208,7 +206,8 @@ public sealed partial class TagTeamController
         if (!Time.IsRunning)
             return;
 
-        Reporter.CountTime();
+        Players.Fighter.Record.Seconds += Clock.Game.Step;
+        Report.Wounds.Watch(Players.Fighter.state);
         if (Time.IsOver)
             LoseByTime();
     }

@@ -60,5 +60,5 @@ public static class LostFight
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. Above 1 if they recovered on the bench.</summary>
     static float ShareDealt(FightAnalysisData fight) =>
-        fight.m_objUserRobotAnalysisData.Sum(robot => robot.DamageDone) / Math.Max(1, fight.Opponents.Sum(rival => rival.Strength.Armor));
+        fight.Players.Sum(robot => robot.DamageDone) / Math.Max(1, fight.Opponents.Sum(rival => rival.Strength.Armor));
 }

@@ -36,7 +36,6 @@ public sealed class AchievementReportTests : CardTest
         Achievement assault = AchievementsController.GetAchievementInfo(Ultimate_Assault)!;
         assault.curlevel = 0;
         FightAnalysisData fight = new(new PlainFight()) { End = FightEnd.Lost };
-        fight.m_objOpponentRobotAnalysisData[0].Card = new("duhh");
         fight.Events.AddRange(healths.Select(health => fight.ByPlayer(RingMoment.KnockedOut, eCharacterState.SP3) with { ByHealth = health }));
         AchievementReports.TellFight(fight);
         Assert.Equal(level, assault.curlevel);

@@ -50,11 +50,11 @@ public sealed class ArenaFightTests : ArenaTest
         Fight();
         FightAnalysisData counted = Teams.Report;
         counted.Add(Much, counted.ByPlayer(RingMoment.Tagged));
-        (counted.m_objUserRobotAnalysisData[0].DamageDone, counted.m_objUserRobotAnalysisData[0].Seconds) = (Much, Much);
+        (counted.Players[0].DamageDone, counted.Players[0].Seconds) = (Much, Much);
         Fight();
         counted = Teams.Report;
-        Assert.Equal((0, 0), (counted.Done(RingMoment.Tagged).Count(), counted.m_objUserRobotAnalysisData[0].DamageDone));
-        Assert.InRange(counted.m_objUserRobotAnalysisData[0].Seconds, 0, Much / 2);
+        Assert.Equal((0, 0), (counted.Done(RingMoment.Tagged).Count(), counted.Players[0].DamageDone));
+        Assert.InRange(counted.Players[0].Seconds, 0, Much / 2);
     }
 
     /// <summary>Each song is left where one of its parts ends, the first one whatever has happened.</summary>

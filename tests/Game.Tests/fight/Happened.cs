@@ -5,12 +5,11 @@ static class Happened
 {
     extension(FightAnalysisData fight)
     {
-        public RingEvent ByPlayer(RingMoment at, eCharacterState move = default, eCharacterState reaction = default) =>
-            new(at, fight.m_objUserRobotAnalysisData[0], fight.m_objOpponentRobotAnalysisData[0], move, reaction);
-
-        public RingEvent ByRival(RingMoment at, eCharacterState move = default, eCharacterState reaction = default) =>
-            new(at, fight.m_objOpponentRobotAnalysisData[0], fight.m_objUserRobotAnalysisData[0], move, reaction);
-
+        public RingEvent ByPlayer(RingMoment at, eCharacterState move = default, eCharacterState reaction = default) => new(at, fight.Player, fight.Rival, move, reaction);
+        public RingEvent ByRival(RingMoment at, eCharacterState move = default, eCharacterState reaction = default) => new(at, fight.Rival, fight.Player, move, reaction);
         public void Add(int times, RingEvent news) => fight.Events.AddRange(Enumerable.Repeat(news, times));
+
+        RobotFightAnalysis Player => fight.Players.FirstOrDefault() ?? new(new("bubbles"), RobotType.PLAYER, 0);
+        RobotFightAnalysis Rival => fight.Opponents.FirstOrDefault() ?? new(new("duhh"), RobotType.OPPONENT, 0);
     }
 }

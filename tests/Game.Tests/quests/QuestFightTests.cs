@@ -73,7 +73,7 @@ public sealed class QuestFightTests : FightTest
         (Quest quest, _) = Open("Hit,LP,5,,bubbles");
         Fight();
         Assert.Equal("1/5", Strike());
-        Teams.Report.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii");
+        Teams.Report.Players[0].Card = new RobotCardInfo("kawaii");
         OneTask.Tell(RingMoment.Start);
         Assert.Equal("1/5", Strike());
 
@@ -129,7 +129,7 @@ public sealed class QuestFightTests : FightTest
         Saved.Game.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
         Teams.Report.Players.ForEach(robot => robot.Card = robot.Card.m_eRobotName.Card!);         // with their support cards
-        Teams.Report.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
+        Teams.Report.Players[0].Card.RobotRank = eRobotRanks.Elite1;
         OneTask.Tell(RingMoment.Start);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.Stance);

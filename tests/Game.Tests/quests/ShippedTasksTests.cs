@@ -117,7 +117,7 @@ public sealed class ShippedTasksTests : CardTest
         Fights.Chosen = Career.FightAt(Career.Playing = Road.At(Career.Playing.Works, -1, -1));
         FightAnalysisData fight = Fights.Last = new(Fights.Chosen);
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
-            (Enter(fight.m_objOpponentRobotAnalysisData, task.Rivals), Enter(fight.m_objUserRobotAnalysisData, task.Subject));
+            (Enter(fight.Opponents, RobotType.OPPONENT, task.Rivals), Enter(fight.Players, RobotType.PLAYER, task.Subject));
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
         Saved.Game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         Saved.Game.Boosts = [eSupportCardID.bubbles_HealthCard];
@@ -146,14 +146,14 @@ public sealed class ShippedTasksTests : CardTest
         OneTask.Tell(RingMoment.End);
     }
 
-    static RobotFightAnalysis Enter(RobotFightAnalysis[] team, string[] asked)
+    static RobotFightAnalysis Enter(List<RobotFightAnalysis> team, RobotType side, string[] asked)
     {
         eRobotCardName[] robots = asked.Contains("synergy") ? [.. ePassiveSkills.PassiveSkill_1.Info!.robotList] : Robots(asked);
         Own(robots);
         Saved.Game.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
         Saved.Game.Boosts.ForEach(card => Saved.Game.IncreaseSupportCardByValue(card, 1));
-        for (int i = 0; i < team.Length; i++)
-            team[i].Card = new PlayerRobotCardInfo($"{robots[i]}") { RobotRank = eRobotRanks.Elite1 };
+        team.Clear();
+        team.AddRange(robots.Select((robot, place) => new RobotFightAnalysis(new PlayerRobotCardInfo($"{robot}") { RobotRank = eRobotRanks.Elite1 }, side, place)));
         return team[asked.Contains("second") ? 1 : asked.Contains("third") ? 2 : 0];
     }
 

@@ -329,7 +329,7 @@ public sealed class FightResultTests : GameTest
 
     static void Fought(int blows)
     {
-        Fights.Last!.m_objUserRobotAnalysisData[0].Card = new("kawaii");
+        Fights.Last!.Players[0].Card = new("kawaii");
         Fights.Last.Add(blows, Fights.Last.ByPlayer(RingMoment.Landed, eCharacterState.LP1));
     }
 

@@ -22,7 +22,7 @@ public sealed class LostFightTests : CardTest
     public void Lost_fight_is_explained_by_what_the_player_did_not_do(int hits, int light, int heavy, int tags, int specials, int dealt, string? reason,
         Wound wound = Wound.Stood, int times = 0, int unanswered = 0, int arrows = 0, int countered = 0)
     {
-        FightAnalysisData fight = new(new PlainFight());
+        FightAnalysisData fight = new(new PlainFight { Rivals = [new("kawaii")] });
         fight.Add(hits, fight.ByRival(RingMoment.Landed, eCharacterState.LP1));
         fight.Add(light, fight.ByPlayer(RingMoment.Landed, eCharacterState.LP1));
         fight.Add(heavy, fight.ByPlayer(RingMoment.Landed, eCharacterState.HP1));
@@ -33,9 +33,8 @@ public sealed class LostFightTests : CardTest
         fight.Add(countered, fight.ByPlayer(RingMoment.Missed, eCharacterState.LP1) with { Outcome = BlowOutcome.Countered });
         for (int i = 0; i < times; i++)
             fight.Wounds.Add(wound, 1);
-        fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii");
-        fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
-        fight.m_objUserRobotAnalysisData[2].DamageDone = dealt;
+        fight.Opponents[0].Strength = new APS(Health);
+        fight.Players[0].DamageDone = dealt;
 
         Assert.Equal(reason == null ? "" : Texts.Say(reason), LostFight.ReasonOf(fight));
     }

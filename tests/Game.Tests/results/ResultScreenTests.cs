@@ -28,7 +28,7 @@ public sealed class ResultScreenTests : ArenaTest
             Assert.True(screen["forwardbtn"].Active);
         }
         Until(() => screen["forwardbtn"].Active);
-        Assert.Equal(Teams.Report.m_fFightTime, Teams.Report.m_objUserRobotAnalysisData[0].Seconds, 0.1f);        // nobody has tagged
+        Assert.Equal(Teams.Report.m_fFightTime, Teams.Report.Players[0].Seconds, 0.1f);        // nobody has tagged
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Find<Label>("xp_info").Text));
         Assert.NoMistakes(DeadButtons.Find(screen));

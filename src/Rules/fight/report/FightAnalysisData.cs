@@ -13,8 +13,9 @@ public sealed class FightAnalysisData(ChosenFight chosen)
 
     public FightEnd End;
 
-    public readonly RobotFightAnalysis[] m_objUserRobotAnalysisData = Team(RobotType.PLAYER, chosen.Players);
-    public readonly RobotFightAnalysis[] m_objOpponentRobotAnalysisData = Team(RobotType.OPPONENT, chosen.Rivals);
+    /// <summary>The robots that take part, in their places.</summary>
+    public readonly List<RobotFightAnalysis> Players = [.. chosen.Players.Select((card, place) => new RobotFightAnalysis(card, RobotType.PLAYER, place))];
+    public readonly List<RobotFightAnalysis> Opponents = [.. chosen.Rivals.Select((card, place) => new RobotFightAnalysis(card, RobotType.OPPONENT, place))];
 
     /// <summary>How long the fight took.</summary>
     public float m_fFightTime;
@@ -48,25 +49,14 @@ public sealed class FightAnalysisData(ChosenFight chosen)
     /// <summary>The place of a lost fight of the career; null after any other.</summary>
     public CareerPlace? LostPlace => End is FightEnd.Lost or FightEnd.TimeUp ? Place : null;
 
-    /// <summary>The player's robots that take part, in their places.</summary>
-    public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
-    public List<RobotFightAnalysis> Opponents => TakingPart(m_objOpponentRobotAnalysisData);
-
     /// <summary>How many specials the player has used.</summary>
     public int Specials => Done(RingMoment.Landed).Count(hit => hit.Move.IsSpecial());
-
-    public RobotFightAnalysis[] Of(RobotType side) => side == RobotType.PLAYER ? m_objUserRobotAnalysisData : m_objOpponentRobotAnalysisData;
 
     /// <summary>All that the player's robots have done of this kind.</summary>
     public IEnumerable<RingEvent> Done(RingMoment what) => Events.Where(news => news.At == what && news.IsPlayers);
 
     /// <summary>All that the rivals have done to them.</summary>
     public IEnumerable<RingEvent> Suffered(RingMoment what) => Events.Where(news => news.At == what && !news.IsPlayers);
-
-    static RobotFightAnalysis[] Team(RobotType side, IEnumerable<RobotCardInfo> cards) =>
-        [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => new RobotFightAnalysis(side, place) { Card = cards.ElementAtOrDefault(place)! })];
-
-    static List<RobotFightAnalysis> TakingPart(RobotFightAnalysis[] team) => [.. team.Where(robot => robot.Card != null)];
 }
 
 public enum FightEnd

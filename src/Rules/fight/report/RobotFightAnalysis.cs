@@ -1,25 +1,22 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's part of the fight's record: who it is, and how it stood at the end.</summary>
+/// <summary>A robot's part of the fight's record.</summary>
 /// <param name="place">In its team.</param>
-public sealed class RobotFightAnalysis(RobotType side, int place)
+public sealed class RobotFightAnalysis(RobotCardInfo card, RobotType side, int place)
 {
     public readonly bool IsPlayers = side == RobotType.PLAYER;
     public readonly int Place = place;
-
-    /// <summary>Null for an empty place.</summary>
-    public RobotCardInfo Card = null!;
-
-    // at the end
-    public float Health;
-    public float HealthShare;
-    public bool IsBeaten;
-
-    /// <summary>Its full health, and its power at the start.</summary>
-    public APS Strength = new();
+    public RobotCardInfo Card = card;
 
     /// <summary>How long it was in the ring.</summary>
     public float Seconds;
 
     public float DamageDone;
+
+    // known at the end
+    /// <summary>The share of its full health that it has left.</summary>
+    public float Health = 1;
+
+    /// <summary>Its full health, and its power at the start.</summary>
+    public APS Strength = new();
 }

@@ -1,11 +1,18 @@
 namespace Clankdown.Rules;
 
-/// <summary>What has cost the player's robots their health.</summary>
+/// <summary>What has cost the player's robots their health, for the advice after a defeat.</summary>
 public sealed class Wounds
 {
-    const float Much = 0.15f;       // of all that was lost
+    const float Much = 0.15f;           // of all that was lost
+    const float JustStruck = 0.5f;      // seconds
 
     readonly Loss[] _all = new Loss[Enum.GetValues<Wound>().Length];
+
+    /// <summary>When the player's robot was last in the middle of a blow.</summary>
+    double _lastStruck = double.NegativeInfinity;
+
+    /// <summary>What it did when the rival's current combo began.</summary>
+    Wound _mistake;
 
     public Loss this[Wound wound] => _all[(int)wound];
 
@@ -25,6 +32,30 @@ public sealed class Wounds
     {
         Loss before = this[wound];
         _all[(int)wound] = new(before.Times + (goesOn ? 0 : 1), before.Hits + 1, before.Damage + damage);
+    }
+
+    /// <summary>A step of the fight: what the player's robot is doing.</summary>
+    internal void Watch(eCharacterState player)
+    {
+        if (player.IsBlow())
+            _lastStruck = Clock.Game.Now;
+    }
+
+    /// <summary>Adds the rival's blows.</summary>
+    internal void Hear(RingEvent news)
+    {
+        if (news.At != RingMoment.Landed || news.IsPlayers || !news.Move.IsBlow())
+            return;
+
+        if (news.HasMetGuard)
+        {
+            Add(Wound.Guarded, news.Damage);
+            return;
+        }
+        bool goesOn = news.Met.IsHitReaction();
+        if (!goesOn)
+            _mistake = Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Hasty : Wound.Stood;
+        Add(_mistake, news.Damage, goesOn);
     }
 
     /// <summary>What a mistake has cost.</summary>

@@ -77,7 +77,7 @@ public sealed partial class AnimationController : Component
     public bool IsAlive => Phase == RobotPhase.Standing;
 
     /// <summary>Its part of the fight's record.</summary>
-    internal RobotFightAnalysis Record => Fight.Report.Of(Side)[robotIndex];
+    internal RobotFightAnalysis Record => (IsPlayers ? Fight.Report.Players : Fight.Report.Opponents)[robotIndex];
 
     public bool IsPlayers => Side == RobotType.PLAYER;
     internal bool IsInRing => Team.Current == robotIndex;

@@ -19,7 +19,7 @@ public sealed class HealthAndMeterTests : FightTest
         Rule(SpecialRule.PlayerDamage, underRules);
         Tap();
         Until(() => Health.CurrentHealth < Health.MaxHealth);
-        Assert.Equal(Health.MaxHealth - Health.CurrentHealth, Teams.Report.m_objUserRobotAnalysisData[0].DamageDone, 0.01f);
+        Assert.Equal(Health.MaxHealth - Health.CurrentHealth, Teams.Report.Players[0].DamageDone, 0.01f);
     }
 
     [Fact]
