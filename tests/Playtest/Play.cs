@@ -181,7 +181,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
         _app = new App(_stage.Host, options.Seed);
         Clock.Wall = new Calendar(Clock.Wall, this);
         foreach (var (name, number) in _balance)
-            Balance.Numbers[name] = number;
+            Balance.Numbers[name] = Balance.Numbers.ContainsKey(name) ? number : throw new Failure($"balance.csv has no number {name}");
         Season.Name = "";                               // the arenas look the same on every day of the year
         if (!withLessons)
             Prefs.Set("FTUEActive", 0);
