@@ -10,9 +10,6 @@ public sealed class DailyExhibitionSystem : Component
     const int Percent = 100;
     const long None = -1;
 
-    /// <summary>The works whose rivals think like the one here.</summary>
-    const eTiers Mind = eTiers.Tier4;
-
     /// <summary>The price in gold points of another one on the same day, in the first works. Each costs more than the one before, until the next launch.</summary>
     public int preponeCost = Balance.ExhibitionPrice;
 
@@ -55,7 +52,7 @@ public sealed class DailyExhibitionSystem : Component
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
         eArena arena = Arenas.All[App.Current.Random.Next(Arenas.All.Length)];
-        currentExhibition = new Exhibition(_timerId, state, player, opponent, Balance.ExhibitionLevel, Mind, reward, arena);
+        currentExhibition = new Exhibition(_timerId, state, player, opponent, reward, arena);
         currentExhibition.SaveToPrefs();
         Exhibition.Changed.Send(currentExhibition);
     }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>One robot against another, once a day. The player's is borrowed. Every change is saved at once.</summary>
-public sealed class Exhibition
+public sealed class Exhibition(long timerId, Exhibition.ExhibitionState state, eRobotCardName player, eRobotCardName opponent, int reward, eArena arena)
 {
     /// <summary>The state of the day's exhibition.</summary>
     public enum ExhibitionState
@@ -16,22 +16,7 @@ public sealed class Exhibition
 
     const string Key = "Exhibition_";
 
-    ExhibitionState _state;
-
-    public Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent,
-        float levelPerc, eTiers difficulty, int reward, eArena arena)
-    {
-        _state = state;
-        TimerId = timerId;
-        Reward = reward;
-        this.player = player;
-        this.opponent = opponent;
-        this.levelPerc = levelPerc;
-        this.difficulty = difficulty;
-        this.arena = arena;
-    }
-
-    Exhibition() { }
+    ExhibitionState _state = state;
 
     /// <summary>Raised when one has been created, and when its state has changed.</summary>
     public static readonly Signal<Exhibition> Changed = new();
@@ -40,21 +25,14 @@ public sealed class Exhibition
     public static readonly Signal<Exhibition> Paid = new();
 
     /// <summary>The number of its day.</summary>
-    public long TimerId { get; private set; }
+    public long TimerId { get; private set; } = timerId;
 
     /// <summary>The reward in digi points, also for a lost fight.</summary>
-    public int Reward { get; private set; }
+    public int Reward { get; private set; } = reward;
 
-    public eRobotCardName player { get; private set; }
-    public eRobotCardName opponent { get; private set; }
-
-    /// <summary>Level of both robots, as a share of each one's maximum.</summary>
-    public float levelPerc { get; private set; }
-
-    /// <summary>The tier whose AI settings the rival uses.</summary>
-    public eTiers difficulty { get; private set; }
-
-    public eArena arena { get; private set; }
+    public eRobotCardName player { get; private set; } = player;
+    public eRobotCardName opponent { get; private set; } = opponent;
+    public eArena arena { get; private set; } = arena;
 
     public ExhibitionState State
     {
@@ -82,7 +60,7 @@ public sealed class Exhibition
     /// <summary>Loads the one of a period as it was saved; null if there is none.</summary>
     public static Exhibition? GetExhibition(long timerId)
     {
-        Exhibition found = new();
+        Exhibition found = new(timerId, ExhibitionState.None, eRobotCardName.none, eRobotCardName.none, reward: 0, eArena.none);
         if (timerId < 0 || !SavedRecord.Load(Key + timerId, found.Fields))
             return null;
         if (!found.IsOver)
@@ -107,8 +85,6 @@ public sealed class Exhibition
         _state = saved.Enum("state", _state);
         player = saved.Enum("player", player);
         opponent = saved.Enum("opponent", opponent);
-        levelPerc = saved.Float("level", levelPerc);
-        difficulty = saved.Enum("mind", difficulty);
         Reward = saved.Int("reward", Reward);
         arena = saved.Enum("arena", arena);
     }

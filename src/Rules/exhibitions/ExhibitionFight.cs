@@ -3,6 +3,9 @@ namespace Clankdown.Rules;
 /// <summary>The fight of an exhibition. The menu pays for it, whoever wins.</summary>
 public sealed class ExhibitionFight : ChosenFight
 {
+    /// <summary>The works whose rivals think like the one here.</summary>
+    internal const eTiers MindOf = eTiers.Tier4;
+
     readonly Exhibition _exhibition;
 
     /// <summary>Both robots are as strong as the player's would be. The borrowed one also has the help of the player's overclocked support cards.</summary>
@@ -14,7 +17,7 @@ public sealed class ExhibitionFight : ChosenFight
         Arena = exhibition.arena;
         Players = [Prepare(new RobotCardInfo($"{exhibition.player}") { BaseAPS = SupportCardInfo.Overclocked(exhibition.player, strength) })];
         Rivals = [Prepare(new RivalRobotCardInfo($"{exhibition.opponent}") { BaseAPS = strength })];
-        Mind = exhibition.difficulty;
+        Mind = MindOf;
 
         T Prepare<T>(T card) where T : RobotCardInfo
         {
@@ -23,7 +26,7 @@ public sealed class ExhibitionFight : ChosenFight
             return card;
         }
 
-        int LevelOf(eRobotCardName robot) => (int)(exhibition.levelPerc * robot.Info.MaxLevel);
+        int LevelOf(eRobotCardName robot) => (int)(Balance.ExhibitionLevel * robot.Info.MaxLevel);
     }
 
     /// <summary>Whether the player has chosen it before a fight of the career, and goes back there.</summary>

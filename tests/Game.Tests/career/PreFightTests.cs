@@ -68,7 +68,7 @@ public sealed class PreFightTests : MenuTest
     public void Exhibitions_challenges_and_calendar_are_announced_when_they_become_useful(int tier, int ladder, string invitations)
     {
         DailyExhibitionSystem.instance.currentExhibition = new(1, Exhibition.ExhibitionState.Fight, eRobotCardName.khan,
-            eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, eArena.dojo);
+            eRobotCardName.bubbles, 500, eArena.dojo);
         Open(tier, ladder);
         List<string> told = [];
         for (int i = 0; i < 4; i++)

@@ -84,7 +84,7 @@ public sealed class ExhibitionTests : GameTest
         Restart();
         Exhibition exhibition = Exhibition.GetExhibition(20000)!;
         Assert.Equal((20000, Exhibition.ExhibitionState.Fight, (eRobotCardName)6, (eRobotCardName)9), (exhibition.TimerId, exhibition.State, exhibition.player, exhibition.opponent));
-        Assert.Equal((0.7f, eTiers.Tier3, 150, (eArena)4), (exhibition.levelPerc, exhibition.difficulty, exhibition.Reward, exhibition.arena));
+        Assert.Equal((150, (eArena)4), (exhibition.Reward, exhibition.arena));
         ExhibitionFight fight = new(exhibition, isFromCareer: false);
         Assert.Equal((exhibition.player, exhibition.opponent), (fight.Players[0].m_eRobotName, fight.Rivals[0].m_eRobotName));
     }

@@ -87,7 +87,7 @@ public sealed class ExhibitionTileTests : ShopTest
     [InlineData(eRobotCardName.tyrant, false)]
     public void A_borrowed_robot_is_offered_if_the_shop_has_it(eRobotCardName borrowed, bool isOffered)
     {
-        Exhibitions.currentExhibition = new(1, Exhibition.ExhibitionState.Claim, borrowed, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, eArena.dojo);
+        Exhibitions.currentExhibition = new(1, Exhibition.ExhibitionState.Claim, borrowed, eRobotCardName.bubbles, 500, eArena.dojo);
         Balance.Numbers["GuestOfferChance"] = 100;
         Assert.Equal(isOffered, Exhibitions.IsSpecialDiscountAvailable());
     }
@@ -97,7 +97,7 @@ public sealed class ExhibitionTileTests : ShopTest
     [InlineData(FightEnd.Lost, 3, 2)]
     public void The_next_offer_waits_for_some_fights(FightEnd end, int wait, int waitLater)
     {
-        Exhibitions.currentExhibition = new(GameDate.Day, Exhibition.ExhibitionState.Claim, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, eArena.dojo);
+        Exhibitions.currentExhibition = new(GameDate.Day, Exhibition.ExhibitionState.Claim, eRobotCardName.khan, eRobotCardName.bubbles, 500, eArena.dojo);
         (Exhibitions.coolDownCount, Balance.Numbers["GuestOfferChance"], Balance.Numbers["GuestOfferPause"]) = (wait, 100, 5);
         Fights.Last = new(new ExhibitionFight(Exhibitions.currentExhibition, isFromCareer: false)) { End = end };
         Open();

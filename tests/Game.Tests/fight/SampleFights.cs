@@ -17,7 +17,7 @@ static class SampleFights
 
     /// <summary>An exhibition that is being fought.</summary>
     public static Exhibition Exhibit() => DailyExhibitionSystem.instance.currentExhibition =
-        new(GameDate.Day, Exhibition.ExhibitionState.Intransit, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, eArena.dojo);
+        new(GameDate.Day, Exhibition.ExhibitionState.Intransit, eRobotCardName.khan, eRobotCardName.bubbles, 500, eArena.dojo);
 
     /// <summary>The same fight between others.</summary>
     public static ChosenFight Between(List<RobotCardInfo> players, List<RivalRobotCardInfo> rivals, ChosenFight fight)

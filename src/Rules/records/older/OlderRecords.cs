@@ -23,7 +23,7 @@ static class OlderRecords
         (@"\w+_SP", @"\|{3,4}", 7, "open - SP_1 - SP_2 - SP_3"),
         (@"\w+_Energy", Bars, 2, "level since -"),
         (@"ACHIEVEMENT_\w+", Bars, 6, "- - progress level share waiting"),
-        (@"Exhibition_\d+", "!!!", 9, "day state player opponent level mind reward - arena"),
+        (@"Exhibition_\d+", "!!!", 9, "day state player opponent - - reward - arena"),
         (@"Quest_[\d._]+", Bars, 3, "state counted counts"),
     ];
 
