@@ -12,6 +12,10 @@ public static class CardNames
     extension(BuffCardHandler it)
     {
         public Sprite? card => it.Node.Search("card")?.Get<Sprite>();
+        /// <summary>One label has both prices.</summary>
+        public Label? price_0 => it.price_value;
+        public Label? price_1 => it.price_value;
+        public Label? price_2 => it.price_value;
         public void RefreshQuantity() => it.ShowCount(Saved.Game.temp_GetBuffCardQuantity(it.m_eBuffType));
     }
 

@@ -39,9 +39,9 @@ public static class CardMaker
             ? MakeCard<SynergyPackHandler>("screens/parts/synergy_pack", $"{skill}", parent, card => card.SetCard(info, face, first, isForSale))
             : null;
 
-    public static BuffCardHandler? BuffCard(eBuffs buff, Node? parent, bool hasPrice = false, bool hasCount = false) =>
+    public static BuffCardHandler? BuffCard(eBuffs buff, Node? parent, CardPrice? price = null, bool hasCount = false) =>
         buff.Info is { } info
-            ? MakeCard<BuffCardHandler>("screens/parts/BuffCard", $"{buff}", parent, card => card.SetCard(info, hasPrice, hasCount))
+            ? MakeCard<BuffCardHandler>("screens/parts/BuffCard", $"{buff}", parent, card => card.SetCard(info, price, hasCount))
             : null;
 
     public static PackCardHandler PackCard(ePackCardID pack, Node? parent, CardPrice? price = null, bool isPromotional = false) =>

@@ -49,6 +49,18 @@ public sealed record CardPrice(string Text, int Discount = 0, int Copies = 1)
         _ => null,
     };
 
+    /// <summary>What a buff costs in gold and in digi points; null if it is not for sale.</summary>
+    public static CardPrice? ToBuy(eBuffs buff)
+    {
+        if (!BuffSystem.IsForSale(buff) || ShopData.Find(buff) is not { } item)
+            return null;
+        if (buff == eBuffs.FREE_BUFF)
+            return new($"{Currency.GoldColour}{Texts.Capitals("free_text")}[-]");
+
+        string digi = item.DigiPrice > 0 ? "   " + Currency.DigiPoints(item.DigiPrice) : "";
+        return new(Currency.Gold(item.GoldPrice) + digi, item.GoldDiscount);
+    }
+
     /// <summary>What the shop pays for a card. The player keeps one of the copies.</summary>
     public static CardPrice ToSell(ShopData.ShopItemData? item, int copies) =>
         new(Currency.PlainDigiPoints(item?.SellPrice ?? 0), Copies: copies - 1);

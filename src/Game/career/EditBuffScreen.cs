@@ -104,7 +104,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
         _list.Clear();
         Row.Node.Clear();
         foreach (eBuffs buff in BuffSystem.Cards)
-            if (CardMaker.BuffCard(buff, Row.Node, hasPrice: true, hasCount: true) is { } card)
+            if (CardMaker.BuffCard(buff, Row.Node, CardPrice.ToBuy(buff), hasCount: true) is { } card)
             {
                 card.ShowCount(Choice.Left(buff));
                 card.Node.Add(new EditBuffDropItemCard { eDragBuff = buff, Copies = true });

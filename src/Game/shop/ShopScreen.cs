@@ -220,7 +220,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     IEnumerable<Component?> AddBuffs(Node grid)
     {
         foreach (ShopItemData item in Catalogue.Of(eProductCategory.BUFF).Where(item => item.IsOnSale))
-            yield return Add(CardMaker.BuffCard(item.Buff, grid, hasPrice: true), item, BuyBuff);
+            yield return Add(CardMaker.BuffCard(item.Buff, grid, CardPrice.ToBuy(item.Buff)), item, BuyBuff);
     }
 
     Component? Add(Component? card, ShopItemData item, Action<ShopItemData> pressed, string first = "")

@@ -84,7 +84,7 @@ public sealed class CardFaceTests : CardTest
     }
 
     [Theory]
-    [InlineData(eBuffs.DOUBLE_THREAT, true, Gold + "80[-] " + Digi + "50[-]")]
+    [InlineData(eBuffs.DOUBLE_THREAT, true, Gold + "80[-]   " + Digi + "50[-]")]
     [InlineData(eBuffs.DOUBLE_THREAT, false, "")]
     [InlineData(eBuffs.FREE_BUFF, true, "[ffcc00]FREE[-]")]
     [InlineData(eBuffs.THUG_WAYS, true, "")]
@@ -92,8 +92,8 @@ public sealed class CardFaceTests : CardTest
     {
         ShopItemData item = Item($"{buff}");
         (item.m_ePurchaseType, item.FullGoldPrice, item.FullDigiPrice, item.GoldDiscount) = (ePurchaseType.DIGI_POINTS, 100, 50, 20);
-        BuffCardHandler card = CardMaker.BuffCard(buff, null, hasPrice)!;
-        Assert.Equal(prices.Replace("FREE", Texts.Capitals("free_text")), string.Join(' ', new[] { card.price_0!, card.price_1!, card.price_2! }.Where(label => label.Node.On).Select(label => label.Text)));
+        BuffCardHandler card = CardMaker.BuffCard(buff, null, hasPrice ? CardPrice.ToBuy(buff) : null)!;
+        Assert.Equal(prices.Replace("FREE", Texts.Capitals("free_text")), card.price_value!.Node.On ? card.price_value.Text : "");
     }
 
     [Theory]
