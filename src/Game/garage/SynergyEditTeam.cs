@@ -10,7 +10,7 @@ public sealed class SynergyEditTeam : BaseScreen
 {
     const float DescriptionDelay = 0.3f, Faint = 0.5f;
     const float PartnerScale = 0.8f, Chosen = 0.4f, MoveSeconds = 0.3f;
-    const int DepthAboveShade = 190, DepthOfSlot = 78, DepthOfMove = 128;
+    const int DepthOfSlot = 78, DepthOfMove = 128;
 
     readonly Slot[] _slots = new Slot[PlayerGameData.TeamSize];
 
@@ -19,20 +19,14 @@ public sealed class SynergyEditTeam : BaseScreen
 
     /// <summary>The place of the robot whose pairs are listed.</summary>
     int _activeSlot;
-    bool _isFilling;
 
     Node UseButton => field ??= m_Center["use_reset/use_button"];
     Node ResetButton => field ??= m_Center["use_reset/reset_button"];
-    Node SynergyStore => field ??= m_Center["synergy_store_button"];
     Node Effect => field ??= m_Center["SlotTree/SynergySystem"];
-    Node TransparentPanel => field ??= m_Center["TransparentPanel"];
     Node Sentient => field ??= m_BottomLeft["Panel"];
     Label SynergyInfo => field ??= m_Center.Find<Label>("Synergy/synergy_description");
-    Label SentientText => field ??= Sentient.Find<Label>("sentient_text");
-    Label SentientCentreText => field ??= TransparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
     Label AgainstTeam => field ??= m_Center.Find<Label>("against_team");
-    Grid Partners => field ??= Scroll.Node.Find<Grid>("Grid");
-    ScrollView Scroll => field ??= m_Bottom.Find<ScrollView>("Panel/ScrollBg/ScrollViewContainer/ScrollView");
+    Grid Partners => field ??= m_Bottom.Find<Grid>("Panel/ScrollBg/ScrollViewContainer/ScrollView/Grid");
 
     /// <summary>Whether the player has never chosen a pair.</summary>
     static bool IsFirstVisit => !Explained.TeamEditor;
@@ -88,31 +82,23 @@ public sealed class SynergyEditTeam : BaseScreen
     void PopulateSlots()
     {
         HideButtons();
-        EmptyGridAndSlots();
-        EmptyScrollList();
-        Effect.On = TransparentPanel.On = false;
-        foreach (Node guide in (ReadOnlySpan<Node>)[Sentient["sentient"], TransparentPanel["Panel_Sec_Ftue/sentient_centre"]])
-            guide.Own<Sprite>().Name = $"ai_portrait_{Career.Playing.Works}";
-
+        Partners.Node.Clear();
+        Effect.On = false;
         _team = [.. Saved.Game.m_PlayerRobotTeam];
-        bool hasSynergies = false;
-        _isFilling = true;
-        for (int i = 0; i < PlayerGameData.TeamSize; i++)
+        foreach ((int place, Slot slot) in _slots.Index())
         {
-            eRobotCardName robot = _team[i];
-            Toggle toggle = _slots[i].Button;
+            Toggle toggle = slot.Button;
             toggle.IsOn = false;
-            toggle.Node.On = robot.Synergies.Count > 0;
-            RobotCardHandler card = AddCard(robot, _slots[i].Place);
+            toggle.Node.On = _team[place].Synergies.Count > 0;
+            toggle.Node["synergy_normal_cta"].On = IsFirstVisit;
+            slot.Place.Clear();
+            slot.Alpha = 1;
+            RobotCardHandler card = AddCard(_team[place], slot.Place);
             if (toggle.Node.On)
                 LetChoose(card, toggle);
-            toggle.Node["synergy_normal_cta"].On = IsFirstVisit;
-            hasSynergies |= toggle.Node.On;
-            SetAlpha(i, 1);
         }
-        _isFilling = false;
-
-        ShowSentientAiMessage(hasSynergies ? "synergy_ftue_03" : "synergy_ftue_02");
+        bool hasSynergies = Array.Exists(_slots, slot => slot.Button.Node.On);
+        Advise(hasSynergies ? "synergy_ftue_03" : "synergy_ftue_02");
         m_MainMenuController.Bar.UpdateStoreBtnCTA(!hasSynergies && IsFirstVisit);
         After(DescriptionDelay, UpdateSynergyDescription);
     }
@@ -176,22 +162,16 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         foreach (Slot slot in _slots)
             slot.Button.Node.On = false;
-        UseButton.On = ResetButton.On = SynergyStore.On = AgainstTeam.Node.On = false;
+        UseButton.On = ResetButton.On = AgainstTeam.Node.On = false;
     }
 
-    void EmptyGridAndSlots()
-    {
-        foreach (Slot slot in _slots)
-            slot.Place.Clear();
-    }
-
-    void ShowSentientAiMessage(string term)
+    /// <summary>The foreman says what to do next.</summary>
+    void Advise(string term)
     {
         Sentient.On = true;
-        SentientText.Term = term;
+        Sentient.Find<Sprite>("sentient").Name = $"ai_portrait_{Career.Playing.Works}";
+        Sentient.Find<Label>("sentient_text").Term = term;
     }
-
-    void SetAlpha(int place, float alpha) => _slots[place].Panel.Color = _slots[place].Panel.Color with { W = alpha };
 
     static RobotCardHandler AddCard(eRobotCardName robot, Node? place)
     {
@@ -203,22 +183,23 @@ public sealed class SynergyEditTeam : BaseScreen
 
     // the list of pairs, and the animation when one of them joins the team
 
+    /// <summary>Lists the pairs of a robot. Those that a pair would replace become faint.</summary>
     void OnChange(Toggle toggle, int place)
     {
-        if (_isFilling || !toggle.IsOn)
+        if (!toggle.IsOn)
             return;
 
-        Sentient.On = false;
         _activeSlot = place;
         PopulateScrollList(_team[place]);
+        foreach ((int other, Slot slot) in _slots.Index())
+            slot.Alpha = other == place ? 1 : Faint;
+        Advise("synergy_ftue_04");
         Statistics.Note("Synergy_Edit_Team", "Synergize", _team[place]);
-        SentientCentreText.Term = "synergy_ftue_04";
-        After(0, ShowPairs);
     }
 
     void PopulateScrollList(eRobotCardName robot)
     {
-        EmptyScrollList();
+        Partners.Node.Clear();
         foreach (ePassiveSkills synergy in robot.Synergies)
         {
             Node row = Content.MakePart("screens/parts/SynergyPartner", Partners.Node);
@@ -229,24 +210,7 @@ public sealed class SynergyEditTeam : BaseScreen
                 AddCard(partners[i], row.Search($"holder{i + 1}")).Node.Scale = new Vector3(PartnerScale);
             row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row, partners);
         }
-        Partners.Reposition();
-    }
-
-    /// <summary>Makes the robots faint that a pair would replace. On the first visit, everything above the list darkens except the chosen robot, and the guide explains the list.</summary>
-    void ShowPairs()
-    {
-        Scroll.ResetPosition();
-        if (IsFirstVisit)
-        {
-            TransparentPanel.On = true;
-            Effect.On = false;
-        }
-        for (int i = 0; i < PlayerGameData.TeamSize; i++)
-        {
-            SetAlpha(i, i == _activeSlot ? 1 : Faint);
-            if (IsFirstVisit)
-                _slots[i].Panel.Depth = DepthAboveShade;          // the other robots can still be chosen instead
-        }
+        Partners.Reposition(toStart: true);
     }
 
     /// <summary>Moves the pair up into the two slots beside the chosen robot.</summary>
@@ -256,7 +220,7 @@ public sealed class SynergyEditTeam : BaseScreen
             return;
 
         MenuSounds.Play(eSoundName.X5_sfx_card_assign);
-        Effect.On = TransparentPanel.On = false;
+        Effect.On = Sentient.On = false;
         HideButtons();
         foreach (Panel panel in Partners.Node.Children.Select(other => other.Own<Panel>()))
             panel.Color = panel.Color with { W = panel.Node == row ? Chosen : 1 };
@@ -275,14 +239,14 @@ public sealed class SynergyEditTeam : BaseScreen
 
     void MoveUp(Node holder, int place)
     {
-        Node slot = _slots[place].Place;
-        slot.Clear();
-        _slots[place].Panel.Depth = DepthOfMove;
-        SetAlpha(place, 1);
-        RobotCardHandler card = AddCard(_team[place], slot);
+        Slot slot = _slots[place];
+        slot.Place.Clear();
+        slot.Panel.Depth = DepthOfMove;
+        slot.Alpha = 1;
+        RobotCardHandler card = AddCard(_team[place], slot.Place);
         TweenPosition move = card.Node.Add<TweenPosition>();
         move.From = holder.World;
-        move.To = slot.World;
+        move.To = slot.Place.World;
         move.World = true;
         move.Duration = MoveSeconds;
         card.Node.World = holder.World;
@@ -291,19 +255,16 @@ public sealed class SynergyEditTeam : BaseScreen
     void AnimFinish()
     {
         UseButton.On = ResetButton.On = true;
-        Sentient.On = false;
         TeamComparison.Show(AgainstTeam, _team);
         UpdateSynergyDescription();
-        for (int i = 0; i < PlayerGameData.TeamSize; i++)
-        {
-            _slots[i].Panel.Depth = DepthOfSlot;
-            SetAlpha(i, 1);
-        }
+        foreach (Slot slot in _slots)
+            slot.Panel.Depth = DepthOfSlot;
     }
-
-    void EmptyScrollList() => Partners.Node.Clear();
 
     /// <param name="Place">Where its card is.</param>
     /// <param name="Button">Lists the pairs for its robot.</param>
-    sealed record Slot(Panel Panel, Node Place, Toggle Button);
+    sealed record Slot(Panel Panel, Node Place, Toggle Button)
+    {
+        public float Alpha { set => Panel.Color = Panel.Color with { W = value }; }
+    }
 }
