@@ -36,7 +36,7 @@ public sealed class AdMediationConfig
 
     public static void Initialize(string configFileData) => App.State<Data>().InForce = CreateInstance(configFileData);
 
-    public static AdMediationConfig? CreateInstance(string? configFileData) => QNJsonHelper.Read<AdMediationConfig>($"content/config/{FileName}", configFileData);
+    public static AdMediationConfig? CreateInstance(string? configFileData) => QNJsonHelper.Read<AdMediationConfig>($"content/data/{FileName}", configFileData);
 
     public QNAdPlacement? GetPlacementInfo(string placement) => placements.Find(known => known.name.Equals(placement, StringComparison.OrdinalIgnoreCase));
 
@@ -77,9 +77,14 @@ public sealed class AdMediationConfig
 }
 
 /// <summary>A place in the game where adverts can be seen, with its networks, and a daily limit for each country.</summary>
-public sealed class QNAdPlacement : ReelPlace
+public sealed class QNAdPlacement
 {
     const string Everywhere = "others";
+
+    public string name { get; init; } = "";
+    public string? rewardCurrency { get; init; }
+    public int rewardQuantity { get; init; }
+    public Dictionary<string, int>? frequencyPerDay { get; init; }
 
     public List<string>? sdkOrder { get; init; }
 
@@ -92,13 +97,18 @@ public sealed class QNAdPlacement : ReelPlace
     public bool IsAdFrequencyReached(string userCountry)
     {
         int most = Limit(userCountry) ?? Limit(Everywhere) ?? 0;
-        return most > 0 && SeenToday >= most;
+        return most > 0 && Place.SeenToday >= most;
     }
 
     /// <summary>Counts one more reel as seen.</summary>
     public void SetFrequencyValueForDays() => CountAndPay(() => { });
 
-    public int GetFrequencyValueForDays() => Seen;
+    public int GetFrequencyValueForDays() => Place.Seen;
+
+    internal void CountAndPay(Action pay) => Place.CountAndPay(pay);
+
+    /// <summary>The game counts with it.</summary>
+    ReelPlace Place => new(name);
 
     int? Limit(string country) =>
         frequencyPerDay?.LastOrDefault(limit => limit.Key.Equals(country, StringComparison.OrdinalIgnoreCase)) is { Key: not null } found ? found.Value : null;
@@ -182,7 +192,21 @@ public sealed class TierWiseAdMonetizationConfig
 }
 
 /// <summary>Cooldowns between adverts that the player did not ask for.</summary>
-public sealed record AdMonetizationKeys : ReelPauses;
+public sealed record AdMonetizationKeys
+{
+    /// <summary>They need more launches than this.</summary>
+    public int interstitialDelayOnConsecutiveLaunch { get; init; }
+
+    public int interstitialDelayAfterLaunchInSec { get; init; }
+    public int interstitialDelayInSec { get; init; }
+    public int interstitialDelayOnRewardedAdsInSec { get; init; }
+
+    public bool AreOver =>
+        Prefs.GetInt(ReelPauses.Launches) > interstitialDelayOnConsecutiveLaunch
+        && ReelPauses.SecondsSince(ReelPauses.Launched) > interstitialDelayAfterLaunchInSec
+        && ReelPauses.SecondsSince(ReelPauses.AskedFor) > interstitialDelayOnRewardedAdsInSec
+        && ReelPauses.SecondsSince(ReelPauses.NotAskedFor) > interstitialDelayInSec;
+}
 
 /// <summary>When the game was started and adverts were seen, by the machine's clock.</summary>
 public static class AdMonetizationManager

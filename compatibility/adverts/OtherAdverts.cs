@@ -46,7 +46,7 @@ public sealed class QNOfferwall
 
     static QNAdPlacement? Find(string placement) => AdMediationConfig.Instance?.GetPlacementInfo(placement);
 
-    void Play(QNAdPlacement place, int reels) => ReelScreen.Play(place.rewardCurrency, place.rewardQuantity, isSeen =>
+    void Play(QNAdPlacement place, int reels) => ReelScreen.Play(place.rewardCurrency ?? "", place.rewardQuantity, isSeen =>
     {
         if (isSeen && reels > 1)
         {

@@ -70,7 +70,7 @@ public sealed class QNIronSourceManager : QNAdSDK
             AdMediationManager.OnAdRequestFailed();
             return;
         }
-        ReelScreen.Play(currency, quantity, isSeen =>
+        ReelScreen.Play(currency ?? "", quantity, isSeen =>
         {
             if (isSeen || type == AdType.AD_INTERSTITIAL)
                 AdMediationManager.OnAdRequestSuccess(currency ?? "", quantity, isVGP: false);

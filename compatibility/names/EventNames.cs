@@ -42,11 +42,6 @@ public static class EventNames
         public static ref Action? PopUpDismiss => ref PopUpController.Closed.Listeners;
     }
 
-    extension(QNMoreGameManger)
-    {
-        public static ref Action? OnMoreGameClose => ref QNMoreGameManger.Closed.Listeners;
-    }
-
     extension(QNPushNotification)
     {
         public static ref Action<PushNotificationData[]>? onNotificationOpened => ref QNPushNotification.Opened.Listeners;

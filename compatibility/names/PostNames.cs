@@ -62,10 +62,11 @@ public static class PostNames
         public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds)
         {
             OlderOrders.Allow();
-            App.State<News.Known>().Cards = [.. newsFeeds.Where(card => card.canShow && !IsOtherGame(card)).Select(Card)];
+            News.All.Clear();
+            News.All.AddRange(newsFeeds.Where(card => card.canShow && !QNMoreGameManger.IsOtherGame(card)).Select(Card));
         }
 
-        public void ClearAll() => App.State<News.Known>().Cards = null;
+        public void ClearAll() => News.All.Clear();
 
         public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.Screen<NewsFeedScreen>();
         public static int NewNewsCount => News.Unread;
@@ -146,65 +147,27 @@ public static class PostNames
                 it.RefreshList();
         }
 
-        public void OnRewardListDownload(List<Inbox.Reward>? rewards) => it.PopulateMail(rewards ?? []);
-    }
+        public void OnRewardListDownload(List<Inbox.Reward>? rewards) => it.RefreshList();
 
-    extension(QNMoreGameManger it)
-    {
-        /// <summary>Raised once the games are known.</summary>
-        public static ref Action? OnInitilise => ref Attached.Value<Action?>();
-
-        public static void Initialize(MOREGAMES_ORIENTATION orientation)
+        /// <summary>Opens a parcel; false if it was empty, or opened before.</summary>
+        public static bool CollectReward(Inbox.Reward reward)
         {
-            _ = QNMoreGameManger.Instance;
-            App.Post(() => QNMoreGameManger.OnInitilise?.Invoke());
-        }
+            if (reward.IsRewardCollected() || PostOrders.Follow(JsonValues.Decode(reward.RewardData)) == null)
+                return false;
 
-        public bool bIsMoreGameInitilized => it.Cards.Count > 0;
-        public int CurrentSelMoreGameIndex => it.CurrentMoreGameIndex;
-
-        /// <summary>Copies: a change to them changes nothing.</summary>
-        public List<StructGameInfo> GameInfoList => it.Cards.ConvertAll(StructGameInfo.Of);
-        public Texture? GetMoreGamePreviewImage() => it.Cards.ElementAtOrDefault(it.CurrentMoreGameIndex)?.Picture;
-
-        /// <summary>Does nothing: the page never opens by itself.</summary>
-        public void ShowMoreGamesOnLaunch() { }
-        public Texture? GetBannerImage(StructGameInfo game) => game.m_Image;
-        public Texture? GetIconImage(StructGameInfo game) => game.m_Icon;
-
-        /// <summary>Does nothing: there is nothing to configure.</summary>
-        public void ReadConfigFile() { }
-
-        public void DestroyCanvas()
-        {
-            foreach (MoreGameScreen page in App.Current.Top.All<MoreGameScreen>().ToList())
-                page.Node.Destroy();
-        }
-
-        /// <summary>Takes the games from a server's news in place of the game's own.</summary>
-        public void OnNewsFeedUpdateProcessComplete(List<NewsFeedManager.NewsFeed>? news)
-        {
-            if (news is not { Count: > 0 })
-                return;
-
-            it.Cards.Clear();
-            it.Cards.AddRange(news.Where(IsOtherGame).Select(card => StructGameInfo.Linked(Card(card))));
-            QNMoreGameManger.OnInitilise?.Invoke();
+            reward.SetIsRewardCollected(true);
+            return true;
         }
     }
 
-    static bool IsOtherGame(NewsFeedManager.NewsFeed card) => card.feedName?.StartsWith("MR_", StringComparison.Ordinal) == true;
-
-    static NewsCard Card(NewsFeedManager.NewsFeed card) => new()
+    /// <summary>What today's cards can do of it: lead to a page, or pay.</summary>
+    static NewsCard Card(NewsFeedManager.NewsFeed card)
     {
-        feedId = card.feedId,
-        position = card.position,
-        feedName = card.feedName ?? "",
-        callOfAction = card.callOfAction,
-        isNew = card.isNew,
-        Picture = card.GetPreviewImage(),
-    };
-
+        var orders = JsonValues.Decode(card.callOfAction ?? "");
+        var place = orders?.PartOf("NAV");
+        return new($"{card.feedId}", new("news", "#3E9A4A", card.feedName ?? "", ""), place?.TextOf("screen") ?? "", place?.TextOf("sub_section") ?? "",
+            orders?.PartOf("REWARD") is { } reward ? Orders.Read(reward) : null);
+    }
 
     extension(ScrollController row)
     {
@@ -214,7 +177,7 @@ public static class PostNames
     }
 
     /// <summary>Milliseconds until the parcel can no longer be opened.</summary>
-    extension(InboxPanel it) { public double TimeRemainig => it._remaining; }
+    extension(InboxPanel it) { public double TimeRemainig => it._parcel.TimeLeft?.TotalMilliseconds ?? 0; }
 
     static IEnumerable<Wait> Go(ScrollController row, int index, float step)
     {

@@ -51,7 +51,7 @@ public static class TaskNames
         public bool isThisSetReadyToClaimed(QuestSet? set, int tier) =>
             set is { IsCompleted: false } && set.Section == tier && set.QuestList.TrueForAll(quest => quest.IsCompleted || quest.IsWaitingForClaim);
         public DailyExhibitionQuestItem NewGetQuestDailyExhibition() => menu.Node.Own<ExhibitionOfTheDay>().Tile;
-        public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) => ExhibitionReminder.Set(TimeSpan.FromMilliseconds(milliseconds));
+        public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) { }        // the first page shows it
         public void UpdateDailyExhibitionRewardQuest() => menu.GetQuestDailyExhibitionReward().UpdateDailyExhibitionQuest();
 
         /// <summary>The background of a foreman's sign; empty for other characters.</summary>

@@ -82,8 +82,11 @@ public sealed class FacebookLogin
     /// <summary>Shows the picture on a node, unless that has been destroyed meanwhile.</summary>
     public static void LoadFBPictureWithURL(string url, Node target) => QNImageUtil.LoadFromUrl(url, picture =>
     {
-        if (target.Alive)
-            target.Own<NewsPicture>().Show(picture);
+        if (!target.Alive)
+            return;
+
+        target.Own<Sprite>().Picture = picture?.Data;
+        target.Search("sketch")?.On = false;
     });
 
     public void LoadPicture(string fbId, Node target) => LoadFBPictureWithURL(PictureOf(fbId), target);

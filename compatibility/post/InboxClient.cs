@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Asks a server for parcels, which then take the place of the weekly ones.</summary>
+/// <summary>Asks a server for parcels.</summary>
 public static class InboxClient
 {
     const int SecondsToAnswer = 20;
@@ -16,18 +16,18 @@ public static class InboxClient
         {
             OlderOrders.Allow();
             DeviceInfoManager.language = language;
-            ServerResponseData? kept = OlderStores.ReadEncrypted<ServerResponseData>(KeptReply);
+            ServerResponseData? kept = QNJsonHelper.Deserialize<ServerResponseData>(OlderStores.ReadEncrypted(KeptReply));
             NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.inboxSystemUrl,
                 new ServerRequestData(kept?.rewardVersion).ToString(), SecondsToAnswer, (reply, _) =>
             {
                 ServerResponseData? answer = QNJsonHelper.Deserialize<ServerResponseData>(CryptoUtil.DecryptData(reply));
                 if (answer is { IsSuccess: true } && answer.GetServerRewards() is { Count: > 0 } parcels)
                 {
-                    Inbox.Instance.Weekly = parcels;
+                    Inbox.Instance.FromServer = parcels;
                     Util.WriteFile(KeptReply, CryptoUtil.EncryptData(QNJsonHelper.Serialize(answer))!);
                 }
                 else if (kept?.GetServerRewards() is { } last)
-                    Inbox.Instance.Weekly = last;
+                    Inbox.Instance.FromServer = last;
                 callback?.Invoke(Inbox.Parcels, true);
             }, "Inbox.RefreshServerInbox()->>");
         }

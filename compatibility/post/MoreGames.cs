@@ -15,9 +15,7 @@ public sealed class DemoUI : Component
         QNMoreGameManger.Instance.ShowMoreGamesOnLaunch();
     }
 
-    protected override void OnEnable() => Hear(QNMoreGameManger.Closed, SetMoreGameBtnTexture);
-
-    void SetMoreGameBtnTexture() => MoreGamesButton?.Show(QNMoreGameManger.Instance.GetMoreGamePreviewImage());
+    void SetMoreGameBtnTexture() => MoreGamesButton?.Show(MoreGameScreen.Next);
 }
 
 /// <summary>Another game of the makers, as servers describe it. Its page always has the game's own colours.</summary>
@@ -27,19 +25,11 @@ public sealed class StructGameInfo
     public Texture? m_Image, m_Icon;
     public string StoerURL => m_GooglePlayStoreLink;
 
-    internal static StructGameInfo Of(NewsCard card)
+    internal static StructGameInfo Of(NewsFeedManager.NewsFeed card)
     {
         StructGameInfo game = QNJsonHelper.Deserialize<StructGameInfo>(card.callOfAction) ?? new();
-        game.m_Image = game.m_Icon = card.Picture;
+        game.m_Image = game.m_Icon = card.GetPreviewImage();
         return game;
-    }
-
-    /// <summary>Gives a server's card the order that today's button follows.</summary>
-    internal static NewsCard Linked(NewsCard card)
-    {
-        StructGameInfo game = Of(card);
-        card.callOfAction = QNJsonHelper.Serialize(new { URL = game.StoerURL, game.m_GameName, game.m_GooglePlayStoreLink });
-        return card;
     }
 }
 

@@ -73,7 +73,10 @@ public static class RemoteMessages
 
             if (PostOrders.IsRewardBased(data))
                 DropDownNotification.Instance.Play(new("newsfeeds_reward_collected", 2, 4, bHighPriority: true));
-            GiftStatistics.NoteNews("PushNote", done);
+            if (Strings.FindMember<eRewardTypes>(done.Value) is (eRewardTypes.GoldPoint or eRewardTypes.DigiPoint) and { } points)
+                Statistics.NoteEarned("PushNote", points, done.Item ?? "", done.Action, done.Value, done.Item);
+            else
+                Statistics.Note("PushNote", done.Action, done.Value, done.Item);
             return true;
         }
 
@@ -81,8 +84,21 @@ public static class RemoteMessages
         public void onLocalNotificationOpened(PushNotificationData? notification)
         {
             if (notification is { pushData: not "" })
-                Reminders.Open(notification.pushData);
+                PayWages(notification.pushData);
             it.OnRewardNotificationOpened(notification);
+        }
+
+        /// <summary>The payload names an amount and its place, each of which pays once: "inactivereward,300,1,7,0".</summary>
+        static void PayWages(string payload)
+        {
+            int[] places = ReturnReward.Places;
+            if (payload.Split(',') is not ["inactivereward", var amount, var slot, ..] || !int.TryParse(amount, out int points) || points < 1
+                || !int.TryParse(slot, out int place) || place < 0 || !places.Contains(place))
+                return;
+
+            using IDisposable one = Prefs.Together();
+            ReturnReward.Places = [.. places.Select(other => other == place ? -1 : other)];
+            new Gift(eRewardTypes.DigiPoint, Amount: points).Give(eProcessType.FREE);
         }
 
         public void OnRewardNotificationOpened(PushNotificationData? notification)

@@ -63,8 +63,6 @@ public sealed class Preloader
         _ = EffectBook.Of(ContentFolder.Shipped);       // the second frame needs it
 
         _mayGoOn.Wait();
-        _ = ReelConfig.Instance;                        // this and the next one are slow at their first call
-        _ = News.Cards;
         app.Load($"{eArena.GameMenu}");
         Play(app, StepsOfScreen);
         foreach (Type screen in Screens)

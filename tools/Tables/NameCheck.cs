@@ -101,7 +101,7 @@ static class NameCheck
     /// <summary>Checks what rewards pay, and what has to be done for them.</summary>
     static void CheckRewards(DesignTables tables)
     {
-        foreach (Row reward in (Row[])[.. tables["daily_rewards"], .. tables["fight_rewards"]])
+        foreach (Row reward in (Row[])[.. tables["daily_rewards"], .. tables["fight_rewards"], .. tables["parcels"], .. tables["news"].Where(card => card["type"] != "")])
             CheckReward(reward, "value", reward["type"], reward["value"]);
         foreach (Row fight in tables["challenge_fights"])
         {

@@ -42,6 +42,9 @@ static class TableReading
         () => _ = PackTable.Instance,
         () => _ = GachaSystem.Instance,
         () => _ = Season.Name,
+        () => _ = News.All,
+        () => _ = Parcels.Turns,
+        () => _ = ReelPlace.All,
         () => Array.ForEach([.. Table.Rows("minds")], row => NewAISettings.Load(row["mind"])),
     ];
 

@@ -15,8 +15,8 @@ public sealed class ReelScreen : Component
     static ReelScreen? Playing => App.State<Data>().Playing;
 
     /// <param name="ended">Called once, with whether the player has watched the whole reel.</param>
-    /// <param name="currency">What it pays: the name of an <see cref="eRewardTypes"/>, or another name from the configuration.</param>
-    public static void Play(string? currency, int quantity, Action<bool> ended)
+    /// <param name="currency">What it pays: the name of an <see cref="eRewardTypes"/>, or another name from reels.csv; empty if it pays nothing.</param>
+    public static void Play(string currency, int quantity, Action<bool> ended)
     {
         ReelScreen reel = Content.MakePart(Template, Node.Named(MenuCanvas)).Add<ReelScreen>();
         App.State<Data>().Playing = reel;
@@ -57,7 +57,7 @@ public sealed class ReelScreen : Component
         _ended!(isSeen);
     }
 
-    static string Prize(string? currency, int quantity) => currency switch
+    static string Prize(string currency, int quantity) => currency switch
     {
         nameof(eRewardTypes.GoldPoint) => Currency.Gold(quantity),
         nameof(eRewardTypes.DigiPoint) => Currency.DigiPoints(quantity),
@@ -65,7 +65,7 @@ public sealed class ReelScreen : Component
         nameof(eRewardTypes.SupportCard) => Texts.Of("support_card_text"),
         nameof(eRewardTypes.Buff) => Texts.Of("buff_text"),
         "Exhibition" => Texts.Of("daily_exhibition"),
-        null => "",
+        "" => "",
         _ => Texts.Of("ui_double_it"),
     };
 

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The game's own adverts: short reels that the player watches for a reward (rewarded ads), and now and then one between two scenes.</summary>
 public static class Reels
 {
-    /// <summary>Places where a reel can be seen, as the configuration names them.</summary>
+    /// <summary>Places where a reel can be seen, as reels.csv names them.</summary>
     public const string Gold = "GoldPoints", Energy = "Energy", DailyReward = "Daily_Reward", Exhibition = "Daily_Exihibition",
         SupportCard = "Power_Card", Buff = "Mod_Card", GoldProgramme = "Free_Gold_Offerwall", AfterFight = "Fight_End", Exit = "Exit";
 
@@ -20,7 +20,7 @@ public static class Reels
             return;
         }
         ReelPauses.ReelBegins(isAskedFor: true);
-        ReelScreen.Play(found.rewardCurrency, found.rewardQuantity, isSeen =>
+        ReelScreen.Play(found.Pays, found.Amount, isSeen =>
         {
             if (isSeen && count > 1)
             {
@@ -28,7 +28,7 @@ public static class Reels
                 return;
             }
             if (isSeen)
-                found.CountAndPay(() => pay(found.rewardQuantity));
+                found.CountAndPay(() => pay(found.Amount));
             ended?.Invoke(isSeen);
         });
     }
@@ -36,10 +36,10 @@ public static class Reels
     /// <summary>Goes on, after a reel that nobody asked for if it is time for one.</summary>
     public static void Interrupt(string place, Action? goOn = null)
     {
-        if (ReelConfig.Instance.IsTimeForOne && Find(place) is { } found)
+        if (ReelPauses.AreOver && Find(place) is { } found)
         {
             ReelPauses.ReelBegins(isAskedFor: false);
-            ReelScreen.Play(null, 0, _ => found.CountAndPay(() => goOn?.Invoke()));
+            ReelScreen.Play("", 0, _ => found.CountAndPay(() => goOn?.Invoke()));
         }
         else
         {
@@ -47,5 +47,5 @@ public static class Reels
         }
     }
 
-    static ReelPlace? Find(string place) => ReelScreen.IsPlaying ? null : ReelConfig.Instance.FindOpen(place);
+    static ReelPlace? Find(string place) => ReelScreen.IsPlaying ? null : ReelPlace.All.FirstOrDefault(known => known.Name == place && known.IsOpen);
 }

@@ -6,7 +6,7 @@ public sealed class Tier2DSelectScreen : Component
     AnimateCards_1? _cards;
 
     Node InboxPopup => field ??= Node["NPC_CharacterPanel"];
-    Label Parcels => field ??= InboxPopup["button_inbox"].Find<Label>("icon/badge/qty");
+    Label Badge => field ??= InboxPopup["button_inbox"].Find<Label>("icon/badge/qty");
 
     /// <summary>Whether the cards have arrived and no foreman is speaking.</summary>
     bool IsQuiet => _cards?.IsArriving != true && !Node.Enclosing<MainMenuContoller>().Screen<TierTauntScreen>().bTauntActive;
@@ -35,7 +35,7 @@ public sealed class Tier2DSelectScreen : Component
             return;
 
         Explained.IsInboxNew = false;
-        Parcels.ShowCount(Inbox.Parcels.Count);
+        Badge.ShowCount(Parcels.Waiting.Count);
     }
 
     [Press("button_inbox")]

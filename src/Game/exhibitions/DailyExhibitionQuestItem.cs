@@ -174,9 +174,7 @@ public sealed class DailyExhibitionQuestItem : Component
         if (Current is not { } fight)
             return;
 
-        if (ExhibitionReminder.IsKnown)
-            ExhibitionReminder.Set(GameDate.LeftOfDay);
-        ExhibitionReminder.MakeKnown();
+        Explained.Exhibitions = true;
         Menu.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, isFromCareer: Menu.Page is PreFightScreen));
     }
 

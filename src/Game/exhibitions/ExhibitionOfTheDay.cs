@@ -31,11 +31,7 @@ public sealed class ExhibitionOfTheDay : Component
     {
         if (exhibition.IsOver)
             DailyExhibitionSystem.instance.SetupNext();
-        if (!exhibition.IsActive && !exhibition.IsInPrepone)
-            return;
-
-        Tile.UpdateDailyExhibitionQuest();
-        if (ExhibitionReminder.IsKnown)
-            ExhibitionReminder.Set(GameDate.LeftOfDay);
+        if (exhibition.IsActive || exhibition.IsInPrepone)
+            Tile.UpdateDailyExhibitionQuest();
     }
 }

@@ -7,7 +7,8 @@ namespace Clankdown.Game;
 public sealed class GameMenu : Component
 {
     const string Music = "MENU_MUSIC";
-    const float RemindersAfter = 1.4f, SecondsBetweenSaves = 3;
+    const float SecondsToWelcome = 1.4f, SecondsBetweenSaves = 3;
+
 
     bool _hasToldOfFullDisk;
 
@@ -16,7 +17,6 @@ public sealed class GameMenu : Component
     protected override void OnEnable()
     {
         Hear(Achievement.Accomplished, MenuNotices.TellOfMedal);
-        Hear(QNPushNotification.Opened, Reminders.OnOpened);
         Hear(Achievement.Accomplished, medal => Statistics.Note("Achievement_Unlock", medal));
     }
 
@@ -29,7 +29,7 @@ public sealed class GameMenu : Component
         PopUpController.Init();
         After(0, InitScreen);
         Sounds.Music.Play(Music);
-        After(RemindersAfter, Reminders.Schedule);
+        After(SecondsToWelcome, WelcomeBack.Tell);
     }
 
     protected override void OnStep()
@@ -47,7 +47,7 @@ public sealed class GameMenu : Component
             presentation.End();
         else if (PopUpController.IsOpen)
             PopUpController.Instance.DeviceBackKeyPressed();
-        else if (QNMoreGameManger.Instance is { bIsMoreGamePopupOn: true } others)
+        else if (MoreGameScreen.Now is { } others)
             others.Close();
         else if (Pages.Quests.IsMoving)
             return;
@@ -84,7 +84,7 @@ public sealed class GameMenu : Component
         Clock.Game.Scale = 1;
         if (Course.IsActive)
         {
-            WelcomeParcel.AddFTUEInboxReward();
+            Parcels.SendWelcome();
             if (Career.Reached >= new CareerPlace(0, 1))
                 Course.Now.End();      // a player who has come this far does not need the tutorial
         }

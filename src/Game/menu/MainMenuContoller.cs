@@ -135,7 +135,6 @@ public sealed class MainMenuContoller : Component
         page.ShowScreen(thing);
         if (Page == page)               // otherwise it has led on to another one
             ShowBar(page.Around.HasFlag(MenuParts.Bar));
-        QNPushNotification.GetPendingPushData();
     }
 
     void ShowBar(bool isShown)

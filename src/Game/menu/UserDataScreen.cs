@@ -99,7 +99,7 @@ public sealed class UserDataScreen : BaseScreen
 
     void UpdateAchievementBadge() => AchievementBadgeText.ShowCount(AchievementsController.GetNoOfUnclaimedReward());
     public void UpdateNewsFeedBadge() => NewsFeedBadgeText.ShowCount(News.Unread);
-    public void UpdateInboxFeedBadge() => InboxBadgeText.ShowCount(Inbox.Parcels.Count);
+    public void UpdateInboxFeedBadge() => InboxBadgeText.ShowCount(Parcels.Waiting.Count);
 
     protected override void OnEnable()
     {

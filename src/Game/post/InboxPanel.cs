@@ -13,8 +13,8 @@ public sealed class InboxPanel : Component
     static readonly Vector3 BuffNamePlace = new(0, -45, 0), HelpedPlace = new(0, -77, 0);
 
     InboxRewardScreen _screen = null!;
-    Inbox.Reward _parcel = null!;
-    internal double _remaining, _before, _written;
+    internal Parcel _parcel = null!;
+    double _written;
 
     Node Card => field ??= Node["card_holder"];
     Node Collect => field ??= Node["collect_button"];
@@ -24,45 +24,40 @@ public sealed class InboxPanel : Component
     public eRewardTypes Kind { get; private set; } = eRewardTypes.None;
     public int Amount { get; private set; }
 
-    /// <summary>Opens the parcel. Returns false if it was empty.</summary>
-    public bool Open() => InboxRewardScreen.CollectReward(_parcel);
+    /// <summary>Opens the parcel; false if somebody has done so before.</summary>
+    public bool Open()
+    {
+        bool isOpened = _parcel.Open();
+        if (isOpened)
+            GiftStatistics.NoteParcel(_parcel.Contents);
+        return isOpened;
+    }
 
-    public void SetInboxReference(InboxRewardScreen screen, Inbox.Reward parcel)
+    public void SetInboxReference(InboxRewardScreen screen, Parcel parcel)
     {
         _screen = screen;
         _parcel = parcel;
-        Node.Find<Label>("inbox_name").Say(parcel.RewardName);
-        Node.Find<Label>("inbox_description").Say(parcel.Description);
-        _before = Clock.Real.Now;
-        _remaining = Math.Max(0, parcel.RemainingTime);
-        Collect.On = !parcel.IsExpired();          // a parcel that never expires can be opened, too, but shows no clock
-        Node["clock"].On = TimeText.Node.On = _remaining > 0;
+        Node.Find<Label>("inbox_name").Term = parcel.Title;
+        Node.Find<Label>("inbox_description").Term = parcel.Text;
+        Node["clock"].On = TimeText.Node.On = parcel.Until != null;
         WriteTime();
-        Dictionary<string, object?>? orders = QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData);
-        if (orders?.PartOf("REWARD") is { } values && Orders.Read(values) is { Amount: > 0 } contents)
-            ShowContents(contents);
+        ShowContents(parcel.Contents);
     }
 
     protected override void OnLateStep()
     {
-        if (_remaining <= 0)
-            return;
-
-        _remaining -= (Clock.Real.Now - _before) * 1000;
-        _before = Clock.Real.Now;
-        if (_remaining <= 0)
+        if (Collect.On && _parcel.TimeLeft < TimeSpan.Zero)
         {
-            _remaining = 0;
             Collect.On = false;
             After(0, _screen.RefreshList);      // not now, as it destroys this row
         }
-        if (_remaining == 0 || Clock.Real.Since(_written) > SecondsBetweenTimes)
+        else if (Clock.Real.Since(_written) > SecondsBetweenTimes)
             WriteTime();
     }
 
     void WriteTime()
     {
-        TimeText.Text = TimeLeft.Say(TimeSpan.FromMilliseconds(_remaining));
+        TimeText.Text = _parcel.TimeLeft is { } left ? TimeLeft.Say(left) : "";
         _written = Clock.Real.Now;
     }
 

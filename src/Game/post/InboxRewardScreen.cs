@@ -37,22 +37,7 @@ public sealed class InboxRewardScreen : BaseScreen
         RefreshList();
     }
 
-    public void RefreshList() => PopulateMail(Inbox.Parcels);
-
-    /// <summary>Opens a parcel; false if it was empty, or opened before.</summary>
-    public static bool CollectReward(Inbox.Reward reward)
-    {
-        if (reward.IsRewardCollected())
-            return false;
-
-        using IDisposable one = Prefs.Together();
-        if (PostOrders.Follow(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)) is not { } done)
-            return false;
-
-        reward.SetIsRewardCollected(true);
-        GiftStatistics.NoteParcel(done);
-        return true;
-    }
+    public void RefreshList() => PopulateMail(Parcels.Waiting);
 
     public void ClearList()
     {
@@ -71,7 +56,7 @@ public sealed class InboxRewardScreen : BaseScreen
 
     void OnCounterAnimFinished() => isAnimating = false;
 
-    internal void PopulateMail(List<Inbox.Reward> parcels)
+    internal void PopulateMail(List<Parcel> parcels)
     {
         ClearList();
         CollectAll.On = parcels.Count > 0;

@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Numerics;
 
 namespace Clankdown.Game;
@@ -7,11 +8,17 @@ public sealed class NewsFeedScreen : BaseScreen<int>
 {
     const string Thumbnail = "thumbnail_", Dot = "dot_";
 
-    /// <summary>The list that the strip was made from.</summary>
-    List<NewsCard>? _shown;
+    /// <summary>The pages to which a card can lead, by their layouts.</summary>
+    public static readonly FrozenDictionary<string, Action<string>> Pages = new Dictionary<string, Action<string>>
+    {
+        ["tier_selection_screen"] = _ => MainMenuContoller.Open<TierSelectScreen>(),
+        ["shop_screen"] = tab => ShopScreen.Open(Enum.Parse<ShopScreen.ShopType>(tab)),
+        ["showcase_screen"] = robot => ShowCaseScreen.Open(Enum.Parse<eRobotCardName>(robot)),
+    }.ToFrozenDictionary();
 
+    List<NewsCard> _cards = [];
     Vector3 _start;
-    int _items, _selected;
+    int _selected;
 
     Node Preview => field ??= Node["preview"];
     Node Nothing => field ??= Node["no_news_present_text"];
@@ -45,35 +52,34 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     {
         base.ShowScreen(card);
         ResetStrip();
-        bool isBack = m_MainMenuController.IsBack && _shown == News.Cards;
-        ShowCards(isBack ? _selected : card);
+        bool isOld = _cards.SequenceEqual(News.Cards);
+        if (!isOld)
+            ShowCards(News.Cards);
+        if (isOld && m_MainMenuController.IsBack)
+            card = _selected;
+        ScrollToItem(card >= 0 ? card : Math.Max(0, _cards.FindIndex(news => news.Gift != null)));
     }
 
-    void ShowCards(int first)
-    {
-        Nothing.On = News.Cards.Count == 0;
-        if (_shown != News.Cards)
-            Prepare();
-        ScrollToItem(first >= 0 ? first : Math.Max(0, News.Cards.FindIndex(card => card.isNew)));
-    }
-
-    void Prepare()
+    void ShowCards(List<NewsCard> cards)
     {
         ClearScreen();
-        News.Cards.ForEach(AddItem);
-        ArrangeStrip();
-        _shown = News.Cards;
+        _cards = cards;
+        Nothing.On = cards.Count == 0;
+        foreach ((int i, NewsCard card) in cards.Index())
+            AddItem(i, card);
+        Thumbnails.Reposition();
+        Dots.Reposition();
     }
 
     void SetSelected(int index)
     {
-        NewsCard card = News.Cards[index];
+        NewsCard card = _cards[index];
         _selected = index;
         Preview.On = CallToAction.On = true;
         Preview.Own<NewsPicture>().Show(card.Picture);
-        CallToAction.Find<Label>("Label").Term = WordFor(card);
-        GiftText.Text = GiftOf(card);
-        Title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
+        CallToAction.Find<Label>("Label").Term = Pages.ContainsKey(card.Page) ? "ui_go" : card.Gift != null ? "collect_text" : "ok_text";
+        GiftText.Text = card.Gift is { Kind: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint or eRewardTypes.EnergyCard } gift ? Currency.Of(gift.Kind, gift.Amount) : "";
+        Title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_cards.Count}[-]";
         MarkSelected();
     }
 
@@ -83,58 +89,21 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     [Press("call_to_action")]
     void OnCallToActionClick()
     {
-        if (News.Cards.ElementAtOrDefault(_selected) is not { } card)
+        NewsCard card = _cards[_selected];
+        if (Pages.TryGetValue(card.Page, out Action<string>? open))
+        {
+            open(card.Part);
+            Statistics.Note("News_Feed", "NAV", card.Page, card.Part);
             return;
-
-        card.isNew = false;
-        ShowNewTag(_selected, false);
-        if (string.IsNullOrEmpty(card.callOfAction))
-            BackButtonPressed();
-        else if (Follow(card) is { } done)
-            GiftStatistics.NoteNews("News_Feed", done);
-    }
-
-    /// <summary>Null if the card's action could not be executed.</summary>
-    OrderResult? Follow(NewsCard card)
-    {
-        using IDisposable one = Prefs.Together();       // a gift, and that it is collected
-        var orders = card.Action;
-        if (orders == null || PostOrders.Follow(orders) is not { } done)
-            return null;
-
-        if (IsWayOn(orders))
-            return done;
-
-        if (PostOrders.IsRewardBased(orders))
-            RemoveGift(card);
+        }
+        if (card.Collect())
+        {
+            DropDownNotification.Tell("newsfeeds_reward_collected", isUrgent: true);
+            GiftStatistics.NoteNews(card.Gift!.Value);
+        }
+        else
+            Statistics.Note("News_Feed", "CLOSE", "", "");
         BackButtonPressed();
-        return done;
-    }
-
-    /// <summary>Removes the card of a gift that was collected.</summary>
-    void RemoveGift(NewsCard card)
-    {
-        DropDownNotification.Tell("newsfeeds_reward_collected", isUrgent: true);
-        News.Remove(card);
-    }
-
-    /// <summary>Whether a card only leads to another page.</summary>
-    static bool IsWayOn(IReadOnlyDictionary<string, object?> orders) => orders.ContainsKey("URL") || orders.ContainsKey("NAV") || orders.ContainsKey("BUY");
-
-    static string WordFor(NewsCard card) => card.Action switch
-    {
-        { } orders when IsWayOn(orders) => "ui_go",
-        { } orders when PostOrders.IsRewardBased(orders) => "collect_text",
-        _ => "ok_text",
-    };
-
-    /// <summary>The points or energy that a card gives away, written beside its button.</summary>
-    static string GiftOf(NewsCard card)
-    {
-        if (card.Action is not { } orders || IsWayOn(orders) || orders.PartOf("REWARD") is not { } values)
-            return "";
-
-        return Orders.Read(values) is { Kind: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint or eRewardTypes.EnergyCard } gift ? Currency.Of(gift.Kind, gift.Amount) : "";
     }
 
 
@@ -146,39 +115,32 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         _start = Scroll.Node.Position;
     }
 
-    void AddItem(NewsCard card)
+    void AddItem(int place, NewsCard card)
     {
         Node thumbnail = Next(FirstThumbnail, Thumbnail);
         Next(FirstDot, Dot);
         thumbnail.Own<Button>().Pressed = OnThumbnailClick;
         thumbnail.Own<NewsPicture>().Show(card.Picture);
-        ShowNewTag(_items, card.isNew);
-        _items++;
-    }
+        thumbnail["new_tag"].On = card.Gift != null;
 
-    /// <summary>The layout has the first item; the others are copies of it.</summary>
-    Node Next(Node first, string name)
-    {
-        Node next = _items == 0 ? first : first.Copy(first.Parent!);
-        next.Name = name + _items;
-        next.On = true;
-        return next;
-    }
-
-    void ArrangeStrip()
-    {
-        Thumbnails.Reposition();
-        Dots.Reposition();
+        // the layout has the first item; the others are copies of it
+        Node Next(Node first, string name)
+        {
+            Node next = place == 0 ? first : first.Copy(first.Parent!);
+            next.Name = name + place;
+            next.On = true;
+            return next;
+        }
     }
 
     void ScrollToItem(int index)
     {
-        if (index < 0 || index >= _items)
+        if (index < 0 || index >= _cards.Count)
             return;
 
         float cell = Thumbnails.Cell.X;
         float window = Scroll.Node.Own<Panel>().Window!.Value.Size.X;
-        float hidden = Math.Max(0, cell * _items - window - (cell - FirstThumbnail.Own<HitBox>().Size.X));
+        float hidden = Math.Max(0, cell * _cards.Count - window - (cell - FirstThumbnail.Own<HitBox>().Size.X));
         Scroll.SpringTo(_start - Vector3.UnitX * Math.Min(hidden, cell * index));
         SetSelected(index);
     }
@@ -200,8 +162,6 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         mark.Scale = Vector3.One;
     }
 
-    void ShowNewTag(int index, bool isNew) => Thumbnails.Node.Search($"{Thumbnail}{index}/new_tag")?.On = isNew;
-
     void ClearScreen()
     {
         foreach (Node mark in (ReadOnlySpan<Node>)[Frame, FilledDot])
@@ -213,8 +173,8 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         foreach (Node copy in items.Except([FirstThumbnail, FirstDot]).ToArray())
             copy.Destroy();
         FirstThumbnail.On = FirstDot.On = Preview.On = CallToAction.On = false;
-        _items = _selected = 0;
-        _shown = null;
+        _cards = [];
+        _selected = 0;
         Title.Text = Texts.Of("news_feeds_title");
         Scroll.ResetPosition();
     }

@@ -1,30 +1,12 @@
 namespace Clankdown.Game;
 
-/// <summary>The button that leads to the makers' other games, where there are any.</summary>
+/// <summary>The button that leads to the makers' other games. It shows one of them.</summary>
 public sealed class ZAXMoreGamesNew : Component
 {
-    const float SecondsToShow = 0.1f;
+    protected override void OnEnable() => ShowNext();
 
-    Node Tile => field ??= Node["MoreGameBtn"];
-
-    static QNMoreGameManger Games => QNMoreGameManger.Instance;
-
-    protected override void OnCreate() => Tile.On = false;
-
-    /// <summary>Chooses a game each time the page is shown.</summary>
-    protected override void OnEnable()
-    {
-        Hear(QNMoreGameManger.Closed, SetTextureMoreGames);
-        After(SecondsToShow, SetTextureMoreGames);
-    }
-
-    void SetTextureMoreGames()
-    {
-        NewsCard? game = Games.Cards.ElementAtOrDefault(Games.CurrentMoreGameIndex);
-        Tile.On = game != null;
-        Tile.Find<NewsPicture>("MoreGameImage").Show(game?.Picture);
-    }
+    void ShowNext() => Node.Find<NewsPicture>("MoreGameBtn/MoreGameImage").Show(MoreGameScreen.Next);
 
     [Press("MoreGameBtn")]
-    void OnClick() => Games.ShowMoreGames();
+    void OnClick() => MoreGameScreen.Open(closed: ShowNext);
 }

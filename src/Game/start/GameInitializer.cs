@@ -28,11 +28,6 @@ public sealed class GameInitializer : Component
         Hear(Wallet.Spent, (_, _, _) => MenuSounds.Play(eSoundName.X5_sfx_coins_reduced));
     }
 
-    protected override void OnStart()
-    {
-        One<QNPushNotification>(nameof(QNPushNotification));
-    }
-
     static void TellQuestDone(Quest quest)
     {
         if (!quest.IsWaitingForClaim)

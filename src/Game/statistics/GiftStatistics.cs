@@ -30,29 +30,21 @@ static class GiftStatistics
     public static void NoteMedal(Achievement medal, Gift gift) => Statistics.NoteEarned("Claim_Reward", gift.Kind, gift.Amount, medal.name);
 
     /// <summary>What a parcel has brought.</summary>
-    public static void NoteParcel(OrderResult done)
+    public static void NoteParcel(Gift gift)
     {
-        eRewardTypes kind = Strings.FindMember<eRewardTypes>(done.Value ?? "") ?? eRewardTypes.None;
-        string thing = done.Item ?? "";
-        if (kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)
-            Statistics.NoteEarned("Inbox_Collect_Reward", kind, 1, kind, thing, 1);
-        else if (kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
-            Statistics.NoteEarned("Inbox_Collect_Reward", kind, thing, kind, thing, thing);
+        if (gift.Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)
+            Statistics.NoteEarned("Inbox_Collect_Reward", gift.Kind, 1, gift.Kind, gift.Thing, 1);
+        else if (gift.Kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
+            Statistics.NoteEarned("Inbox_Collect_Reward", gift.Kind, gift.Amount, gift.Kind, gift.Amount, gift.Amount);
     }
 
-    /// <summary>What news or a notification has done.</summary>
-    public static void NoteNews(string name, OrderResult done)
+    /// <summary>What a card of the news has given.</summary>
+    public static void NoteNews(Gift gift)
     {
-        (string action, string? value, string? item) = done;
-        if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
-        {
-            Statistics.Note(name, action, value, item);
-        }
+        if (gift.Kind is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
+            Statistics.NoteEarned("News_Feed", gift.Kind, gift.Amount, "REWARD", gift.Kind, gift.Amount);
         else
-        {
-            bool isGold = value.Contains("gold", StringComparison.OrdinalIgnoreCase);
-            Statistics.NoteEarned(name, isGold ? eRewardTypes.GoldPoint : eRewardTypes.DigiPoint, item, action, value, item);
-        }
+            Statistics.Note("News_Feed", "REWARD", gift.Kind, gift.Thing);
     }
 
     /// <summary>Cards of buffs, and packs, are not counted here.</summary>

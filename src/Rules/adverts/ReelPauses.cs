@@ -1,27 +1,21 @@
 namespace Clankdown.Rules;
 
-/// <summary>The cooldown of reels that nobody asked for. The names are those of the configuration.</summary>
-public record ReelPauses
+/// <summary>The cooldown of reels that nobody asked for.</summary>
+public static class ReelPauses
 {
     internal const string Launched = "qn_ad_monetization_session_start_time", Launches = "qn_ad_monetization_user_session_count";
     internal const string AskedFor = "qn_ad_monetization_last_rewarded_shown_time", NotAskedFor = "qn_ad_monetization_last_interstitial_shown_time";
 
-    /// <summary>They need more launches than this.</summary>
-    public int interstitialDelayOnConsecutiveLaunch { get; init; }
+    /// <summary>Whether one may come now. Beginners see none.</summary>
+    public static bool AreOver =>
+        Levels >= Balance.ReelLevels
+        && Prefs.GetInt(Launches) > Balance.ReelLaunches
+        && SecondsSince(Launched) > Balance.ReelAfterLaunch
+        && SecondsSince(AskedFor) > Balance.ReelAfterOther
+        && SecondsSince(NotAskedFor) > Balance.ReelPause;
 
-    public int interstitialDelayAfterLaunchInSec { get; init; }
-
-    /// <summary>Since the last one.</summary>
-    public int interstitialDelayInSec { get; init; }
-
-    /// <summary>Since the last reel that the player asked for.</summary>
-    public int interstitialDelayOnRewardedAdsInSec { get; init; }
-
-    public bool AreOver =>
-        Prefs.GetInt(Launches) > interstitialDelayOnConsecutiveLaunch
-        && SecondsSince(Launched) > interstitialDelayAfterLaunchInSec
-        && SecondsSince(AskedFor) > interstitialDelayOnRewardedAdsInSec
-        && SecondsSince(NotAskedFor) > interstitialDelayInSec;
+    /// <summary>That all robots in the garage have gained.</summary>
+    static int Levels => Saved.Game.Robots.Values.Sum(robot => robot.CurrentLevel - 1);
 
     public static void CountLaunch()
     {
@@ -39,5 +33,5 @@ public record ReelPauses
 
     internal static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
 
-    static double SecondsSince(string key) => (Now - TimeOf(key)).TotalSeconds;
+    internal static double SecondsSince(string key) => (Now - TimeOf(key)).TotalSeconds;
 }

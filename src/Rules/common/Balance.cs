@@ -68,6 +68,11 @@ public static class Balance
     public static int DealHours => Whole();
     public static int DealPause => Whole();
     public static int[] OwnedLessLikely => Numbered(4);
+    public static int ReelLevels => Whole();
+    public static int ReelLaunches => Whole();
+    public static int ReelAfterLaunch => Whole();
+    public static int ReelAfterOther => Whole();
+    public static int ReelPause => Whole();
     public static int MostReelEnergy => Whole();
     public static int MostReelDigi => Whole();
     public static int MostReelGold => Whole();

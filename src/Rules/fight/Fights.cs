@@ -3,8 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Which fight is chosen, running or last, each null if there is none; and how the player enters one.</summary>
 public sealed class Fights
 {
-    const int BatteryFullNotification = 54321;
-    const string BatteryFullPayload = "battery,0,0,0,0";
+    const string BatteriesKey = "BatteriesFull";
 
     ChosenFight? _chosen;
     TagTeamController? _running;
@@ -21,6 +20,9 @@ public sealed class Fights
 
     static Fights Now => App.State<Fights>();
 
+    /// <summary>When the team that has fought last is rested again.</summary>
+    public static DateTime BatteriesFull { get => new(Prefs.GetLong(BatteriesKey)); private set => Prefs.Set(BatteriesKey, value.Ticks); }
+
     /// <summary>Whether each robot of the team has enough energy for this fight.</summary>
     public static bool CanEnter(ChosenFight fight) => WithBatteries(fight).TrueForAll(robot => robot.Energy.Level >= fight.Batteries);
 
@@ -35,20 +37,14 @@ public sealed class Fights
             Drain(WithBatteries(fight), fight.Batteries);
     }
 
-    /// <summary>Drains each battery of the team, and notifies the player when the emptiest one is full again.</summary>
+    /// <summary>Drains each battery of the team.</summary>
     internal static void Drain(List<PlayerRobotCardInfo> team, int cost)
     {
         using IDisposable one = Prefs.Together();
         foreach (PlayerRobotCardInfo robot in team)
             robot.Energy.ConsumeBatteryLevelByValue(cost);
 
-        QNPushNotification.CancelLocalNotification(BatteryFullNotification);
-        if (team.MinBy(robot => robot.Energy.Level) is { } emptiest)
-        {
-            string text = Texts.Of("local_notification_energy_full");
-            QNPushNotification.ScheduleLocalNotification(new() { pnid = BatteryFullNotification, message = text, pushData = BatteryFullPayload },
-                emptiest.Energy.GiveFullBatteryWaitSecs() * 1000L);
-        }
+        BatteriesFull = GameDate.Now.AddSeconds(team.Max(robot => robot.Energy.GiveFullBatteryWaitSecs()));
     }
 
     /// <summary>Borrowed robots have no batteries.</summary>

@@ -1,33 +1,24 @@
-using System.Text.Json.Serialization;
-
 namespace Clankdown.Rules;
 
-/// <summary>A card of the news, as content/services/news.json describes it.</summary>
-public sealed class NewsCard
+/// <summary>A card of the city's news: a row of news.csv. Its button opens a page, or gives something to the player.</summary>
+/// <param name="Page">The name of a layout; empty if it leads nowhere.</param>
+/// <param name="Part">The page opens there: a tab or a robot.</param>
+public sealed record NewsCard(string Id, Poster Picture, string Page = "", string Part = "", Gift? Gift = null)
 {
-    /// <summary>Its id.</summary>
-    public int feedId;
+    /// <summary>Older versions also counted editions.</summary>
+    string Key => $"NewsCard_{Id}_1";
 
-    /// <summary>Its place among the others.</summary>
-    public int position;
+    public bool IsCollected => Prefs.Has(Key);
 
-    /// <summary>A collected gift is offered again if this changes.</summary>
-    public string? feedVersion;
+    /// <summary>Gives the player what the card promises, once.</summary>
+    public bool Collect()
+    {
+        if (Gift is not { } gift || IsCollected)
+            return false;
 
-    public string feedName = "";
-
-    /// <summary>What its button does, as JSON: URL, NAV, BUY, UNLOCK, REWARD or CLOSE.</summary>
-    public string? callOfAction;
-
-    /// <summary>A file in content/services.</summary>
-    public string picture = "";
-
-    public bool isNew;
-
-    /// <summary>Whether the card is shown: until its gift has been collected.</summary>
-    public bool canShow = true;
-
-    [JsonIgnore] public IReadOnlyDictionary<string, object?>? Action => QNJsonHelper.Deserialize<Dictionary<string, object?>>(callOfAction);
-
-    [JsonIgnore] public Texture? Picture { get => field ?? Texture.Read(ContentFolder.Shipped.Read("services/" + picture)); set; }
+        using IDisposable one = Prefs.Together();
+        gift.Give(eProcessType.FREE);
+        Prefs.Set(Key, 1);
+        return true;
+    }
 }

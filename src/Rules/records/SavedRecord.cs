@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
 
 namespace Clankdown.Rules;
 
@@ -10,6 +12,8 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class SavedRecord
 {
+    static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
     readonly Dictionary<string, string> _values;
     readonly bool _isLoading;
     string? _mistake;
@@ -21,7 +25,7 @@ public sealed class SavedRecord
     {
         if (Prefs.GetText(key) is not { Length: > 0 } text)
             return false;
-        if (QNJsonHelper.Deserialize<Dictionary<string, string>>(text) is not { } values)
+        if (Read(text) is not { } values)
         {
             DamagedRecords.Keep(key, text, "is no record");
             return false;
@@ -44,7 +48,20 @@ public sealed class SavedRecord
         Write(key, record._values);
     }
 
-    internal static void Write(string key, Dictionary<string, string> values) => Prefs.Set(key, QNJsonHelper.Serialize(values)!);
+    internal static void Write(string key, Dictionary<string, string> values) => Prefs.Set(key, JsonSerializer.Serialize(values, Format));
+
+    /// <summary>Null if the text is no record.</summary>
+    static Dictionary<string, string>? Read(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(text, Format);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 
     public int Int(string name, int value, int least = int.MinValue, int most = int.MaxValue) =>
         Find(name, value) is not { } text ? value

@@ -76,7 +76,7 @@ public sealed partial class SmartSystem
 
         static void Load(string key, HashSet<eSmartSystemConditions> shown)
         {
-            foreach (string name in (JsonValues.Decode(Prefs.GetText(key)) ?? []).Keys)
+            foreach (string name in Prefs.GetText(key).Split('"'))
                 if (Strings.FindMember<eSmartSystemConditions>(name) is { } condition)
                     shown.Add(condition);
         }

@@ -28,20 +28,16 @@ public abstract class Prize
         int Rank(eRobotCardName robot) => (robot.IsOwned == PrefersOwned ? 0 : 2) + (robot.SupportCard(Support).IsOwned ? 1 : 0);     // a second support card helps nobody
     }
 
-    /// <summary>Reads "type" and "value": the name of a card, or how much. For "None", the next columns say which cards may be drawn. False if there is a mistake.</summary>
+    /// <summary>Reads what it pays. For the value "None", the next columns say which cards may be drawn. False if there is a mistake.</summary>
     private protected bool ReadGift(Row row)
     {
+        if (row["value"] != "None")
+            return Gift.Read(row, out Gift);
         if (!row.Enum("type", out eRewardTypes kind))
             return false;
 
-        int amount = 1;
-        if (kind is not (eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff) && !row.Int("value", out amount))
-            return false;
-
-        string card = row["value"];
-        Gift = Gift.Read(kind, card, amount);
-        bool isKnown = Gift.Thing is not (eRobotCardName.none or eSupportCardID.None or eBuffs.NONE);
-        return isKnown || (card == "None" ? ReadDraw(row) : row.Wrong("value", card, $"is no {kind}"));
+        Gift = new(kind);
+        return ReadDraw(row);
     }
 
     bool ReadDraw(Row row)

@@ -1,10 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>Rewards players whom a notification has called back after days: once for each of these notifications.</summary>
+/// <summary>Wages for players who come back after some days. There are three, each paid once.</summary>
 public static class ReturnReward
 {
-    const string PlacesKey = "LocalPushRewardArray";
+    const string PlacesKey = "LocalPushRewardArray", SeenKey = "LastSeen";
     const int Paid = -1;
+
+    /// <summary>After so many days one of them is due, then two, then all.</summary>
+    static readonly int[] Days = [7, 11, 13];
 
     /// <summary>One place for each reward; <see cref="Paid"/> once it has been paid.</summary>
     public static int[] Places
@@ -13,22 +16,24 @@ public static class ReturnReward
         set => Prefs.Set(PlacesKey, string.Join(',', value));
     }
 
-    /// <returns>False if this one was paid before.</returns>
-    public static bool Pay(int amount, int place)
+    /// <summary>The player is here: returns the last time when that was so, and pays the digi points that are due.</summary>
+    public static (DateTime Seen, int Wages) Return()
     {
-        int[] places = Places;
-        if (place < 0 || place >= places.Length || amount < 1)
-        {
-            Log.Warning($"A message promised {amount} from the place {place}, which cannot be.");
-            return false;
-        }
-        if (places[place] == Paid)
-            return false;
-
         using IDisposable one = Prefs.Together();
-        new Gift(eRewardTypes.DigiPoint, Amount: amount).Give(eProcessType.FREE);
-        places[place] = Paid;
-        Places = places;
-        return true;
+        DateTime now = GameDate.Now, seen = new(Prefs.GetLong(SeenKey, now.Ticks));
+        Prefs.Set(SeenKey, now.Ticks);
+        return (seen, Pay(Days.Count(day => day <= (now - seen).Days)));
+    }
+
+    static int Pay(int count)
+    {
+        int[] places = Places, due = [.. places.Where(place => place != Paid).Take(count)];
+        int wages = due.Sum(place => Balance.ReminderPoints[place]);
+        if (wages == 0)
+            return 0;
+
+        Places = [.. places.Select(place => due.Contains(place) ? Paid : place)];
+        new Gift(eRewardTypes.DigiPoint, Amount: wages).Give(eProcessType.FREE);
+        return wages;
     }
 }

@@ -12,6 +12,9 @@ public static class Explained
     /// <summary>The first page of the menu, with all game modes.</summary>
     public static bool Home { get => Is("HomeShown"); set => Mark("HomeShown", value); }
 
+    /// <summary>What an exhibition is: the player has fought in one.</summary>
+    public static bool Exhibitions { get => Is("ScheduleExhibitionPushNotification"); set => Mark("ScheduleExhibitionPushNotification", value); }
+
     /// <summary>How buffs are given to robots before a fight.</summary>
     public static bool Buffs { get => Prefs.GetInt("ShowBuffInfo", 1) != 1; set => Prefs.Set("ShowBuffInfo", value ? 0 : 1); }
 

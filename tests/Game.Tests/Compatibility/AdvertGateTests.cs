@@ -11,6 +11,7 @@ public sealed class AdvertGateTests : ShopTest
 
     public AdvertGateTests()
     {
+        PackagedContent.Of(Shipped).StandIn();
         QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_CODE", "CH");
         ReelPauses.CountLaunch();
         QNAdMediationManager.Initialize(-1);
@@ -70,7 +71,7 @@ public sealed class AdvertGateTests : ShopTest
     {
         const string Place = "Fight_End";
         const int Evening = 3000, Pause = 4000;
-        AdMediationConfig.Initialize(ContentFolder.Shipped.Text("config/" + AdMediationConfig.FileName)!);
+        AdMediationConfig.Initialize(PackagedContent.Of(Shipped).Text("data/" + AdMediationConfig.FileName)!);
         Clock.Real.Advance(Evening);
         Assert.False(QNAdSupportManager.IsInterstitialAvailable(Place));
 

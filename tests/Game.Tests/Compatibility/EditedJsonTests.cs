@@ -5,7 +5,7 @@ namespace Clankdown.Tests;
 /// <summary>Files in JSON that people edit.</summary>
 public sealed class EditedJsonTests : EngineTest
 {
-    const string File = "content/config/qn_ad_mediation_config.txt";
+    const string File = "content/data/qn_ad_mediation_config.txt";
 
     [Theory]
     [InlineData("// a remark\n \"interstitialDelayInSec\":", true)]
@@ -13,7 +13,7 @@ public sealed class EditedJsonTests : EngineTest
     public void A_remark_is_allowed_and_a_wrong_value_is_told_once_with_its_line(string edited, bool isRight)
     {
         const string Field = "\"interstitialDelayInSec\":";
-        string text = ContentFolder.Shipped.Text(File["content/".Length..])!;
+        string text = PackagedContent.Of(Shipped).Text(File["content/".Length..])!;
         Assert.Contains(Field, text);
         for (int times = 0; times < 2; times++)
             Assert.Equal(isRight, AdMediationConfig.CreateInstance(text.Replace(Field, edited)) != null);

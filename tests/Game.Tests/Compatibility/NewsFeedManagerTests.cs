@@ -44,8 +44,8 @@ public sealed class NewsFeedManagerTests : ServicesTest
             {"newsFeeds":[{"feedId":1,"feedName":"a"},{"feedId":2,"feedName":"MR_b","callOfAction":"{\"m_GameName\":\"Teapot\"}"}]}
             """)));
         GameInitializer.Instance.GetNewsFeeds();
-        Await(() => News.Cards.Count > 0);
-        Assert.Equal("a", Assert.Single(News.Cards).feedName);
+        Await(() => News.Cards.Count == 1);
+        Assert.Equal("a", Assert.Single(News.Cards).Picture.Title);
 
         QNMoreGameManger.Instance.OnNewsFeedUpdateProcessComplete(NewsFeedManager.GetNewsFeedList());
         Assert.Equal("Teapot", Assert.Single(QNMoreGameManger.Instance.GameInfoList).m_GameName);

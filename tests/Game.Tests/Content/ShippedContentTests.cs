@@ -9,17 +9,17 @@ public sealed class ShippedContentTests
     [Fact]
     public void All_content_is_without_mistakes() => Assert.NoMistakes(CheckCommand.Find(CheckCommand.All));
 
-    /// <summary>One word, and the menu has no reels, the post no parcels.</summary>
+    /// <summary>One word, and the menu has a reel, a parcel or a card of the news less.</summary>
     [Theory]
-    [InlineData("config/qn_ad_mediation_config.txt", 3, "[\"IRONSOURCE\"]", "null")]
-    [InlineData("services/inbox.json", 3, "\n[", "\n[ null,")]
-    public void What_would_leave_a_page_or_the_ring_empty_is_found(string file, int line, string from, string to)
+    [InlineData("reels", "GoldPoint,2", "GoldPoint,two")]
+    [InlineData("parcels", "DigiPoint,301", "DigiPoints,301")]
+    [InlineData("news", "shopPacks", "shopPots")]
+    public void A_mistake_in_the_post_is_found(string table, string from, string to)
     {
-        string text = ContentFolder.Shipped.Text(file)!;
+        string file = $"tables/{table}.csv", text = ContentFolder.Shipped.Text(file)!;
         Assert.Contains(from, text);
         ContentFolder spoiled = new(ContentFolder.Shipped.Place) { Edits = new Dictionary<string, string> { [file] = text.Replace(from, to) } };
-        Assert.Contains(CheckCommand.Find([new(_ => JsonCheck.Find(ContentFolder.Shipped)), new(_ => ReadingCheck.Find())], spoiled),
-            mistake => mistake.StartsWith($"content/{file}:{line}: ", StringComparison.Ordinal));
+        Assert.StartsWith($"content/{file}:", Assert.Single(CheckCommand.Find([new(TableCheck.Find)], spoiled)), StringComparison.Ordinal);
     }
 
     [Theory]

@@ -6,8 +6,8 @@ public sealed class ReelTests : ShopTest
 {
     const int StepsOfReel = 8 * 60;
 
-    /// <summary>The configuration lets a player see this many a day.</summary>
-    static int MostGoldReels => ReelConfig.Instance.FindOpen(Reels.Gold)!.frequencyPerDay!["others"];
+    /// <summary>A player can see this many a day.</summary>
+    static int MostGoldReels => ReelPlace.All.Single(place => place.Name == Reels.Gold).PerDay;
 
     [Fact]
     public void A_reel_pays_at_its_end_and_only_a_few_times_a_day()
@@ -138,7 +138,7 @@ public sealed class ReelTests : ShopTest
         Key(Clankdown.Engine.Key.Escape);
         Assert.Equal((Rich, true), (Purse.GoldPoint, Reels.AreOffered(Reels.GoldProgramme)));
 
-        int pays = ReelConfig.Instance.FindOpen(Reels.GoldProgramme)!.rewardQuantity;
+        int pays = ReelPlace.All.Single(place => place.Name == Reels.GoldProgramme).Amount;
         Press(Shown(Programme).All<HitBox>().First().Node);
         Run(1300);
         Assert.Equal((Rich + pays, true), (Purse.GoldPoint, Shown(Programme)["complete_tick"].On));

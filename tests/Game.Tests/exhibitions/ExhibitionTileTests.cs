@@ -34,8 +34,9 @@ public sealed class ExhibitionTileTests : ShopTest
     public void After_the_last_reel_of_the_day_the_button_is_grey_and_the_tile_says_why()
     {
         OfferNext();
-        while (ReelConfig.Instance.FindOpen(Reels.Exhibition) is { } place)
-            place.CountAndPay(() => { });
+        ReelPlace reels = ReelPlace.All.Single(place => place.Name == Reels.Exhibition);
+        while (reels.IsOpen)
+            reels.CountAndPay(() => { });
         Press("MainButton");
         Assert.False(Shown("WatchAdButton").Own<Button>().Enabled);
         Assert.Equal(Texts.Of("ui_reels_tomorrow"), Shown("WatchDescription").Own<Label>().Text);

@@ -93,19 +93,4 @@ public sealed class MenuStartTests : MenuTest
         Run(StepsBetweenTries);
         Assert.Contains("\"energy\":\"77\"}\n", File.ReadAllText(settings));
     }
-
-    /// <summary>Slots that have paid (-1) pay no more; the paying days take what is left.</summary>
-    [Theory]
-    [InlineData("0,1,2", "7 11 13")]
-    [InlineData("-1,-1,2", "7")]
-    [InlineData("-1,-1,-1", "")]
-    public void Players_who_stay_away_are_reminded_and_sometimes_paid(string slots, string payingDays)
-    {
-        Prefs.Set("LocalPushRewardArray", slots);
-        Run(120);
-        string stored = Prefs.GetText("LocalNotifications");
-        IEnumerable<string> days = System.Text.RegularExpressions.Regex.Matches(stored, @"inactivereward,\d+,\d,(\d+)").Select(match => match.Groups[1].Value);
-        Assert.Equal(payingDays, string.Join(' ', days));
-        Assert.Equal(7, System.Text.RegularExpressions.Regex.Count(stored, "\"pnid\""));
-    }
 }

@@ -1,4 +1,3 @@
-
 namespace Clankdown.Tests;
 
 public sealed class InboxTests : MenuTest
@@ -6,17 +5,17 @@ public sealed class InboxTests : MenuTest
     [Theory]
     [InlineData("inbox_0")]
     [InlineData("TopRight")]        // collects all
-    public void The_welcome_parcel_pays(string place)
+    public void The_welcome_parcel_pays_once(string place)
     {
-        Inbox.Parcels.ForEach(parcel => parcel.SetIsRewardCollected(true));
+        Parcels.Waiting.ForEach(parcel => parcel.Open());
         int before = Saved.Wallet.DigiPoint;
-        Prefs.Delete("FreeInboxRewardGiven");
-        WelcomeParcel.AddFTUEInboxReward();
+        Parcels.SendWelcome();
         MainMenuContoller.Open<InboxRewardScreen>();
-        Menu.Node.All<InboxRewardScreen>().Single().RefreshList();
         Run(60);
         Press(Menu.Screen<InboxRewardScreen>().Node[place]["collect_button"]);
         Assert.Equal(before + 100, Saved.Wallet.DigiPoint);
-        Assert.Empty(Inbox.Parcels);
+
+        Parcels.SendWelcome();
+        Assert.Empty(Parcels.Waiting);
     }
 }

@@ -1,9 +1,10 @@
-
 namespace Clankdown.Tests;
 
-/// <summary>The page of the news, with buttons of the test's own.</summary>
+/// <summary>The page of the news, with cards of the test's own.</summary>
 public sealed class NewsTests : CardTest
 {
+    static readonly Poster Picture = new("news", "#3E9A4A", "", "");
+
     static Node Feed => Menu.Screen<NewsFeedScreen>().Node;
 
     static string Title => Feed.Find<Label>("title_text").Text;
@@ -11,8 +12,7 @@ public sealed class NewsTests : CardTest
     [Fact]
     public void The_new_card_comes_first_and_a_gift_is_collected_once()
     {
-        Print("""{"CLOSE":""}""", """{"REWARD":{"rwd":"DigiPoint","qty":"250"}}""");
-        News.Cards[1].isNew = true;
+        Print(new("101", Picture), new("102", Picture, Gift: new(eRewardTypes.DigiPoint, Amount: 250)));
         int before = Saved.Wallet.DigiPoint;
         Open(typeof(NewsFeedScreen));
         Assert.Contains("2/2", Title);
@@ -22,12 +22,13 @@ public sealed class NewsTests : CardTest
         Assert.Equal((typeof(LandingScreen), before + 250), (Page, Saved.Wallet.DigiPoint));
         Open(typeof(NewsFeedScreen));
         Assert.Contains("1/1", Title);
+        Assert.False(News.All[1].Collect());
     }
 
     [Fact]
     public void Who_comes_back_from_a_card_s_page_finds_the_same_card()
     {
-        Print("""{"CLOSE":""}""", """{"NAV":{"screen":"showcase_screen","sub_section":"zerog"}}""", """{"CLOSE":""}""");
+        Print(new("101", Picture), new("102", Picture, "showcase_screen", "zerog"), new("103", Picture));
         Open(typeof(NewsFeedScreen));
         Press("thumbnail_1");
         Press("call_to_action");
@@ -39,12 +40,9 @@ public sealed class NewsTests : CardTest
         Assert.Contains("2/3", Title);
     }
 
-    /// <summary>So many cards, whose buttons do this.</summary>
-    static void Print(params string[] actions)
+    static void Print(params NewsCard[] cards)
     {
-        foreach (NewsCard card in News.Cards.Skip(actions.Length).ToArray())
-            News.Remove(card);
-        foreach ((NewsCard card, string action) in News.Cards.Zip(actions))
-            (card.callOfAction, card.isNew) = (action, false);
+        News.All.Clear();
+        News.All.AddRange(cards);
     }
 }

@@ -2,82 +2,53 @@ namespace Clankdown.Tests;
 
 public sealed class ReminderTests : MenuTest
 {
-    static IEnumerable<string> Noticed => DropDownNotification.Instance.Waiting.Select(notice => notice.msg);
+    const string Greeting = "local_notification_inactive_user_msg", Wages = Greeting + "8";
+    const int StepsToWelcome = 120;
 
-    /// <summary>What a message promises is paid from its place, once; what cannot be true is not paid.</summary>
+    /// <summary>Each of the three wages is paid once: after a week the first that is left, after longer more of them.</summary>
     [Theory]
-    [InlineData("inactivereward,300,1,7,0", 300, "0,-1,2")]
-    [InlineData("inactivereward,300,9,7,0", 0, "0,1,2")]
-    [InlineData("inactivereward,-300,1,7,0", 0, "0,1,2")]
-    [InlineData("inactivereward,lots,1,7,0", 0, "0,1,2")]
-    [InlineData("inactiveday,0,0,3,4", 0, "0,1,2")]
-    [InlineData("rubbish", 0, "0,1,2")]
-    public void A_message_that_is_due_is_opened_once(string payload, int pays, string left)
+    [InlineData(1, "0,1,2", 0, "0,1,2", null)]
+    [InlineData(3, "0,1,2", 0, "0,1,2", Greeting)]
+    [InlineData(8, "0,1,2", 100, "-1,1,2", Wages)]
+    [InlineData(8, "-1,1,2", 200, "-1,-1,2", Wages)]
+    [InlineData(21, "0,1,2", 600, "-1,-1,-1", Wages)]
+    [InlineData(21, "-1,-1,-1", 0, "-1,-1,-1", Greeting)]
+    [InlineData(-21, "0,1,2", 0, "0,1,2", null)]
+    public void Who_comes_back_after_days_is_greeted_and_paid_once(int days, string places, int pay, string left, string? told)
     {
-        _ = GameInitializer.Instance;
-        Run(1);
+        foreach (int place in (int[])[0, 1, 2])
+            Balance.Numbers[$"ReminderPoints_{place + 1}"] = 100 * (place + 1);
+        Prefs.Set("LocalPushRewardArray", places);
+        Run(StepsToWelcome);
         Wallet wallet = Saved.Wallet;
         int before = wallet.DigiPoint;
-        foreach (int id in (int[])[7001, 7002])
-            QNPushNotification.ScheduleLocalNotification(new() { pnid = id, message = "Back again?", pushData = payload }, 1000);
+        Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(days));
+        Open();
+        Run(StepsToWelcome);
+        string? heard = DropDownNotification.Instance.Waiting.SingleOrDefault()?.msg;
+        Assert.StartsWith(told == Wages ? Texts.Of(Wages) : told ?? "", heard ?? "");
+        Assert.Equal(told == null, heard == null);
 
-        MainMenuContoller.Open<DeckScreen>();
-        Assert.Equal(before, wallet.DigiPoint);
-        Run(70);
-        Menu.PopScreen();
-        MainMenuContoller.Open<DeckScreen>();
-
-        Assert.Equal(before + pays, wallet.DigiPoint);
-        Assert.Equal(left, string.Join(',', ReturnReward.Places));
+        Open();
+        Run(StepsToWelcome);
+        Assert.Equal((before + pay, left), (wallet.DigiPoint, string.Join(',', ReturnReward.Places)));
     }
 
-    /// <summary>All wages together, else the latest message; the others are where they belong.</summary>
+    /// <summary>Whoever has tired the team out, and comes back, learns that it can fight again; on the next day, of a new exhibition, if that is known.</summary>
     [Theory]
-    [InlineData("=@local_notification_inactive_user_msg8@< [ffffff]500[-]", "inactivereward,300,1,7,0", "inactiveday,0,0,7,2", "inactivereward,200,2,11,0", "inactiveday,0,0,17,4")]
-    [InlineData("=Message 2", "inactiveday,0,0,2,2", "battery,0,0,0,0", "inactiveday,0,0,5,4")]
-    public void After_weeks_away_the_player_hears_one_notice(string told, params string[] payloads)
+    [InlineData(0.1f, false, null)]
+    [InlineData(1, false, "local_notification_energy_full")]
+    [InlineData(25, false, "local_notification_energy_full")]
+    [InlineData(25, true, "exhibition_notification")]
+    public void Who_comes_back_learns_what_has_happened_meanwhile(float hours, bool knowsExhibitions, string? told)
     {
-        _ = GameInitializer.Instance;
-        Run(1);
-        foreach ((int i, string payload) in payloads.Index())
-            QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001 + i, message = $"Message {i}", pushData = payload },
-                (i + 1) * (long)TimeSpan.FromDays(1).TotalMilliseconds);
-
-        Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(21));
-        MainMenuContoller.Open<DeckScreen>();
-        Menu.PopScreen();
-        MainMenuContoller.Open<DeckScreen>();
-
-        Assert.Equal([Texts.Say(told)], Noticed);
-    }
-
-    /// <summary>Whoever has tired the team out learns on the next day that it can fight again.</summary>
-    [Fact]
-    public void Full_batteries_are_told()
-    {
-        _ = GameInitializer.Instance;
-        Run(1);
+        Run(StepsToWelcome);
         Balance.Numbers["BatteryLevel"] = 120;
         Fights.Drain(Saved.Game.Team, 9);
-
-        Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));
-        MainMenuContoller.Open<DeckScreen>();
-        Menu.PopScreen();
-        MainMenuContoller.Open<DeckScreen>();
-
-        Assert.Equal([Texts.Of("local_notification_energy_full")], Noticed);
-    }
-
-    [Fact]
-    public void A_newer_message_takes_the_place_of_its_elder_while_the_menu_is_open()
-    {
-        _ = GameInitializer.Instance;
-        Run(1);
-        Wallet wallet = Saved.Wallet;
-        int before = wallet.DigiPoint;
-        QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001, pushData = "inactivereward,300,1,7,0" }, 1000);
-        QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001, pushData = "inactivereward,200,1,7,0" }, 1000);
-        Run(200);
-        Assert.Equal(before + 200, wallet.DigiPoint);
+        Explained.Exhibitions = knowsExhibitions;
+        Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromHours(hours));
+        Open();
+        Run(StepsToWelcome);
+        Assert.Equal(told, DropDownNotification.Instance.Waiting.SingleOrDefault()?.msg);
     }
 }

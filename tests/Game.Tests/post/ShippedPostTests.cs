@@ -1,23 +1,8 @@
-using System.Text.Json;
-
 namespace Clankdown.Tests;
 
-/// <summary>The news and parcels that ship with the game.</summary>
+/// <summary>The parcels that ship with the game.</summary>
 public sealed class ShippedPostTests : EngineTest
 {
-    [Fact]
-    public void Each_card_has_a_picture_and_one_that_was_removed_stays_away()
-    {
-        Assert.All(News.Cards.Concat(News.OtherGames), card => Assert.True(SpriteTable.Current.Has(card.Picture!.Sketch["art"]), card.feedName));
-        int others = News.Cards.Count - 1;
-        News.Remove(News.Cards[0]);
-        Assert.Equal(others, News.Cards.Count);
-
-        App.Dispose();
-        App = new App(Host);
-        Assert.Equal(others, News.Cards.Count);
-    }
-
     [Theory]
     [InlineData(2026)]
     [InlineData(1969)]          // the machine's battery is empty
@@ -25,10 +10,13 @@ public sealed class ShippedPostTests : EngineTest
     public void Parcels_wait_some_weeks_whatever_date_the_machine_has(int year)
     {
         Clock.Wall = new MovedDate(Clock.Wall, new DateTimeOffset(year, 12, 30, 0, 0, 0, default) - Clock.Wall.GetUtcNow());
-        Assert.Equal(3, Inbox.Parcels.Count);
-        Assert.All(Inbox.Parcels, parcel => Assert.True(JsonDocument.Parse(parcel.RewardData).RootElement.TryGetProperty("REWARD", out _)));
+        Assert.Equal(3, Parcels.Waiting.Count);
+        Parcel oldest = Parcels.Waiting[0];
+        Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(7));
+        Assert.False(oldest.Open());
+        Assert.Equal(3, Parcels.Waiting.Count);
 
-        Inbox.Parcels[0].SetIsRewardCollected(true);
-        Assert.Equal(2, Inbox.Parcels.Count);
+        Assert.True(Parcels.Waiting[0].Open());
+        Assert.Equal(2, Parcels.Waiting.Count);
     }
 }

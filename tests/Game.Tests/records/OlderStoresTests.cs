@@ -14,12 +14,13 @@ public sealed class OlderStoresTests : GameTest
         Assert.Equal((4, "1.0.9", 3600.5f), (Prefs.GetInt("ChallengePushNotiCount"), Prefs.GetText("Key_LAST_SAVED_GAME_VERSION"), Prefs.GetFloat("Stats_TotalTimePlayedinSecsReal")));
 
         Assert.Equal("5ff2ee60-2aba-4e5c-8d4f-0a3c0f8c1c7a", Installation.Id);
-        Assert.True(new Inbox.Reward { rewardId = 2951 }.IsRewardCollected());
+        Assert.True(new Parcel("2951", "", "", default).IsOpened);
         Assert.Equal("True", Prefs.GetText("2948_isExpired"));
-        Assert.Equal((3, 9), (new ReelPlace { name = "GoldPoints" }.Seen, Prefs.GetInt("qn_ad_monetization_user_session_count")));
+        Assert.Equal((3, 9), (new ReelPlace("GoldPoints").Seen, Prefs.GetInt("qn_ad_monetization_user_session_count")));
         Assert.Equal((1798764000000, -1f, "0.25"), (Prefs.GetLong("QN_COUNTRY_LAST_SERVER_HIT"), Prefs.GetFloat("QN_AD_MEDIATION_CURRENT_AGE"), Prefs.GetText("a_double")));
 
-        Assert.Equal("cake", Inbox.Parcels.Single(parcel => parcel.isLocal).RewardName);
+        Assert.Contains("cake", Prefs.GetText("Parcels"));
+        Assert.False(Parcels.Welcome.IsOpened);
         Assert.True(Prefs.Has("NewsCard_1_1") && !Prefs.Has("NewsCard_2_1"));
 
         PlayerGameData game = Start();

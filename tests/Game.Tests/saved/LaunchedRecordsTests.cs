@@ -80,7 +80,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     public void Only_settings_outlive_all_progress()
     {
         Launch();
-        Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" });
+        Parcels.SendWelcome();
         new SettingData { MusicVolume = 0.25f, EffectsVolume = 0.5f, ShowsDamage = false, DoneFB_Login = true }.SaveToPrefs();
         GameWindow.Resize(GameWindow.Choices[0]);
 
@@ -118,7 +118,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>
-    string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LocalNotifications"))];
+    string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LastSeen"))];
 
     /// <summary>With quotes that can be read.</summary>
     static string Json(string text) => text.Replace('\'', '"');

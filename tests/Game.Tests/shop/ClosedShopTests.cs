@@ -24,7 +24,7 @@ public sealed class ClosedShopTests : ShopTest
         else
             Offer(name);
         Run(30);
-        Await(() => Prefs.Has("LocalNotifications"));       // what the menu saves by itself, a moment after it has opened
+        Await(() => Prefs.Has("LastSeen"));       // what the menu saves by itself, a moment after it has opened
         string before = Saves();
         Watch();
         Press(button);

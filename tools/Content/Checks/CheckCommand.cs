@@ -63,7 +63,6 @@ public static partial class CheckCommand
             new(_ => AliasCheck.Find()),
             new(XmlCheck.Find),
             new(LetterCheck.Find),
-            new(ServiceCheck.Find),
             new(_ => GuideCheck.Find()),
             new(_ => ShaderCompiler.Find()),
             new(SoundNameCheck.Find),

@@ -12,6 +12,7 @@ public static class TableCheck
         CountCheck.Find,
         EconomyCheck.Find,
         PictureCheck.Find,
+        PostCheck.Find,
         FrameCheck.Find,
         tables => new ClipEventCheck(tables, ContentFolder.Shipped).Find(),
     ];

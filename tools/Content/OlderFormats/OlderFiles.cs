@@ -22,6 +22,7 @@ static class OlderFiles
         QuestFiles.Make,
         AchievementFiles.Make,
         CameraFiles.Make,
+        ReelFiles.Make,
     ];
 
     /// <summary>The command "older-files". If the tables have mistakes, it returns them and writes nothing.</summary>

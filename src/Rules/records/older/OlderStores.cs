@@ -1,4 +1,6 @@
 using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Clankdown.Rules;
 
@@ -8,7 +10,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class OlderStores
 {
-    const string AreFilesRead = "OlderFilesAreRead";
+    const string AreFilesRead = "OlderFilesAreRead", OwnParcels = "Parcels";
 
     /// <summary>Where older versions saved them.</summary>
     public static string Folder => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/') + "/zembratoli";
@@ -26,6 +28,7 @@ public static class OlderStores
             ReadNews();
             Prefs.Set(AreFilesRead, 1);
         }
+        RenameWelcomeParcel();
         OlderRecords.Rename();
     }
 
@@ -51,28 +54,45 @@ public static class OlderStores
     /// <summary>JSON with a checksum behind it. Numbers other than int name their type: {"long":"5"}.</summary>
     static void ReadValues() => SafeFile.Read(Folder + "/QNPlayerPref.bin", bytes =>
     {
-        if (JsonValues.Decode(ContentFolder.TextOf(bytes).Split("\nSHA256 ")[0]) is not { } values)
+        try
+        {
+            using JsonDocument values = JsonDocument.Parse(ContentFolder.TextOf(bytes).Split("\nSHA256 ")[0]);
+            foreach (JsonProperty value in values.RootElement.EnumerateObject())
+                if (value.Value.ValueKind == JsonValueKind.Number)
+                    Prefs.Set(value.Name, value.Value.GetInt32());
+                else if (value.Value.ValueKind != JsonValueKind.Object)
+                    Prefs.Set(value.Name, $"{value.Value}");
+                else if (value.Value.TryGetProperty("long", out JsonElement whole))
+                    Prefs.Set(value.Name, long.Parse($"{whole}"));
+                else if (value.Value.TryGetProperty("float", out JsonElement number))
+                    Prefs.Set(value.Name, Strings.ToFloat($"{number}"));
+                else
+                    Prefs.Set(value.Name, $"{value.Value.GetProperty("double")}");
+            return true;
+        }
+        catch (JsonException)
+        {
             return false;
-
-        foreach ((string key, object? value) in values)
-            if (value is long whole)
-                Prefs.Set(key, (int)whole);
-            else if (value is not IReadOnlyDictionary<string, object?> number)
-                Prefs.Set(key, $"{value}");
-            else if (long.TryParse(number.TextOf("long"), out long large))
-                Prefs.Set(key, large);
-            else if (number.ContainsKey("float"))
-                Prefs.Set(key, Strings.ToFloat(number.TextOf("float")));
-            else
-                Prefs.Set(key, number.TextOf("double"));
-        return true;
+        }
     });
 
-    /// <summary>Parcels from the game itself that nobody has opened.</summary>
+    /// <summary>Parcels from the game itself.</summary>
     static void ReadParcels()
     {
-        if (ReadEncrypted<List<Inbox.Reward>>(Folder + "/InboxSystem/LocalDeveloperRelatedData.qn") is { } parcels)
-            Inbox.Save(parcels);
+        if (ReadEncrypted(Folder + "/InboxSystem/LocalDeveloperRelatedData.qn") is { } parcels)
+            Prefs.Set(OwnParcels, parcels);
+    }
+
+    /// <summary>The only one was that for new players. It had a number in place of a name.</summary>
+    static void RenameWelcomeParcel()
+    {
+        if (Prefs.GetText(OwnParcels) is not { Length: > 0 } parcels || Prefs.Has(Parcels.Welcome.Key))
+            return;
+
+        bool isOpened = Regex.Matches(parcels, """
+            "rwd_id":(\d+)
+            """).All(id => Prefs.GetText(id.Groups[1] + "_isCollected") == Parcel.Yes);
+        Prefs.Set(Parcels.Welcome.Key, isOpened ? Parcel.Yes : "no");
     }
 
     /// <summary>News whose gifts are collected.</summary>
@@ -81,19 +101,19 @@ public static class OlderStores
         if (CacheFile.Read(Folder + "/NewsFeedData/LocalNewsFeedData.txt") is not { } cards)
             return;
 
-        foreach (NewsCard card in QNJsonHelper.Deserialize<List<NewsCard>>(ContentFolder.TextOf(cards)) ?? [])
-            if (!card.canShow)
-                News.SaveAsCollected(card);
+        foreach (string card in ContentFolder.TextOf(cards).Split("\"feedId\":").Skip(1))
+            if (card.Contains("\"canShow\":false"))
+                Prefs.Set($"NewsCard_{card.Split(',')[0]}_1", 1);
     }
 
     /// <summary>An encrypted file with JSON. If it is damaged, its backup is used.</summary>
-    internal static T? ReadEncrypted<T>(string path) where T : class
+    internal static string? ReadEncrypted(string path)
     {
-        T? found = null;
+        string? found = null;
         SafeFile.Read(path, bytes =>
         {
-            found = QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(ContentFolder.TextOf(bytes)));
-            return found != null;
+            found = CryptoUtil.DecryptData(ContentFolder.TextOf(bytes));
+            return found is ['{' or '[', ..];
         });
         return found;
     }

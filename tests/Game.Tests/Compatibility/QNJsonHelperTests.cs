@@ -1,3 +1,5 @@
+using Clankdown.Compatibility;
+
 namespace Clankdown.Tests;
 
 public sealed class QNJsonHelperTests : EngineTest

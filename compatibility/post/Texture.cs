@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Text;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// A picture from outside of the game: a PNG or JPEG, or a text that describes a picture of the game's own art:

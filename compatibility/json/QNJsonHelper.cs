@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Serialises records to JSON and back. Never throws: a failure is logged, and the result is the type's default.</summary>
 public static class QNJsonHelper

@@ -1,7 +1,9 @@
+using Clankdown.Compatibility;
+
 namespace Clankdown.Tests;
 
 /// <summary>What news, parcels, messages and tasks may ask of the game, well written or not.</summary>
-public sealed class OrderTests : CardTest
+public sealed class PostOrderTests : CardTest
 {
     [Theory]
     [InlineData("""{"CLOSE":true}""", true, "CLOSE;;")]
@@ -46,7 +48,7 @@ public sealed class OrderTests : CardTest
         {
             Assert.True(PostOrders.Follow(new Dictionary<string, object?> { ["NAV"] = new Dictionary<string, object?> { ["screen"] = screen } }) != null, screen);
             Run(20);
-            Assert.Equal(screen, Menu.Page!.Node.Name);
+            Assert.Equal(screen == "synergy_screen" ? "shop_screen" : screen, Menu.Page!.Node.Name);
         }
     }
 }

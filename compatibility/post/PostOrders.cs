@@ -1,6 +1,6 @@
 using System.Collections.Frozen;
 
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>Executes what news, parcels and notifications ask for, such as a deep link to a page of the menu. Rewards are given by <see cref="Orders"/>.</summary>
 public static class PostOrders

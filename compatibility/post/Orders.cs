@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>What news and parcels give the player: one order each.</summary>
 public static class Orders

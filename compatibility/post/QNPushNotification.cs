@@ -1,22 +1,17 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>
-/// Notifications for a time when the player may be away. The game saves them itself and delivers each one once it is due and the menu is open,
-/// in the running game or at its next start.
+/// Notifications that scripts schedule. They are saved, and each is delivered once it is due, in the running game or at its next start.
 /// </summary>
 public sealed class QNPushNotification : Component
 {
     internal const string Key = "LocalNotifications";
-    const long MillisecondsAway = 600_000;
     const float SecondsBetweenLooks = 1;
 
     double _looked;
 
-    /// <summary>Only the menu listens: until it is open, the notifications wait.</summary>
+    /// <summary>Until somebody listens, the notifications wait.</summary>
     public static readonly Signal<PushNotificationData[]> Opened = new();
-
-    /// <summary>The ids of notifications that were scheduled in this run only minutes ahead: a player who is still here knows what they say.</summary>
-    static HashSet<int> Soon => App.State<Events>().Soon;
 
     static long Now => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
 
@@ -28,10 +23,6 @@ public sealed class QNPushNotification : Component
             Log.Debug($"Not scheduling Local Notification, timeInMillis <= 0, timeInMillis:{timeInMillis}");
             return;
         }
-        if (timeInMillis < MillisecondsAway)
-            Soon.Add(data.pnid);
-        else
-            Soon.Remove(data.pnid);
         Save([.. Load().Where(one => one.Data.pnid != data.pnid), new(Now + timeInMillis, data)]);
     }
 
@@ -42,10 +33,7 @@ public sealed class QNPushNotification : Component
             Save(all);
     }
 
-    /// <summary>Whether the message is news to the player, and not about something that has just happened in the game.</summary>
-    public static bool IsNews(PushNotificationData message) => !Soon.Contains(message.pnid);
-
-    /// <summary>Delivers those that are due, if the menu is open.</summary>
+    /// <summary>Delivers those that are due.</summary>
     public static void GetPendingPushData()
     {
         using IDisposable save = Prefs.Together();          // removes a message and saves its reward together
@@ -76,9 +64,4 @@ public sealed class QNPushNotification : Component
 
     /// <param name="Due">Milliseconds since 1970.</param>
     sealed record Scheduled(long Due, PushNotificationData Data);
-
-    sealed class Events
-    {
-        public readonly HashSet<int> Soon = [];
-    }
 }

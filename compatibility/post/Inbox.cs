@@ -1,28 +1,20 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>
-/// The parcels: one a week, from content/services/inbox.json, and those from the game itself, which are saved. Whoever opens a parcel gives
-/// its contents to the player and marks it as collected.
-/// </summary>
+/// <summary>The parcels of a server, and those that scripts send. Today's own are in <see cref="Rules.Parcels"/>.</summary>
 public sealed class Inbox
 {
-    const string Path = "services/inbox.json";
-    const int WeeksInStore = 3;
     internal const string OwnKey = "Parcels";
-
-    static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
     public static Inbox Instance => App.State<Inbox>();
 
     /// <summary>Those that can be opened now.</summary>
     public static List<Reward> Parcels => [.. Instance.All.Where(reward => reward.IsActive)];
 
-    internal IEnumerable<Reward> All => Weekly.Concat(Own);
+    internal IEnumerable<Reward> All => FromServer.Concat(Own);
 
-    /// <summary>The latest of them. They take turns, over and over.</summary>
-    internal List<Reward> Weekly { get => field ??= ReadWeekly(); set; }
+    internal List<Reward> FromServer { get; set; } = [];
 
     List<Reward> Own => field ??= QNJsonHelper.Deserialize<List<Reward>>(Prefs.GetText(OwnKey)) ?? [];
 
@@ -43,30 +35,7 @@ public sealed class Inbox
             return;
 
         Own.Add(reward);
-        Save(Own);
-    }
-
-    internal static void Save(List<Reward> own) => Prefs.Set(OwnKey, QNJsonHelper.Serialize(own)!);
-
-    static List<Reward> ReadWeekly()
-    {
-        long now = (long)Math.Floor((GameDate.Now - DateTime.UnixEpoch) / Week);         // below 0 if the machine's date is before 1970
-        List<Reward> parcels = [];
-        for (long week = now; week > now - WeeksInStore; week--)
-        {
-            // read anew each time: every parcel is an object of its own
-            List<Reward>? turns = QNJsonHelper.Read<List<Reward>>("content/" + Path, ContentFolder.Shipped.Text(Path));
-            if (turns is not { Count: > 0 })
-                break;
-
-            long turn = week % turns.Count;
-            Reward parcel = turns[(int)(turn < 0 ? turn + turns.Count : turn)];
-            parcel.rewardId = week;
-            parcel.createdTimeStamp = week * (long)Week.TotalMilliseconds;
-            parcel.expiredTimeStamp = (week + WeeksInStore) * (long)Week.TotalMilliseconds;
-            parcels.Insert(0, parcel);
-        }
-        return parcels;
+        Prefs.Set(OwnKey, QNJsonHelper.Serialize(Own)!);
     }
 
     /// <summary>A parcel.</summary>
@@ -93,7 +62,7 @@ public sealed class Inbox
         /// <summary>Whether the parcel comes from the game itself.</summary>
         public bool isLocal;
 
-        // for other people's scripts: pictures of the contents and of the sender, the sender's name, and more that a server may send
+        // pictures of the contents and of the sender, the sender's name, and more that a server may send
         [JsonPropertyName("rwd_img_url")] public string? rwdUrl;
         [JsonPropertyName("rwd_img")] public string? rwdImgName;
         [JsonPropertyName("npc")] public string? npc_name;

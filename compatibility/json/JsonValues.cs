@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Reads values from a JSON object of any shape.</summary>
 public static class JsonValues

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Reads JSON of any shape as texts, long and double numbers, booleans, lists and dictionaries.</summary>
 sealed class PlainValueConverter : JsonConverter<object?>

@@ -3,7 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>How records are serialised to JSON. Reading ignores the case of names and allows numbers in quotes, comments and trailing commas.</summary>
 static class JsonSettings

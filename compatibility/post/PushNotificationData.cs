@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>A notification for a player who may be away.</summary>
 public sealed class PushNotificationData

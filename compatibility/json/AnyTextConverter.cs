@@ -2,7 +2,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Accepts any value where a text is expected: not everybody writes quotes, and an object is kept as its JSON.</summary>
 sealed class AnyTextConverter : JsonConverter<string>
