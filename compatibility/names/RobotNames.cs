@@ -127,7 +127,7 @@ public static class RobotNames
         public void SuccessfulSpecialMove(eCharacterState special) => robot.Special.Begin(special);
         /// <summary>Changes how far a state moves the robot backwards; negative: forwards.</summary>
         public void SetDashBackDistance(eCharacterState of, float distance) => robot.animInfoList[(int)of]?.dashBackDistance = distance;
-        public void ModifyAnimOverTime(int frameAdvantage) => robot.ReadyTime = robot.TimeBeforeEnd(robot.state, frameAdvantage);
+        public void ModifyAnimOverTime(int frameAdvantage) => robot.BeReadyBeforeEnd(frameAdvantage);
         public bool bCallbackAdded => robot.Fight.QuickTime.IsActive;
         public void CheckForQTE(string key)
         {

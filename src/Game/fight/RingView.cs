@@ -61,8 +61,6 @@ public sealed class RingView : FightView
 
     public override void Cut() => Camera?.Snap();
 
-    public override void TagItself() => RingSounds.PlayTag();
-
     public override void Use(Buff buff, AnimationController robot)
     {
         MenuSounds.Play(eSoundName.X5_sfx_card_active);

@@ -53,10 +53,6 @@ public class FightView
     /// <summary>Shows a banner on the robot's side. A special has two texts; the fight's last call is centred and large.</summary>
     public virtual void Announce(AnimationController robot, string text, string? special, bool isLast) { }
 
-    // the bench
-    /// <summary>The player's team has tagged automatically, because of a special rule.</summary>
-    public virtual void TagItself() { }
-
     // buffs
     public virtual void Use(Buff buff, AnimationController robot) { }
 

@@ -166,7 +166,6 @@ public sealed partial class TagTeamController
             return;
 
         SwapRobot(RobotType.PLAYER, GetNextPlayerIndex(), eCharacterState.GetOut);
-        View.TagItself();
         temp_tag_sec = 0;
     }
 

@@ -69,7 +69,7 @@ public sealed partial class AnimationEvents
             Robot.Rival.m_animEvent.PlayBlow(strike, IsHeavy(effect));
         if (answer != null)
             PlayFamily("Reaction_Sounds", answer);
-        if (Robot.m_objHealthSystem.GetHealthProgress() < Battered)
+        if (Robot.Health < Battered)
             PlayFamily("Reaction_Sounds", "damage");
         if (answer == "reaction_heavy" && Robot.state is HP1Reaction or HP2Reaction)
             PlayFamily("Ground_Impact", "scrape" + ByBuild);

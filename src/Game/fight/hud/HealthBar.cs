@@ -29,9 +29,7 @@ sealed class HealthBar
         _loss = _now.Node["redbar"];
     }
 
-    RobotHealthSystem Health => _team.Fighter.m_objHealthSystem;
-
-    float Share => Health.WillDie() ? 0 : Math.Max(Health.GetHealthProgress(), LeastPixels / _now.Bar!.Size.X);
+    float Share => _team.Fighter.IsAlive ? Math.Max(_team.Fighter.Health, LeastPixels / _now.Bar!.Size.X) : 0;
 
     public void Step()
     {
@@ -62,7 +60,7 @@ sealed class HealthBar
     /// <summary>A buff takes a part of the health at once: that part flashes.</summary>
     public void FlashLoss()
     {
-        _loss.Own<Sprite>().Fill = Health.GetHealthProgress();
+        _loss.Own<Sprite>().Fill = _team.Fighter.Health;
         _loss.Replay();
     }
 

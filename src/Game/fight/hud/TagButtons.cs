@@ -80,8 +80,13 @@ sealed class TagButtons
         old.ExchangeWith(_buttons[0]);
         foreach (TagButton button in _buttons)
             button.BeginLock(_team.LockSeconds);
-        if (_team == _fight.Players && !_team.Robots[old.Index].IsAlive)
+        if (_team != _fight.Players)
+            return;
+
+        if (!_team.Robots[old.Index].IsAlive)
             Sounds.Play("Attack_Connect", "X5_sfx_tag_out_sound");
+        else if (_fight.bAutoTagInTagOut)
+            RingSounds.PlayTag();
     }
 
     void ShowWhyBenchIsShut()

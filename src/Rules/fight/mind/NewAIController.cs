@@ -84,7 +84,7 @@ public class NewAIController(AnimationController self, string mind)
         if (Self.state == DashForward && Self.Footwork.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
-        if (Now.Seconds <= 0 || IsGuarding)        // a guard always watches for a gap
+        if (Now.Seconds <= 0 || Self.IsGuarding)        // a guard always watches for a gap
             Now = Decide(Now);
     }
 
@@ -129,7 +129,7 @@ public class NewAIController(AnimationController self, string mind)
     /// <returns>What it does from now on.</returns>
     private protected virtual Act Decide(Act last)
     {
-        if (IsGuarding)
+        if (Self.IsGuarding)
             return HoldGuard(last);
 
         switch (last.Phase)
@@ -281,8 +281,6 @@ public class NewAIController(AnimationController self, string mind)
 
 
     // what it sees
-
-    bool IsGuarding => Self.state is UpperBlock or UpperBlockReaction;
 
     bool IsResting => Now is { Phase: Phase.Rest } or { Phase: Phase.Struck, Seconds: > 0 };
 

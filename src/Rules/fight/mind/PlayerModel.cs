@@ -23,10 +23,9 @@ public sealed class PlayerModel
             return;
 
         int presses = player.Fight.Input.Presses;       // not only blows: else button mashers win most fights
-        bool isGuarding = player.state is eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction;
         if (presses != _presses)
             _secondsWithoutPress = 0;
-        else if (player.bIsReadyToAct && !isGuarding && !player.Fight.QuickTime.IsActive)
+        else if (player.bIsReadyToAct && !player.IsGuarding && !player.Fight.QuickTime.IsActive)
             _secondsWithoutPress += Clock.Game.Step;
         _presses = presses;
         if (_secondsWithoutPress >= PauseSeconds)

@@ -65,7 +65,7 @@ public sealed partial class AnimationController
         {
             float room = Footwork.SafeDistance + Footwork.LeastDash - Footwork.DistanceToRival;      // it stays near enough for the light blow that answers
             Footwork.SlideBack(Math.Min(blow.blockReactionPushBackDistance, Math.Max(0, room)));
-            ReadyTime = TimeBeforeEnd(reaction, blow.opponentBlockReactionStateAnimOver);
+            BeReadyBeforeEnd(blow.opponentBlockReactionStateAnimOver);
         }
         else if (reaction == CounterBlock)
         {
@@ -74,7 +74,7 @@ public sealed partial class AnimationController
         else
         {
             Footwork.SlideBack(blow.pushBackDistance);
-            ReadyTime = TimeBeforeEnd(reaction, blow.opponentReactionStateAnimOver);
+            BeReadyBeforeEnd(blow.opponentReactionStateAnimOver);
         }
     }
 

@@ -79,6 +79,9 @@ public sealed partial class AnimationController : Component
     /// <summary>Its part of the fight's record.</summary>
     internal RobotFightAnalysis Record => (IsPlayers ? Fight.Report.Players : Fight.Report.Opponents)[robotIndex];
 
+    /// <summary>Whether its guard is up.</summary>
+    internal bool IsGuarding => state is UpperBlock or UpperBlockReaction;
+
     public bool IsPlayers => Side == RobotType.PLAYER;
     internal bool IsInRing => Team.Current == robotIndex;
 
@@ -127,13 +130,8 @@ public sealed partial class AnimationController : Component
             animInfoList[(int)state] = FrameData.Instance.Of(owner, state);
     }
 
-    /// <summary>The time of a clip, some frames before its end.</summary>
-    internal float TimeBeforeEnd(eCharacterState of, int framesBeforeEnd)
-    {
-        string clip = animInfoList[(int)of]?.animName ?? "";
-        float length = ClipPlayer[clip]?.Length ?? 0;
-        return length - framesBeforeEnd / FrameData.FramesPerSecond;
-    }
+    /// <summary>The robot may act again some frames before its clip ends.</summary>
+    internal void BeReadyBeforeEnd(int frames) => ReadyTime = (animState?.Clip.Length ?? 0) - frames / FrameData.FramesPerSecond;
 
     /// <summary>What it does to its rival now, to be told by <see cref="TagTeamController.Tell"/>.</summary>
     internal RingEvent News(RingMoment at) => new(at, Record, Rival.Record, state, Rival.state, Health, Rival.Health);
@@ -170,7 +168,7 @@ public sealed partial class AnimationController : Component
         {
             SetState(input.TakeBlow().ActionType, Blend);
         }
-        else if (state is UpperBlock or UpperBlockReaction && !input.HoldsGuard)
+        else if (IsGuarding && !input.HoldsGuard)
         {
             SetState(Stance, Blend);
         }

@@ -43,7 +43,7 @@ sealed class Blow(AnimationController robot)
     }
 
     /// <summary>Whether the rival is near enough for an attack.</summary>
-    public bool Reaches(eCharacterState attack) => robot.Footwork.DistanceToRival <= robot.animInfoList[(int)attack]?.hitDist;
+    public bool Reaches(eCharacterState attack) => robot.Footwork.DistanceToRival <= robot.FramesOf(attack).hitDist;
 
     /// <summary>Whether the rival is in front.</summary>
     public bool IsAimed() => robot.Footwork.AngleToRival < HitAngle;

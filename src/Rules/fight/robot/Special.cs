@@ -37,7 +37,7 @@ public sealed class Special(AnimationController robot)
     {
         AnimationController rival = robot.Rival;
         robot.Footwork.ReturnHome();
-        rival.Footwork.StandAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+        rival.Footwork.StandAhead(Nearness * robot.FramesOf(special).hitDist);
         robot.SetState(special, AnimationController.Blend);
         rival.TakeSpecial(special);
         robot.Fight.Tell(robot.News(RingMoment.Landed));
