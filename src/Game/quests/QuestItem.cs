@@ -28,7 +28,7 @@ public sealed class QuestItem : Component
     HitBox QuestBoxCollider => field ??= Node.Find<HitBox>("quest_bg");
 
     /// <summary>Null if it pays nothing.</summary>
-    public Gift? Reward { get; private set; }
+    public Gift? Reward => Quest.Terms.Reward;
 
     public Quest Quest { get; private set; } = null!;
 
@@ -50,7 +50,6 @@ public sealed class QuestItem : Component
     {
         Quest = quest;
         _shown = (quest.State, quest.ProgressFormat);
-        Reward = quest.Terms.Reward;
         updateText();
         SetQuestOpenIndicator(open);
 

@@ -17,11 +17,9 @@ public sealed class CoinsBuyScreen : BaseScreen
             if (item.m_ePurchaseType == ePurchaseType.FREE)
                 Shelf.Add(item, "", _ => FreeBtnPressed()).Write("iap_buy", Texts.Of("get_free_coins_text"));
             else
-                Shelf.Sell(item, Currency.Gold(item.m_iQuantity), BuyCoinPack);
+                Shelf.Sell(item, Currency.Gold(item.m_iQuantity));
         Shelf.Arrange();
     }
-
-    static void BuyCoinPack(ShopItemData item) => InAppPurchase.ShowProductPurchasePopup(item);
 
     [Press("free_coins_btn")]
     void FreeBtnPressed() => MainMenuContoller.Open<FreeCoinsScreen>();

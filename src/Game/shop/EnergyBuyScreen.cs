@@ -14,14 +14,8 @@ public sealed class EnergyBuyScreen : BaseScreen
         base.ShowScreen();
         Shelf.Clear();
         foreach (ShopItemData item in ShopData.Instance.Of(eProductCategory.ENERGY).Where(item => item.IsOnSale))
-            Shelf.Sell(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack);
+            Shelf.Sell(item, Currency.Energy(item.m_iQuantity));
         Shelf.Arrange();
-    }
-
-    static void BuyEnergyPack(ShopItemData item)
-    {
-        MenuSounds.Play(eSoundName.X5_sfx_item_purchased);
-        InAppPurchase.ShowProductPurchasePopup(item);
     }
 
     [Press("free_recharge_btn")]

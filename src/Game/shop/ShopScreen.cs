@@ -178,7 +178,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     IEnumerable<Component?> AddRobots(Node grid)
     {
         IEnumerable<ShopItemData> shown = Catalogue.Of(eProductCategory.ROBOT_CARD).Where(item => RobotVisibility.IsShown(item.Robot));
-        foreach (ShopItemData item in shown.OrderBy(item => item.m_index))
+        foreach (ShopItemData item in shown)
             yield return Add(CardMaker.RobotCard(RobotFace.ForSale(item.Robot), grid), item, ShowRobot);
         CardTab.LeaveRoom(grid);
     }
@@ -187,7 +187,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     IEnumerable<Component?> AddSupportCards(Node grid)
     {
         foreach (bool isMine in (bool[])[true, false])
-            foreach (ShopItemData item in Catalogue.Of(eProductCategory.SUPPORT_CARD).OrderBy(item => item.m_index))
+            foreach (ShopItemData item in Catalogue.Of(eProductCategory.SUPPORT_CARD))
             {
                 if (item.SupportCard.Info is not { } card)
                     continue;
@@ -203,7 +203,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     /// <summary>Lists the synergies, except those with a robot that has to be won.</summary>
     IEnumerable<Component?> AddSynergies(Node grid)
     {
-        foreach (ShopItemData item in Catalogue.Of(eProductCategory.SYNERGY_PACK).Where(item => item.IsOnSale).OrderBy(item => item.m_index))
+        foreach (ShopItemData item in Catalogue.Of(eProductCategory.SYNERGY_PACK).Where(item => item.IsOnSale))
         {
             if (!IsSold(item.Synergy) || CardMaker.SynergyPack(item.Synergy, grid, RobotFace.Partner, isForSale: true) is not { } pack)
                 continue;
