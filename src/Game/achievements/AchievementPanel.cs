@@ -7,13 +7,13 @@ public sealed class AchievementPanel : Component
 
     Achievement achievementRef = null!;
 
-    Node CollectButton => field ??= Node["collect_button"];
-    Node ProgressBar => field ??= Node["progressbar"];
-    Node AchievementCompletedText => field ??= Node["achievement_completed"];
-    Label ProgressBarStatus => field ??= ProgressBar.Find<Label>("progress");
-    Label AchievementName => field ??= Node.Find<Label>("achievement_name");
-    Label AchievementDescription => field ??= Node.Find<Label>("achievement_description");
-    Label RewardText => field ??= Node.Find<Label>("Reward_text");
+    Node CollectButton => Node["collect_button"];
+    Node ProgressBar => Node["progressbar"];
+    Node AchievementCompletedText => Node["achievement_completed"];
+    Label ProgressBarStatus => ProgressBar.Find<Label>("progress");
+    Label AchievementName => Node.Find<Label>("achievement_name");
+    Label AchievementDescription => Node.Find<Label>("achievement_description");
+    Label RewardText => Node.Find<Label>("Reward_text");
 
     /// <summary>Raised when the list shows an achievement that has all its medals.</summary>
     public static readonly Signal Completed = new();

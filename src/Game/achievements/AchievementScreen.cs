@@ -3,8 +3,8 @@ namespace Clankdown.Game;
 /// <summary>All achievements and their rewards: those to collect first, finished ones last.</summary>
 public sealed class AchievementScreen : BaseScreen
 {
-    Grid Rows => field ??= m_Center.Find<Grid>("Grid");
-    Label AchievementsCompleted => field ??= m_Topleft.Find<Label>("achievement_title");
+    Grid Rows => m_Center.Find<Grid>("Grid");
+    Label AchievementsCompleted => m_Topleft.Find<Label>("achievement_title");
 
     public static string Heading => Texts.Say("achievement_all_achievement_completed"
         + $"|[FBC441]{AchievementsController.Medals}/{AchievementsController.achievements.Count * Achievement.Levels}[-]");

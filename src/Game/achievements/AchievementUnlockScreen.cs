@@ -7,7 +7,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
     const float WideCell = 370, NarrowCell = 318;
     const string NoLine = "z", End = "Z", Line = "line";
 
-    Grid Medals => field ??= m_Center.Find<Grid>("ScrollView/Grid");
+    Grid Medals => m_Center.Find<Grid>("ScrollView/Grid");
 
     static List<ACHIEVEMENTS> Earned => Fights.Last?.Medals ?? [];
 

@@ -14,8 +14,8 @@ public sealed class GameServiceScreen : BaseScreen<GameServiceScreen.Page>
 
     static readonly string[] Metals = ["bronze", "silver", "gold"];
 
-    Grid Cabinet => field ??= Node.Find<Grid>("cabinet");
-    Grid Boards => field ??= Node.Find<Grid>("boards");
+    Grid Cabinet => Node.Find<Grid>("cabinet");
+    Grid Boards => Node.Find<Grid>("boards");
 
     /// <summary>Opens it with up-to-date scores.</summary>
     public static void Open(Page page)

@@ -6,20 +6,20 @@ public sealed class BigRobotCardHandler : RobotCardHandler
     const float BlastDelay = 1.2f;
 
     /// <summary>The banner, and the text that grows on it.</summary>
-    public TweenScale levelUp => field ??= Node.Find<TweenScale>("LevelUp");
-    public TweenScale levelUpTextTween => field ??= Node.Find<TweenScale>("LevelUpText");
+    public TweenScale levelUp => Node.Find<TweenScale>("LevelUp");
+    public TweenScale levelUpTextTween => Node.Find<TweenScale>("LevelUpText");
 
     /// <summary>Two flashes, one after the other.</summary>
-    public TweenScale sprite_anim_1 => field ??= Node.Find<TweenScale>("sprite_anim_1");
-    public TweenScale sprite_anim_2 => field ??= Node.Find<TweenScale>("sprite_anim_2");
+    public TweenScale sprite_anim_1 => Node.Find<TweenScale>("sprite_anim_1");
+    public TweenScale sprite_anim_2 => Node.Find<TweenScale>("sprite_anim_2");
 
-    public Node LevelUp_anim => field ??= Node["LevelUp_anim"];
-    public Node vfx_holder => field ??= Node["vfx_holder"];
-    public Node stats_bg => field ??= Node["stats_bg"];
-    public Node rank_up_animation => field ??= Node["rank_up_animation"];
-    public Sprite rank_up_icon_anim => field ??= Node.Find<Sprite>("rank_up_icon_anim");
-    public Label rank_up_value_anim => field ??= Node.Find<Label>("rank_up_value_anim");
-    public Node rankup_vfx_holder => field ??= Node["rankup_vfx_holder"];
+    public Node LevelUp_anim => Node["LevelUp_anim"];
+    public Node vfx_holder => Node["vfx_holder"];
+    public Node stats_bg => Node["stats_bg"];
+    public Node rank_up_animation => Node["rank_up_animation"];
+    public Sprite rank_up_icon_anim => Node.Find<Sprite>("rank_up_icon_anim");
+    public Label rank_up_value_anim => Node.Find<Label>("rank_up_value_anim");
+    public Node rankup_vfx_holder => Node["rankup_vfx_holder"];
 
     public void SetPromoteValue(int value) => promotion_value.Text = $"{value}";
 

@@ -8,14 +8,14 @@ public sealed class BuffCardHandler : PricedCard
     const float PulseSeconds = 0.5f, PulseTo = 0.8f;
 
     public eBuffs m_eBuffType = eBuffs.NONE;
-    public Sprite buff_icon => field ??= Node.Find<Sprite>("buff_icon");
-    public Sprite card_frame => field ??= Node.Find<Sprite>("card_frame");
-    public Sprite tag_bg => field ??= Node.Find<Sprite>("tag_bg");
-    public Label buff_title => field ??= Node.Find<Label>("buff_title");
-    public Label buff_desc => field ??= Node.Find<Label>("buff_desc");
-    public Label tag_lable => field ??= Node.Find<Label>("tag_lable");
-    public Label buff_count => field ??= Node.Find<Label>("buff_count");
-    public Node buff_time => field ??= Node["buff_time"];
+    public Sprite buff_icon => Node.Find<Sprite>("buff_icon");
+    public Sprite card_frame => Node.Find<Sprite>("card_frame");
+    public Sprite tag_bg => Node.Find<Sprite>("tag_bg");
+    public Label buff_title => Node.Find<Label>("buff_title");
+    public Label buff_desc => Node.Find<Label>("buff_desc");
+    public Label tag_lable => Node.Find<Label>("tag_lable");
+    public Label buff_count => Node.Find<Label>("buff_count");
+    public Node buff_time => Node["buff_time"];
 
     internal void SetCard(Buff info, CardPrice? price, bool hasCount)
     {

@@ -10,11 +10,11 @@ public sealed class PackCardHandler : PricedCard
     /// <summary>The pack that the card shows.</summary>
     public ePackCardID type = ePackCardID.None;
 
-    public Sprite cardImg => field ??= Node.Find<Sprite>("card");
-    public Sprite gachaCardImg => field ??= Node.Find<Sprite>("gacha_card");
-    public Label pack_name => field ??= Node.Find<Label>("pack_name");
-    public Label time_countdown => field ??= Node.Find<Label>("time_countdown");
-    public Node timer_bg => field ??= Node["timer_bg"];
+    public Sprite cardImg => Node.Find<Sprite>("card");
+    public Sprite gachaCardImg => Node.Find<Sprite>("gacha_card");
+    public Label pack_name => Node.Find<Label>("pack_name");
+    public Label time_countdown => Node.Find<Label>("time_countdown");
+    public Node timer_bg => Node["timer_bg"];
     public bool isPromotionalPack;
 
     public void SetCard(ePackCardID pack, CardPrice? price, bool isPromotional)

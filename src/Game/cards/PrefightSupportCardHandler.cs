@@ -7,13 +7,13 @@ public sealed class PrefightSupportCardHandler : Component
 {
     const float Dim = 0.34f, PulseSeconds = 0.5f;
 
-    public Sprite frame => field ??= Node.Find<Sprite>("frame");
-    public Sprite armour_icon => field ??= Node.Find<Sprite>("armour_icon");
-    public Sprite energy_icon => field ??= Node.Find<Sprite>("energy_icon");
-    public Sprite power_icon => field ??= Node.Find<Sprite>("power_icon");
-    public Label armour_value => field ??= Node.Find<Label>("armour_value");
-    public Label energy_value => field ??= Node.Find<Label>("energy_value");
-    public Label power_value => field ??= Node.Find<Label>("power_value");
+    public Sprite frame => Node.Find<Sprite>("frame");
+    public Sprite armour_icon => Node.Find<Sprite>("armour_icon");
+    public Sprite energy_icon => Node.Find<Sprite>("energy_icon");
+    public Sprite power_icon => Node.Find<Sprite>("power_icon");
+    public Label armour_value => Node.Find<Label>("armour_value");
+    public Label energy_value => Node.Find<Label>("energy_value");
+    public Label power_value => Node.Find<Label>("power_value");
 
     public void SetCard(RobotCardInfo robot)
     {

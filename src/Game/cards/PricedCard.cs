@@ -4,12 +4,12 @@ namespace Clankdown.Game;
 public abstract class PricedCard : Component
 {
     // a kind of card that never shows one of these has no place for it
-    public Label? price_value => field ??= Node.Search("price_value")?.Get<Label>();
-    public Label? quantity_value => field ??= Node.Search("quantity_value")?.Get<Label>();
-    public Label? off_price_value => field ??= Node.Search("off_price_value")?.Get<Label>();
-    public Label? batch_value => field ??= Node.Search("batch_value")?.Get<Label>();
-    public Node? off_price_bg => field ??= Node.Search("off_price_bg");
-    public Node? owned_mark => field ??= Node.Search("owned_mark");
+    public Label? price_value => Node.Search("price_value")?.Get<Label>();
+    public Label? quantity_value => Node.Search("quantity_value")?.Get<Label>();
+    public Label? off_price_value => Node.Search("off_price_value")?.Get<Label>();
+    public Label? batch_value => Node.Search("batch_value")?.Get<Label>();
+    public Node? off_price_bg => Node.Search("off_price_bg");
+    public Node? owned_mark => Node.Search("owned_mark");
 
     /// <summary>The player has one of these already.</summary>
     protected virtual bool IsOwned => false;

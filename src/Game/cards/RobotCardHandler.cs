@@ -19,16 +19,16 @@ public class RobotCardHandler : PricedCard
     /// <summary>The numbers on the card.</summary>
     public int m_HealthTxt, m_DamageTxt;
 
-    public Sprite cardImg => field ??= Node.Find<Sprite>("card");
-    public Sprite card_frame => field ??= Node.Find<Sprite>("card_frame");
-    public Label card_title => field ??= Node.Find<Label>("card_title");
-    public Label damage_value => field ??= Node.Find<Label>("damage_value");
-    public Label health_value => field ??= Node.Find<Label>("health_value");
-    public Label level => field ??= Node.Find<Label>("level");
-    public Sprite promotion_icon => field ??= Node.Find<Sprite>("promotion_icon");
-    public Label promotion_value => field ??= Node.Find<Label>("promotion_value");
-    public Node anim_arrow => field ??= Node["anim_arrow"];
-    public Slider m_EnergyBar => field ??= Node.Find<Slider>("energy_bar");
+    public Sprite cardImg => Node.Find<Sprite>("card");
+    public Sprite card_frame => Node.Find<Sprite>("card_frame");
+    public Label card_title => Node.Find<Label>("card_title");
+    public Label damage_value => Node.Find<Label>("damage_value");
+    public Label health_value => Node.Find<Label>("health_value");
+    public Label level => Node.Find<Label>("level");
+    public Sprite promotion_icon => Node.Find<Sprite>("promotion_icon");
+    public Label promotion_value => Node.Find<Label>("promotion_value");
+    public Node anim_arrow => Node["anim_arrow"];
+    public Slider m_EnergyBar => Node.Find<Slider>("energy_bar");
 
     /// <summary>Raised when a card is pressed, with its robot and where it is used.</summary>
     public static readonly Signal<eRobotCardName, eCardType> Pressed = new();

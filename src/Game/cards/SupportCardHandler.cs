@@ -7,13 +7,13 @@ public sealed class SupportCardHandler : PricedCard
 {
     const float Pale = 0.4f;
 
-    public Sprite cardImg => field ??= Node.Find<Sprite>("card");
-    public Sprite card_frame => field ??= Node.Find<Sprite>("frame");
-    public Sprite power_icon => field ??= Node.Find<Sprite>("card_icon");
-    public Sprite card_type_icon => field ??= Node.Find<Sprite>("card_type_icon");
-    public Sprite badge => field ??= Node.Find<Sprite>("badge");
-    public Label percentage_value => field ??= Node.Find<Label>("percentage_value");
-    public Label apply_to => field ??= Node.Find<Label>("apply_to");
+    public Sprite cardImg => Node.Find<Sprite>("card");
+    public Sprite card_frame => Node.Find<Sprite>("frame");
+    public Sprite power_icon => Node.Find<Sprite>("card_icon");
+    public Sprite card_type_icon => Node.Find<Sprite>("card_type_icon");
+    public Sprite badge => Node.Find<Sprite>("badge");
+    public Label percentage_value => Node.Find<Label>("percentage_value");
+    public Label apply_to => Node.Find<Label>("apply_to");
 
     public eSupportCardID Id { get; private set; } = eSupportCardID.None;
 

@@ -6,21 +6,21 @@ namespace Clankdown.Game;
 public sealed class SynergyPackHandler : Component
 {
     public Node[] robotCardHolder => field ??= [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => Node[$"robot_{place}"])];
-    public Label synergy_name => field ??= Node.Find<Label>("synergy_name");
-    public Label synergy_disc => field ??= Node.Find<Label>("synergy_disc");
-    public Label against_team => field ??= Node.Find<Label>("against_team");
-    public Node puchase_details => field ??= Node["puchase_details"];
+    public Label synergy_name => Node.Find<Label>("synergy_name");
+    public Label synergy_disc => Node.Find<Label>("synergy_disc");
+    public Label against_team => Node.Find<Label>("against_team");
+    public Node puchase_details => Node["puchase_details"];
 
     // below it, because the robots' cards have parts of the same names
-    public Node buy_pack_btn => field ??= puchase_details["buy_pack_btn"];
-    public Label pack_price => field ??= puchase_details.Find<Label>("pack_price");
-    public Label actual_price_value => field ??= puchase_details.Find<Label>("actual_price_value");
-    public Label batch_value => field ??= puchase_details.Find<Label>("batch_value");
-    public Node digi_details => field ??= puchase_details["digi_details"];
+    public Node buy_pack_btn => field ??= puchase_details["buy_pack_btn"];      // found once: both buttons get other names
+    public Label pack_price => puchase_details.Find<Label>("pack_price");
+    public Label actual_price_value => puchase_details.Find<Label>("actual_price_value");
+    public Label batch_value => puchase_details.Find<Label>("batch_value");
+    public Node digi_details => puchase_details["digi_details"];
     public Node digi_buy_pack_btn => field ??= puchase_details["digi_buy_pack_btn"];
-    public Label digi_price => field ??= puchase_details.Find<Label>("digi_price");
-    public Label digi_actual_price_value => field ??= puchase_details.Find<Label>("digi_actual_price_value");
-    public Label digi_batch_value => field ??= puchase_details.Find<Label>("digi_batch_value");
+    public Label digi_price => puchase_details.Find<Label>("digi_price");
+    public Label digi_actual_price_value => puchase_details.Find<Label>("digi_actual_price_value");
+    public Label digi_batch_value => puchase_details.Find<Label>("digi_batch_value");
 
     SkillInfo _synergy = null!;
     ShopItemData? _item;

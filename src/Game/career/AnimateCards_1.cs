@@ -22,7 +22,7 @@ public sealed class AnimateCards_1 : Component
 
     public float speedForCenter { get; set; } = 8;
 
-    ScrollView Scroll => field ??= Node.Enclosing<ScrollView>();
+    ScrollView Scroll => Node.Enclosing<ScrollView>();
 
     /// <summary>Whether the player still has to see the row scroll to the works being played. That happens once a launch; later the row is there at once.</summary>
     internal static bool IsEntranceDue { get => App.State<Data>().IsEntranceDue; set => App.State<Data>().IsEntranceDue = value; }

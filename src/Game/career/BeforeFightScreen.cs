@@ -11,12 +11,12 @@ public abstract class BeforeFightScreen : BaseScreen
     protected OpponentGridManager Rivals { get; private set; } = null!;
     protected TeamRow Team { get; private set; } = null!;
 
-    protected Node Buttons => field ??= Table["Buttons"];
-    protected Node OverClockButton => field ??= Buttons["OverClock"];
-    protected Node FightButton => field ??= Node["BottomRight/Fightbutton"];
+    protected Node Buttons => Table["Buttons"];
+    protected Node OverClockButton => Buttons["OverClock"];
+    protected Node FightButton => Node["BottomRight/Fightbutton"];
 
     /// <summary>An invisible panel over all controls, which blocks them.</summary>
-    protected Node TouchBlock => field ??= Table["TouchBlockPanel"];
+    protected Node TouchBlock => Table["TouchBlockPanel"];
 
     SynergyLines OwnSynergy => field ??= new(Table["Player/PlayerSynergySystem/SynergyBg"]);
     SynergyLines RivalSynergy => field ??= new(Table["Opponent/OppSynergySystem/SynergyBg"]);

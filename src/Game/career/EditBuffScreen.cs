@@ -12,8 +12,8 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     BuffSlot[] _slots = [];
     (int Place, eBuffs Buff)? _offer;           // a buff that the player may buy for this place
 
-    Grid Row => field ??= Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
-    Node Info => field ??= Node["BuffInfoPanel"];
+    Grid Row => Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
+    Node Info => Node["BuffInfoPanel"];
 
     /// <summary>Whether the player has a buff, and has never been here.</summary>
     public static bool IsNews => !Explained.Buffs && BuffSystem.Cards.Any(buff => buff.Copies > 0);

@@ -5,7 +5,7 @@ public sealed class EqualizeButton : Component
 {
     EqualChances _chances = null!;
 
-    PreFightScreen Page => field ??= Node.Enclosing<PreFightScreen>();
+    PreFightScreen Page => Node.Enclosing<PreFightScreen>();
 
     string Caption => $"{Texts.Of("equalize_text")}\n{Currency.PlainGold(_chances.Cost)}";
 

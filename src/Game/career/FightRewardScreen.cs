@@ -15,13 +15,13 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
     List<StructFightReward> _rewards = [];
     Gift[] _gifts = [];             // the same, as they are shown
 
-    Node CollectButton => field ??= Node["Center/CollectBtn"];
-    Node CollectLight => field ??= Node["Center/fight_reward_vfx/fight_reward_unlocked"];
-    Node Shine => field ??= Node["Center/RewardVFX"];
-    Node ClosedChest => field ??= Node["Center/close_chest"];
-    Node OpenedChest => field ??= Node["Center/open_chest"];
-    Label RewardText => field ??= Node.Find<Label>("Center/RewardText");
-    Label AdviceText => field ??= Node.Find<Label>("Center/AdviceText");
+    Node CollectButton => Node["Center/CollectBtn"];
+    Node CollectLight => Node["Center/fight_reward_vfx/fight_reward_unlocked"];
+    Node Shine => Node["Center/RewardVFX"];
+    Node ClosedChest => Node["Center/close_chest"];
+    Node OpenedChest => Node["Center/open_chest"];
+    Label RewardText => Node.Find<Label>("Center/RewardText");
+    Label AdviceText => Node.Find<Label>("Center/AdviceText");
     RewardCounters Counters => field ??= new(m_TopRight);
 
     /// <summary>Whether the button is shown and has not been pressed yet.</summary>

@@ -8,8 +8,8 @@ public sealed class LadderDoneScreen : BaseScreen<CareerFight>
     TeamRow _team = null!;
     BeatenTeam _beaten = null!;
 
-    Node Versus => field ??= Node["Center/VSbg"];
-    Node Done => field ??= Node["Center/ladder_completed_txt"];
+    Node Versus => Node["Center/VSbg"];
+    Node Done => Node["Center/ladder_completed_txt"];
 
     public override MenuParts Around => MenuParts.Bar;
 

@@ -12,9 +12,9 @@ public sealed class LadderScreen : BaseScreen<int>
     Vector3 _rowStart;
     float _inset;
 
-    Grid Row => field ??= Node.Find<Grid>("Bottom/Tier/Grid_bottom");
-    Node Boss => field ??= Node["BottomRight/Panel/Boss"];
-    Node QuestInfo => field ??= Node["QuestInfoPanel"];
+    Grid Row => Node.Find<Grid>("Bottom/Tier/Grid_bottom");
+    Node Boss => field ??= Node["BottomRight/Panel/Boss"];          // found once: its card gives it another name
+    Node QuestInfo => Node["QuestInfoPanel"];
 
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 

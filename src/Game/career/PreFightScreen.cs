@@ -15,7 +15,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     Routine? _crossingOut;
 
     PreFightHeader Header => field ??= new(Node);
-    Node Pointer => field ??= Node["Center/pointer"];
+    Node Pointer => Node["Center/pointer"];
 
     /// <summary>What is being explained about the rivals.</summary>
     public eSecondaryFtue Alert => _alerts.Current;

@@ -6,7 +6,7 @@ public sealed class RechargeRobotScreen : BaseScreen
     Node[] _slots = [];
     RobotCardHandler?[] _cards = [];
 
-    Label Advice => field ??= Node.Find<Label>("TopLeft/scr_description");
+    Label Advice => Node.Find<Label>("TopLeft/scr_description");
 
     static List<PlayerRobotCardInfo> Team => Saved.Game.Team;
 

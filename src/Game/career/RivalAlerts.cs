@@ -15,12 +15,12 @@ public sealed class RivalAlerts : Component
     readonly List<Panel> _raised = [];
     Routine? _explanation;
 
-    PreFightScreen Page => field ??= Node.Own<PreFightScreen>();
-    Node Dark => field ??= Node["Center/TransparentPanel"];
-    Node DarkToTap => field ??= Node["Center/SecFTUETransPanel"];
-    Node Hand => field ??= Node["Center/Opponent/HandSwipe"];
-    Node SynergyButton => field ??= Node["Center/Player/PlayerSynergySystem/PlayerSynBg"];
-    Node Overclock => field ??= Node["Center/Buttons/OverClock"];
+    PreFightScreen Page => Node.Own<PreFightScreen>();
+    Node Dark => Node["Center/TransparentPanel"];
+    Node DarkToTap => Node["Center/SecFTUETransPanel"];
+    Node Hand => Node["Center/Opponent/HandSwipe"];
+    Node SynergyButton => Node["Center/Player/PlayerSynergySystem/PlayerSynBg"];
+    Node Overclock => Node["Center/Buttons/OverClock"];
 
     /// <summary>Whether the player may turn the cards over. The hand asks for it.</summary>
     public bool LetsFlip => !IsRunning || Hand.On;

@@ -5,8 +5,8 @@ public sealed class Tier2DSelectScreen : Component
 {
     AnimateCards_1? _cards;
 
-    Node InboxPopup => field ??= Node["NPC_CharacterPanel"];
-    Label Badge => field ??= InboxPopup["button_inbox"].Find<Label>("icon/badge/qty");
+    Node InboxPopup => Node["NPC_CharacterPanel"];
+    Label Badge => InboxPopup["button_inbox"].Find<Label>("icon/badge/qty");
 
     /// <summary>Whether the cards have arrived and no foreman is speaking.</summary>
     bool IsQuiet => _cards?.IsArriving != true && !Node.Enclosing<MainMenuContoller>().Screen<TierTauntScreen>().bTauntActive;

@@ -9,8 +9,8 @@ public sealed class TierSelectScreen : BaseScreen
     Tier2DSelectScreen _inboxHint = null!;
     bool _isLeaving;
 
-    Node Row => field ??= Node["Center/TierCardsList/Scroll View/Grid"];
-    Node Shade => field ??= Node["Center/FadePanel/fadesprite"];
+    Node Row => Node["Center/TierCardsList/Scroll View/Grid"];
+    Node Shade => Node["Center/FadePanel/fadesprite"];
 
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 

@@ -5,8 +5,8 @@ public sealed class ChallengeCategoryCard : Component
 {
     Action _chosen = null!;
 
-    Node Front => field ??= Node["category_front_bg"];
-    Node Back => field ??= Node["category_back_bg"];
+    Node Front => Node["category_front_bg"];
+    Node Back => Node["category_back_bg"];
 
     public bool ShowsBack { get; private set; }
 

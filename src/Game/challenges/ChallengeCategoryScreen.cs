@@ -12,8 +12,8 @@ public sealed class ChallengeCategoryScreen : BaseScreen
 
     (Vector2, Vector2)? _window;
 
-    ScrollView View => field ??= Node.Find<ScrollView>("Center/ScrollView");
-    Grid Row => field ??= View.Node.Find<Grid>("Grid");
+    ScrollView View => Node.Find<ScrollView>("Center/ScrollView");
+    Grid Row => View.Node.Find<Grid>("Grid");
 
     public override void GetAllHandler()
     {

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed class ChallengePrefightScreen : BeforeFightScreen
 {
     FightChooser Fights => field ??= new(m_Topleft["Fight_btn"], () => ShowFight(Selected!));
-    Grid Tasks => field ??= m_BottomLeft.Find<Grid>("RewardGrid");
+    Grid Tasks => m_BottomLeft.Find<Grid>("RewardGrid");
 
     protected override Node Table => m_Top;
     protected override Type PageBefore => typeof(ChallengeSelectionScreen);

@@ -11,10 +11,10 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     static readonly Vector4 Done = new(0.09f, 1, 0, 0.78f), Open = new(1, 0.03f, 0, 0.94f), OpenBack = Open with { W = 0.78f };
 
-    Node Next => field ??= Node["BottomRight/nextbtn"];
-    Grid Tasks => field ??= m_Bottom.Find<Grid>("RewardGrid");
+    Node Next => Node["BottomRight/nextbtn"];
+    Grid Tasks => m_Bottom.Find<Grid>("RewardGrid");
     RewardCounters Counters => field ??= new(m_TopRight);
-    Node PopUp => field ??= m_Center["Popup"];
+    Node PopUp => m_Center["Popup"];
 
     static CFight Fight => ((ChallengeFight)Last.Chosen).Info;
     static CChallenge Challenge => Fight.Challenge;

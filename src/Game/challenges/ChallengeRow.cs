@@ -6,7 +6,7 @@ public sealed class ChallengeRow : Component
     CChallenge _challenge = null!;
     Action _chosen = null!;
 
-    Node Item => field ??= Node["challenge_item_bg"];
+    Node Item => Node["challenge_item_bg"];
 
     public void ShowSelection() => Item["selected"].On = _challenge == Categories.Instance.Selected?.Challenge;
 

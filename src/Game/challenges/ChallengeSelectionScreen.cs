@@ -12,15 +12,15 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     static readonly Vector4 Green = new(0, 0.796f, 0.439f, 1);
 
-    Grid Tabs => field ??= Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");
-    Grid Rows => field ??= Node.Find<Grid>("Bottom/ChallengesScrollView/ChallengesGrid");
+    Grid Tabs => Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");
+    Grid Rows => Node.Find<Grid>("Bottom/ChallengesScrollView/ChallengesGrid");
     FightChooser Fights => field ??= new(Node["TopLeft/Fight_btn"]);
-    Node Actions => field ??= m_Topleft["ActionBtns"];
+    Node Actions => m_Topleft["ActionBtns"];
 
-    Node Prize => field ??= m_Topleft["RewardGo"];
-    Node LargePrize => field ??= PopUp["RewardGoPopup"];
-    Node PopUp => field ??= m_Center["Popup"];
-    Node PopUpBack => field ??= PopUp["popupBg"];
+    Node Prize => m_Topleft["RewardGo"];
+    Node LargePrize => PopUp["RewardGoPopup"];
+    Node PopUp => m_Center["Popup"];
+    Node PopUpBack => PopUp["popupBg"];
 
     static ref CFight? Selected => ref Categories.Instance.Selected;
 

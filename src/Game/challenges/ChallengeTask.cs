@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The card of a task in a challenge fight: the task on the front, its reward on the back.</summary>
 public sealed class ChallengeTask : Component
 {
-    Node CloseButton => field ??= Node["SecondBg/close_btn"];
+    Node CloseButton => Node["SecondBg/close_btn"];
 
     public void Fill(CReward reward, int index, bool isWon)
     {

@@ -21,7 +21,7 @@ public sealed class InGameController : Component
     /// <summary>The fight that the screens show. They are made before it.</summary>
     public TagTeamController Fight { get; private set; } = null!;
 
-    public HUDScreen m_objHUDScreen => field ??= Node.Find<HUDScreen>(InGameScreenNames.HUDSCREEN);
+    public HUDScreen m_objHUDScreen => Node.Find<HUDScreen>(InGameScreenNames.HUDSCREEN);
 
     /// <summary>The quick-time events, which are shown over all screens.</summary>
     public QTEManager Arrows => field ??= Node.All<QTEManager>().First();

@@ -10,13 +10,13 @@ public sealed class PauseScreen : BaseScreen
 
     public ePauseSubMenuTypes curPauseSubMenuType = ePauseSubMenuTypes.NONE;
 
-    InGameController Screens => field ??= Node.Enclosing<InGameController>();
-    Node Shade => field ??= m_Center["BackRect"];
-    Node Buttons => field ??= m_Center["button_root"];
-    Node Quests => field ??= m_Center["quest_root"];
-    Node Settings => field ??= m_Center["setting_root"];
-    Node Help => field ??= m_Center["Help_root"];
-    Node QuitPage => field ??= m_Center["quit_root"];
+    InGameController Screens => Node.Enclosing<InGameController>();
+    Node Shade => m_Center["BackRect"];
+    Node Buttons => m_Center["button_root"];
+    Node Quests => m_Center["quest_root"];
+    Node Settings => m_Center["setting_root"];
+    Node Help => m_Center["Help_root"];
+    Node QuitPage => m_Center["quit_root"];
 
     TagTeamController Fight => Screens.Fight;
 

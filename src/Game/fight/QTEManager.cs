@@ -16,16 +16,16 @@ public sealed class QTEManager : Component
     int _shownPercent = -1;
 
     /// <summary>One for each event that can happen, and for the player's defence one of its own.</summary>
-    Node Arrows => field ??= Node["arrows"];
+    Node Arrows => Node["arrows"];
 
     Slider Bar => field ??= Node.Find<Slider>("QTEBar");
     Slider Glow => field ??= Bar.Node.Find<Slider>("light");        // follows each input's progress smoothly
-    Label ShareText => field ??= Node.Find<Label>("QTEText");
-    Label LessonText => field ??= Node.Find<Label>("FtueInfoText");
-    Label MissText => field ??= Node.Find<Label>("MissText");
-    Label SuccessText => field ??= Node.Find<Label>("SucessText");
-    TweenScale MissScale => field ??= MissText.Node.Own<TweenScale>();
-    TweenScale SuccessScale => field ??= SuccessText.Node.Own<TweenScale>();
+    Label ShareText => Node.Find<Label>("QTEText");
+    Label LessonText => Node.Find<Label>("FtueInfoText");
+    Label MissText => Node.Find<Label>("MissText");
+    Label SuccessText => Node.Find<Label>("SucessText");
+    TweenScale MissScale => MissText.Node.Own<TweenScale>();
+    TweenScale SuccessScale => SuccessText.Node.Own<TweenScale>();
 
     /// <summary>Kept, because almost every blow cancels it: each time a new delegate would be garbage.</summary>
     Action DelayedPraise => field ??= PlayTextAnimation;

@@ -5,8 +5,8 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
 {
     internal eRobotCardName robotCardName = eRobotCardName.none;
 
-    Grid Synergies => field ??= Node.Find<Grid>("synergy_grid");
-    Node Nothing => field ??= Node["Center/no_own_synergy_msg"];
+    Grid Synergies => Node.Find<Grid>("synergy_grid");
+    Node Nothing => Node["Center/no_own_synergy_msg"];
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
 

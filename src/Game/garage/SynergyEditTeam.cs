@@ -20,13 +20,13 @@ public sealed class SynergyEditTeam : BaseScreen
     /// <summary>The place of the robot whose pairs are listed.</summary>
     int _activeSlot;
 
-    Node UseButton => field ??= m_Center["use_reset/use_button"];
-    Node ResetButton => field ??= m_Center["use_reset/reset_button"];
-    Node Effect => field ??= m_Center["SlotTree/SynergySystem"];
-    Node Sentient => field ??= m_BottomLeft["Panel"];
-    Label SynergyInfo => field ??= m_Center.Find<Label>("Synergy/synergy_description");
-    Label AgainstTeam => field ??= m_Center.Find<Label>("against_team");
-    Grid Partners => field ??= m_Bottom.Find<Grid>("Panel/ScrollBg/ScrollViewContainer/ScrollView/Grid");
+    Node UseButton => m_Center["use_reset/use_button"];
+    Node ResetButton => m_Center["use_reset/reset_button"];
+    Node Effect => m_Center["SlotTree/SynergySystem"];
+    Node Sentient => m_BottomLeft["Panel"];
+    Label SynergyInfo => m_Center.Find<Label>("Synergy/synergy_description");
+    Label AgainstTeam => m_Center.Find<Label>("against_team");
+    Grid Partners => m_Bottom.Find<Grid>("Panel/ScrollBg/ScrollViewContainer/ScrollView/Grid");
 
     /// <summary>Whether the player has never chosen a pair.</summary>
     static bool IsFirstVisit => !Explained.TeamEditor;

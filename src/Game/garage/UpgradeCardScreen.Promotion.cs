@@ -12,8 +12,8 @@ public sealed partial class UpgradeCardScreen
 
     Routine? _promotion;
 
-    Node Overlay => field ??= m_Center["rank_up_anim/anim"];
-    Node TouchBlock => field ??= Node["rank_up_trans_bg"];
+    Node Overlay => m_Center["rank_up_anim/anim"];
+    Node TouchBlock => Node["rank_up_trans_bg"];
     RankColumn OverlayNow => field ??= new(Overlay["grid_param_value"]);
     RankColumn OverlayNext => field ??= new(Overlay["grid_upgrade_value"]);
 

@@ -17,12 +17,12 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     RankColumn Now => field ??= new(Node["grid_param_value"]);
     RankColumn Next => field ??= new(Node["grid_upgrade_value"]);
     RankColumn Most => field ??= new(Node["grid_max_value"]);
-    Node Titles => field ??= Node["grid_param"];
-    Node Arrows => field ??= Node["grid_arrow"];
-    Node NextHeading => field ??= Node["upgrade_heading"];
-    Node MostHeading => field ??= Node["max_heading"];
-    Node PromoteButton => field ??= Node["promote_button"];
-    Node Holder => field ??= Node["card_holder"];
+    Node Titles => Node["grid_param"];
+    Node Arrows => Node["grid_arrow"];
+    Node NextHeading => Node["upgrade_heading"];
+    Node MostHeading => Node["max_heading"];
+    Node PromoteButton => Node["promote_button"];
+    Node Holder => Node["card_holder"];
 
     /// <summary>The robot on the workbench; at first one of the team.</summary>
     internal PlayerRobotCardInfo Robot { get => field ??= Saved.Game.Team[0]; private set; }

@@ -5,15 +5,15 @@ public abstract class BaseScreen : Component, IScreen
 {
     // the anchors of the layout; small layouts do not have all of them
     protected Node m_Topleft { get => field ??= Node.Search("TopLeft")!; set; }
-    protected Node m_Top => field ??= Node.Search("Top")!;
+    protected Node m_Top => Node.Search("Top")!;
     protected Node m_TopRight { get => field ??= Node.Search("TopRight")!; set; }
-    protected Node m_Center => field ??= Node.Search("Center")!;
+    protected Node m_Center => Node.Search("Center")!;
     protected Node m_BottomLeft { get => field ??= Node.Search("BottomLeft")!; set; }
-    protected Node m_Bottom => field ??= Node.Search("Bottom")!;
+    protected Node m_Bottom => Node.Search("Bottom")!;
     protected Node m_BottomRight { get => field ??= Node.Search("BottomRight")!; set; }
 
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
-    protected MainMenuContoller m_MainMenuController => field ??= Node.Above<MainMenuContoller>()!;
+    protected MainMenuContoller m_MainMenuController => Node.Above<MainMenuContoller>()!;
 
     /// <summary>What the menu shows around this page.</summary>
     public virtual MenuParts Around => MenuParts.Usual;

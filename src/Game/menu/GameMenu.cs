@@ -12,7 +12,7 @@ public sealed class GameMenu : Component
 
     bool _hasToldOfFullDisk;
 
-    MainMenuContoller Pages => field ??= Node.Own<MainMenuContoller>();
+    MainMenuContoller Pages => Node.Own<MainMenuContoller>();
 
     protected override void OnEnable()
     {

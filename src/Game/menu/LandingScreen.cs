@@ -12,9 +12,9 @@ public sealed class LandingScreen : BaseScreen
     /// <summary>The news card on the banner; -1: none.</summary>
     internal int newsFeedBannerIndex = -1;
 
-    Grid Modes => field ??= m_Center.Find<Grid>("mode_grid_robot");
-    ExhibitionOfTheDay Exhibition => field ??= m_MainMenuController.Quests.Node.Own<ExhibitionOfTheDay>();
-    Node NewsBanner => field ??= Node["news_feed_banner"];
+    Grid Modes => m_Center.Find<Grid>("mode_grid_robot");
+    ExhibitionOfTheDay Exhibition => m_MainMenuController.Quests.Node.Own<ExhibitionOfTheDay>();
+    Node NewsBanner => Node["news_feed_banner"];
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.WayBack;
 

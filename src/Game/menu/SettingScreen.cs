@@ -34,7 +34,7 @@ public sealed class SettingScreen : BaseScreen
     Slider EffectsSlider => field ??= Part<Slider>("SliderSfx");
     Toggle Damage => field ??= Part<Toggle>("Damage");
     Toggle FullScreen => field ??= Part<Toggle>("FullScreen");
-    Node Friends => field ??= m_Center["friends"];
+    Node Friends => m_Center["friends"];
 
     /// <summary>The page that was shown last.</summary>
     public ButtonClickType m_CurrentSubScreen { get; private set; }

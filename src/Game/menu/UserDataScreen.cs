@@ -10,21 +10,21 @@ public sealed class UserDataScreen : BaseScreen
 
     int _digiInCrate, _goldInCrate;         // already paid, but the balances do not show them yet
 
-    Node AchievementButton => field ??= m_Topleft["button_achievement"];
-    Node NewsButton => field ??= m_Topleft["button_news"];
-    Node InboxRewardButton => field ??= m_Topleft["button_inbox"];
-    Node BackButton => field ??= m_Topleft["button_back"];
-    Node ShopStoreButton => field ??= m_TopRight["button_store"];
-    Node CoinsStoreButton => field ??= m_TopRight["button_plus"];
-    Node DeckButton => field ??= m_TopRight["button_deck"];
-    Node StoreButtonCTA => field ??= ShopStoreButton["button_store_cta"];
-    Node Corner => field ??= m_TopRight["corner"];
-    Label AchievementBadgeText => field ??= AchievementButton.Find<Label>(Badge);
-    Label NewsFeedBadgeText => field ??= NewsButton.Find<Label>(Badge);
-    Label InboxBadgeText => field ??= InboxRewardButton.Find<Label>(Badge);
-    Label DeckBadgeText => field ??= DeckButton.Find<Label>(Badge);
-    Label DigiPointDisplay => field ??= m_TopRight.Find<Label>("currency/DigiPoint");
-    Label GoldPointDisplay => field ??= m_TopRight.Find<Label>("currency/GoldPoint");
+    Node AchievementButton => m_Topleft["button_achievement"];
+    Node NewsButton => m_Topleft["button_news"];
+    Node InboxRewardButton => m_Topleft["button_inbox"];
+    Node BackButton => m_Topleft["button_back"];
+    Node ShopStoreButton => m_TopRight["button_store"];
+    Node CoinsStoreButton => m_TopRight["button_plus"];
+    Node DeckButton => m_TopRight["button_deck"];
+    Node StoreButtonCTA => ShopStoreButton["button_store_cta"];
+    Node Corner => m_TopRight["corner"];
+    Label AchievementBadgeText => AchievementButton.Find<Label>(Badge);
+    Label NewsFeedBadgeText => NewsButton.Find<Label>(Badge);
+    Label InboxBadgeText => InboxRewardButton.Find<Label>(Badge);
+    Label DeckBadgeText => DeckButton.Find<Label>(Badge);
+    Label DigiPointDisplay => m_TopRight.Find<Label>("currency/DigiPoint");
+    Label GoldPointDisplay => m_TopRight.Find<Label>("currency/GoldPoint");
     RewardCounters Counters => field ??= new(m_TopRight);
 
     public override void GetAllHandler()

@@ -20,8 +20,8 @@ public sealed class DropDownNotification : Component
     notificationData? _shown;               // or the last one
     Routine? _queue;
 
-    Node Notice => field ??= Node["Top/panel"];
-    TweenPosition Sliding => field ??= Notice.Own<TweenPosition>();
+    Node Notice => Node["Top/panel"];
+    TweenPosition Sliding => Notice.Own<TweenPosition>();
 
     public static DropDownNotification Instance => One<DropDownNotification>(PanelName, $"screens/parts/{PanelName}");
 

@@ -47,10 +47,10 @@ public sealed class PopUpController : Component
 
     PopUpMessage _message = new();
 
-    Node Center => field ??= Node["Center"];
-    Node Holder => field ??= Center["CardHolder"];
-    Node Backdrop => field ??= Node["transparentBg"];
-    TweenScale Scaling => field ??= Center.Own<TweenScale>();
+    Node Center => Node["Center"];
+    Node Holder => Center["CardHolder"];
+    Node Backdrop => Node["transparentBg"];
+    TweenScale Scaling => Center.Own<TweenScale>();
     PopUpButtons Buttons => field ??= new(Center["Buttons"]);
 
     /// <summary>Raised when a pop-up has opened.</summary>

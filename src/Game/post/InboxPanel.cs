@@ -16,9 +16,9 @@ public sealed class InboxPanel : Component
     internal Parcel _parcel = null!;
     double _written;
 
-    Node Card => field ??= Node["card_holder"];
-    Node Collect => field ??= Node["collect_button"];
-    Label TimeText => field ??= Node.Find<Label>("timer");
+    Node Card => field ??= Node["card_holder"];       // found once: it flies away
+    Node Collect => Node["collect_button"];
+    Label TimeText => Node.Find<Label>("timer");
 
     /// <summary>The kind of the contents, and by how much their counter rises.</summary>
     public eRewardTypes Kind { get; private set; } = eRewardTypes.None;

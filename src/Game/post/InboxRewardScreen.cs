@@ -7,18 +7,18 @@ public sealed class InboxRewardScreen : BaseScreen
 {
     Vector3 _start;
 
-    Node CollectAll => field ??= m_TopRight["collect_button"];
-    Node Nothing => field ??= m_Center["nothing"];
+    Node CollectAll => m_TopRight["collect_button"];
+    Node Nothing => m_Center["nothing"];
     RewardCounters Counters => field ??= new(m_TopRight);
-    Label Heading => field ??= m_Topleft.Find<Label>("heading");
-    internal Grid Rows => field ??= Scroll.Node.Find<Grid>("Grid");
-    internal ScrollView Scroll => field ??= m_Center.Find<ScrollView>("ScrollView");
+    Label Heading => m_Topleft.Find<Label>("heading");
+    internal Grid Rows => Scroll.Node.Find<Grid>("Grid");
+    internal ScrollView Scroll => m_Center.Find<ScrollView>("ScrollView");
 
     /// <summary>Whether a counter is counting up. Meanwhile the other buttons do nothing.</summary>
     public bool isAnimating { get; private set; }
 
     /// <summary>Holds the things that fly to the counter.</summary>
-    public Node clone_holder => field ??= m_Center["clone_holder"];
+    public Node clone_holder => m_Center["clone_holder"];
 
     public override MenuParts Around => MenuParts.Nothing;
 

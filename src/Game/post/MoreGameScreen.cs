@@ -19,7 +19,7 @@ public sealed class MoreGameScreen : Component
 
     static int NextPlace => Prefs.GetInt(NextKey) < Games.Length ? Prefs.GetInt(NextKey) : 0;
 
-    Grid Dots => field ??= Node.Find<Grid>("dots");
+    Grid Dots => Node.Find<Grid>("dots");
 
     /// <summary>Opens the page at that game.</summary>
     public static void Open(Action? closed = null)

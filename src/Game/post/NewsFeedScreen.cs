@@ -20,18 +20,18 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     Vector3 _start;
     int _selected;
 
-    Node Preview => field ??= Node["preview"];
-    Node Nothing => field ??= Node["no_news_present_text"];
-    Node CallToAction => field ??= Node["call_to_action"];
-    Label Title => field ??= Node.Find<Label>("title_text");
-    Label GiftText => field ??= Node.Find<Label>("gift_text");
-    Node FirstThumbnail => field ??= Thumbnails.Node[Thumbnail + 0];
-    Node FirstDot => field ??= Dots.Node[Dot + 0];
-    Node Frame => field ??= Node["thumbnail_selection"];
-    Node FilledDot => field ??= Node["dot_filled"];
-    ScrollView Scroll => field ??= Node.Find<ScrollView>("thumbnails_scroll");
-    Grid Thumbnails => field ??= Node.Find<Grid>("thumbnails_grid");
-    Grid Dots => field ??= Node.Find<Grid>("page_indicator_grid");
+    Node Preview => Node["preview"];
+    Node Nothing => Node["no_news_present_text"];
+    Node CallToAction => Node["call_to_action"];
+    Label Title => Node.Find<Label>("title_text");
+    Label GiftText => Node.Find<Label>("gift_text");
+    Node FirstThumbnail => Thumbnails.Node[Thumbnail + 0];
+    Node FirstDot => Dots.Node[Dot + 0];
+    Node Frame => Node["thumbnail_selection"];
+    Node FilledDot => Node["dot_filled"];
+    ScrollView Scroll => Node.Find<ScrollView>("thumbnails_scroll");
+    Grid Thumbnails => Node.Find<Grid>("thumbnails_grid");
+    Grid Dots => Node.Find<Grid>("page_indicator_grid");
 
     public override MenuParts Around => MenuParts.Notices;
 

@@ -20,7 +20,7 @@ public class ScrollController : Component
     /// <summary>Width of a page.</summary>
     public float Width { get; private set; }
 
-    public ScrollView SRect => field ??= Node.Own<ScrollView>();
+    public ScrollView SRect => Node.Own<ScrollView>();
 
     /// <param name="pages">The grid that holds the pages.</param>
     public void Setup(Grid pages)

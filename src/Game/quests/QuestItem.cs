@@ -9,23 +9,23 @@ public sealed class QuestItem : Component
 
     public QuestMenuController m_QuestMenuController = null!;
 
-    Node DropDownIndicator => field ??= Node["DropDownIndicator"];
-    Node DropUpIndicator => field ??= Node["DropUpIndicator"];
-    Node SkipButton => field ??= Node["SkipButton"];
-    Node CompleteQuestButton => field ??= Node["CompleteQuestButton"];
-    internal Node ClaimButton => field ??= Node["ClaimButton"];
-    Node Skipped => field ??= Node["Skipped"];
-    Node Completed => field ??= Node["Completed"];
-    Slider ProgressBar => field ??= Node.Find<Slider>("ProgressBar");
-    Label ProgressText => field ??= Node.Find<Label>("ProgressText");
-    Label RewardText => field ??= Node.Find<Label>("RewardText");
-    Label MainDescription => field ??= Node.Find<Label>("MainDescription");
-    Label SkippedDescription => field ??= Node.Find<Label>("SkippedDescription");
-    Label CompletedDescription => field ??= Node.Find<Label>("CompletedDescription");
-    Label SkipButtonText => field ??= Node.Find<Label>("skipBtnText");
-    TweenScale CompletedEffect => field ??= Node.Find<TweenScale>("Completed_Effect");
-    TweenScale SkippedEffect => field ??= Node.Find<TweenScale>("Skipped_Effect");
-    HitBox QuestBoxCollider => field ??= Node.Find<HitBox>("quest_bg");
+    Node DropDownIndicator => Node["DropDownIndicator"];
+    Node DropUpIndicator => Node["DropUpIndicator"];
+    Node SkipButton => Node["SkipButton"];
+    Node CompleteQuestButton => Node["CompleteQuestButton"];
+    internal Node ClaimButton => Node["ClaimButton"];
+    Node Skipped => Node["Skipped"];
+    Node Completed => Node["Completed"];
+    Slider ProgressBar => Node.Find<Slider>("ProgressBar");
+    Label ProgressText => Node.Find<Label>("ProgressText");
+    Label RewardText => Node.Find<Label>("RewardText");
+    Label MainDescription => Node.Find<Label>("MainDescription");
+    Label SkippedDescription => Node.Find<Label>("SkippedDescription");
+    Label CompletedDescription => Node.Find<Label>("CompletedDescription");
+    Label SkipButtonText => Node.Find<Label>("skipBtnText");
+    TweenScale CompletedEffect => Node.Find<TweenScale>("Completed_Effect");
+    TweenScale SkippedEffect => Node.Find<TweenScale>("Skipped_Effect");
+    HitBox QuestBoxCollider => Node.Find<HitBox>("quest_bg");
 
     /// <summary>Null if it pays nothing.</summary>
     public Gift? Reward => Quest.Terms.Reward;

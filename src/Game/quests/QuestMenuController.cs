@@ -20,11 +20,11 @@ public sealed class QuestMenuController : Component
 
     Routine? _followUp;             // of the last task that was collected or skipped
 
-    internal MainMenuContoller Menu => field ??= Node.Enclosing<MainMenuContoller>();
-    Node Backdrop => field ??= Node["QuestTransparentBg"];
-    Node Blocker => field ??= Node["TouchControlledPanel"];
-    Node Hand => field ??= Node["FtueHandAnim"];
-    Button Close => field ??= _list.Node.Find<Button>("Close_Btn");
+    internal MainMenuContoller Menu => Node.Enclosing<MainMenuContoller>();
+    Node Backdrop => Node["QuestTransparentBg"];
+    Node Blocker => Node["TouchControlledPanel"];
+    Node Hand => Node["FtueHandAnim"];
+    Button Close => _list.Node.Find<Button>("Close_Btn");
 
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();

@@ -7,12 +7,12 @@ public sealed class QuestReward : Component
 
     public QuestItem m_ptrQuestItem = null!;
 
-    Label QuestRewardName => field ??= Node.Find<Label>("QuestRewardName");
-    Label QuestHintDescription => field ??= Node.Find<Label>("QuestHintDescription");
-    Label QuestRewardHeading => field ??= Node.Find<Label>("QuestRewardHeading");
-    Label QuestRewardClaimedText => field ??= Node.Find<Label>("QuestRewardClaimedText");
-    Node RewardClaimBg => field ??= Node["RewardClaimBg"];
-    TweenScale Fold => field ??= Node.Own<TweenScale>();
+    Label QuestRewardName => Node.Find<Label>("QuestRewardName");
+    Label QuestHintDescription => Node.Find<Label>("QuestHintDescription");
+    Label QuestRewardHeading => Node.Find<Label>("QuestRewardHeading");
+    Label QuestRewardClaimedText => Node.Find<Label>("QuestRewardClaimedText");
+    Node RewardClaimBg => Node["RewardClaimBg"];
+    TweenScale Fold => Node.Own<TweenScale>();
 
     protected override void OnCreate()
     {

@@ -27,8 +27,8 @@ abstract class SlidingPanel
     /// <summary>Whether it is open or sliding in.</summary>
     public bool IsShown => Node.On && (!IsMoving || _way.Forward);
 
-    Label Works => field ??= Node.Find<Label>("sectionInfo");
-    Label Lists => field ??= Node.Find<Label>("setInfo");
+    Label Works => Node.Find<Label>("sectionInfo");
+    Label Lists => Node.Find<Label>("setInfo");
 
     protected static string ListsInGold => $" {Currency.GoldColour}{Texts.Capitals("quest_set_text")}[-]";
 

@@ -22,8 +22,8 @@ sealed class TaskList(QuestMenuController menu, Action<int> worksPressed, Action
     /// <summary>The button of the first reward that can be collected; null: there is none.</summary>
     public Node? FirstToCollect => _rows.Find(row => row.Quest.IsWaitingForClaim)?.ClaimButton;
 
-    Node Table => field ??= Node["Table"];
-    Node Congratulation => field ??= Node["congratulation_panel"];
+    Node Table => Node["Table"];
+    Node Congratulation => Node["congratulation_panel"];
 
     /// <param name="then">Called when the list has slid in.</param>
     public void Show(QuestSection works, QuestSet set, Action then)

@@ -11,15 +11,15 @@ public sealed class ResultCard : Component
     DisplayParam _result = new();
     Routine? _moving;
 
-    Node Bar => field ??= Node["progressBar"];
-    Node Gain => field ??= Node["xp_gain"];
-    Node Flash => field ??= Node["bar_foreground"];
-    Node MaxLevelText => field ??= Node["max_anim"];
-    Node LevelLight => field ??= Node["levelup_bg"];
-    Node Sparks => field ??= Node["levelupVFXholder"];
-    Node NewSpecial => field ??= Node["new_special"];
-    Label Numbers => field ??= Node.Find<Label>("xp_info");
-    Label GainText => field ??= Gain.Own<Label>();
+    Node Bar => Node["progressBar"];
+    Node Gain => Node["xp_gain"];
+    Node Flash => Node["bar_foreground"];
+    Node MaxLevelText => Node["max_anim"];
+    Node LevelLight => Node["levelup_bg"];
+    Node Sparks => Node["levelupVFXholder"];
+    Node NewSpecial => Node["new_special"];
+    Label Numbers => Node.Find<Label>("xp_info");
+    Label GainText => Gain.Own<Label>();
 
     /// <summary>Whether the robot was at its maximum level before the fight, and so has no bar.</summary>
     public bool WasAtMaxLevel => _result.isMaxLevelReached;

@@ -24,9 +24,9 @@ public abstract class ResultScreen : BaseScreen
 
     protected TagTeamController Fight => Node.Enclosing<InGameController>().Fight;
 
-    protected Node Title => field ??= Node["Center/result_title"];
+    protected Node Title => Node["Center/result_title"];
 
-    protected Node NextButton => field ??= Node["BottomRight/forwardbtn"];
+    protected Node NextButton => Node["BottomRight/forwardbtn"];
 
     /// <summary>Whether the animation is still playing; any press skips it.</summary>
     protected Routine? Playing { get; private set; }

@@ -16,16 +16,16 @@ public sealed class WinScreen : ResultScreen
 
     bool _isAside;
 
-    Node Time => field ??= Node["Center/total_time"];
-    Node Earned => field ??= Node["Center/digiEarned_points"];
-    Node Damage => field ??= Node["Center/total_damage_text"];
-    Node Balance => field ??= Node["TopRight/total_digi_coins"];
-    Node Gold => field ??= Node["TopRight/total_gold_coins"];
-    Node Advice => field ??= Node["Bottom/advice"];
-    Node CoinBoost => field ??= Node["Bottom/digi_boost_text"];
-    Node XpBoost => field ??= Node["Bottom/xp_boost_text"];
-    Node NoCoinBoost => field ??= Node["Bottom/digi_boost_discription"];
-    Node NoXpBoost => field ??= Node["Bottom/xp_boost_discription"];
+    Node Time => Node["Center/total_time"];
+    Node Earned => Node["Center/digiEarned_points"];
+    Node Damage => Node["Center/total_damage_text"];
+    Node Balance => Node["TopRight/total_digi_coins"];
+    Node Gold => Node["TopRight/total_gold_coins"];
+    Node Advice => Node["Bottom/advice"];
+    Node CoinBoost => Node["Bottom/digi_boost_text"];
+    Node XpBoost => Node["Bottom/xp_boost_text"];
+    Node NoCoinBoost => Node["Bottom/digi_boost_discription"];
+    Node NoXpBoost => Node["Bottom/xp_boost_discription"];
 
     bool IsExhibition => Fight.Chosen is ExhibitionFight;
 

@@ -7,9 +7,9 @@ public sealed class WinScreenFtue : ResultScreen
 
     Node[] _cards = [];
 
-    Node Heading => field ??= Node["BottomLeft/ai_heading"];
-    Node Words => field ??= Node["BottomLeft/ai_text"];
-    Node Fade => field ??= Node["Center/alphaBgAnimation"];
+    Node Heading => Node["BottomLeft/ai_heading"];
+    Node Words => Node["BottomLeft/ai_text"];
+    Node Fade => Node["Center/alphaBgAnimation"];
 
     public override void GetAllHandler()
     {

@@ -14,11 +14,11 @@ public sealed class CrateOpening : Component
     Routine? _opening;
     double? _rattle;
 
-    Node Holder => field ??= Node["opening"];
-    Node Crate => field ??= Holder["crate"];
-    Grid Cards => field ??= Node.Find<Grid>("Grid");
-    Node Button => field ??= Node.Parent!["Buttons/Center_Btn"];
-    Node Words => field ??= Node["popMsg1"];
+    Node Holder => Node["opening"];
+    Node Crate => Holder["crate"];
+    Grid Cards => Node.Find<Grid>("Grid");
+    Node Button => Node.Parent!["Buttons/Center_Btn"];
+    Node Words => Node["popMsg1"];
 
     /// <param name="crate">The crate's picture; null: the cards are visible at once.</param>
     /// <param name="opened">Called when everything is visible, or the pop-up was closed before.</param>

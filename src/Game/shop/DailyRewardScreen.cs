@@ -19,14 +19,14 @@ public sealed class DailyRewardScreen : BaseScreen
     Vector3 _place;
 
     DailyCalendar Calendar => field ??= new();
-    Node Holder => field ??= Node["card_holder"];
-    Node Glow => field ??= Node["VFXholder"];
-    Node Milestone => field ??= m_BottomRight["milestone_reward"];
-    Node CollectButton => field ??= Node["collect_button"];
-    Node DoubleButton => field ??= Node["double_it_button"];
-    Node OkButton => field ??= Node["ok_button"];
+    Node Holder => Node["card_holder"];
+    Node Glow => Node["VFXholder"];
+    Node Milestone => m_BottomRight["milestone_reward"];
+    Node CollectButton => Node["collect_button"];
+    Node DoubleButton => Node["double_it_button"];
+    Node OkButton => Node["ok_button"];
     RewardCounters Counters => field ??= new(m_TopRight);
-    Grid Coming => field ??= m_Bottom.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
+    Grid Coming => m_Bottom.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
 
     public override MenuParts Around => MenuParts.Nothing;
 

@@ -25,7 +25,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
 
     string _language = Texts.Language;
 
-    Label AboutTab => field ??= Node.Find<Label>("about_tab");
+    Label AboutTab => Node.Find<Label>("about_tab");
 
     /// <summary>In the lesson, Wren stands where notices come.</summary>
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins | MenuParts.Quests | (MenuRules.MayGoAnywhere ? MenuParts.Notices : MenuParts.Nothing);

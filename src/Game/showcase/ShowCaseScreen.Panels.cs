@@ -6,8 +6,8 @@ public sealed partial class ShowCaseScreen
     static readonly string[] Tabs = ["stats_button", "info_button", "synergy_button"], Pages = ["Stats", "Biography", "Synergy"];
 
     Node Panels => field ??= Left.Node;
-    Node BuyTable => field ??= m_BottomRight["buy_table"];
-    Node LoginButton => field ??= m_BottomRight["fbloginbtn"];
+    Node BuyTable => m_BottomRight["buy_table"];
+    Node LoginButton => m_BottomRight["fbloginbtn"];
 
     /// <summary>Puts the panels back to their places at once, because the player cannot leave while they move.</summary>
     void ResetPanels()

@@ -21,13 +21,13 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     bool isTakingSnap;
 
     Node Scene => field ??= App.Current.Top["Showcase"];
-    Node RobotPos => field ??= Scene["Robot_Spawn"];
-    Node EffectPosition => field ??= Scene["VFX_Spawn"];
-    DealerCameraController CameraScript => field ??= Scene.Find<DealerCameraController>("showcase_camera");
-    ShowcaseSpecialCamera Flight => field ??= Scene.Find<ShowcaseSpecialCamera>("spcam");
-    Slide Left => field ??= m_BottomLeft.Find<Slide>("BL");
-    Slide Right => field ??= m_BottomRight.Find<Slide>("BR");
-    Node ScreenButton => field ??= m_BottomRight["ScreenToggleBtn"];
+    Node RobotPos => Scene["Robot_Spawn"];
+    Node EffectPosition => Scene["VFX_Spawn"];
+    DealerCameraController CameraScript => Scene.Find<DealerCameraController>("showcase_camera");
+    ShowcaseSpecialCamera Flight => Scene.Find<ShowcaseSpecialCamera>("spcam");
+    Slide Left => m_BottomLeft.Find<Slide>("BL");
+    Slide Right => m_BottomRight.Find<Slide>("BR");
+    Node ScreenButton => m_BottomRight["ScreenToggleBtn"];
 
     /// <summary>Whether the price is visible and not moving.</summary>
     public bool ShowsPrice => !isInFullSceen && !Left.Enabled;

@@ -17,7 +17,7 @@ public sealed class Loading : BaseScreen
     float _secondsToRead;
     ChosenFight? _fight;        // null on the way to the menu
 
-    Slider ProgressBar => field ??= Node.Find<Slider>("progressbar");
+    Slider ProgressBar => Node.Find<Slider>("progressbar");
 
     /// <summary>Advice and gossip that was shown, in all launches.</summary>
     public static int TipsSeen { get => Prefs.GetInt("Loading_tips"); set => Prefs.Set("Loading_tips", value); }

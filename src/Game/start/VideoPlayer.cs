@@ -6,7 +6,7 @@ public sealed class VideoPlayer : Component
     const string FirstLaunchKey = "isFirstLaunch";
     const float ShortWait = 0.2f;
 
-    Node Legal => field ??= Node["legal_info_popup"];
+    Node Legal => Node["legal_info_popup"];
 
     protected override void OnStart()
     {

@@ -18,11 +18,11 @@ public sealed class FtueIngame : Component
     int _blow = None;       // the last one of the player's combo, from 0
     string _keysOfTask = "";
 
-    Node TaskParent => field ??= Node["Top/Task"];
-    Node SkipButton => field ??= Node["BottomRight/skip_btn"];
-    internal Label m_TaskMsg => field ??= TaskParent.Find<Label>("Text");
-    internal Label Keys => field ??= TaskParent.Find<Label>("Keys");
-    Grid TickGrid => field ??= TaskParent.Find<Grid>("TickGrid");
+    Node TaskParent => Node["Top/Task"];
+    Node SkipButton => Node["BottomRight/skip_btn"];
+    internal Label m_TaskMsg => TaskParent.Find<Label>("Text");
+    internal Label Keys => TaskParent.Find<Label>("Keys");
+    Grid TickGrid => TaskParent.Find<Grid>("TickGrid");
 
     /// <summary>That of the running fight; null while there are no lessons.</summary>
     public static FtueIngame? InScene => Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();

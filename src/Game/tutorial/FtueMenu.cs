@@ -17,14 +17,14 @@ public sealed class FtueMenu : Component
     public static FtueMenu? InScene => Node.Named(nameof(FtueMenu))?.Get<FtueMenu>();
 
     /// <summary>All that is shown.</summary>
-    internal Node Hints => field ??= Node["Hints"];
+    internal Node Hints => Node["Hints"];
 
-    Node Bg => field ??= Hints["Center/transparentBg"];
-    internal StoreHand ShopHands => field ??= Hints.Find<StoreHand>("ChooseRobot/Left/StoreHand");
-    internal Node PricePointer => field ??= Hints["BuyRobot/BottomRight/gold_buy_button_anim"];
-    Node ListPointer => field ??= Hints["OpenQuests/TopLeft/Pointer"];
-    TweenPosition HandCard => field ??= Hints.Find<TweenPosition>("PutRobotIntoTeam/Center/Control/HandCard");
-    Sprite BlankRobot => field ??= HandCard.Node.Own<Sprite>();
+    Node Bg => Hints["Center/transparentBg"];
+    internal StoreHand ShopHands => Hints.Find<StoreHand>("ChooseRobot/Left/StoreHand");
+    internal Node PricePointer => Hints["BuyRobot/BottomRight/gold_buy_button_anim"];
+    Node ListPointer => Hints["OpenQuests/TopLeft/Pointer"];
+    TweenPosition HandCard => Hints.Find<TweenPosition>("PutRobotIntoTeam/Center/Control/HandCard");
+    Sprite BlankRobot => HandCard.Node.Own<Sprite>();
 
     /// <summary>Begins the current lesson: opens its page, and lets Wren speak.</summary>
     public void ShowLesson()

@@ -5,7 +5,7 @@ public abstract class LessonHand : Component
 {
     Routine? _gesture;
 
-    protected Node Hand => field ??= Node["hand"];
+    protected Node Hand => Node["hand"];
     Node[] Rings => field ??= [.. new[] { "circle1", "circle2", "circle3" }.Select(Node.Search).OfType<Node>()];
 
     protected abstract IEnumerable<Wait> Gesture();
@@ -99,8 +99,8 @@ public sealed class HandTapCombo : LessonHand
     const int Taps = 3;
     const float Start = 1, Rest = 2;
 
-    Node Swipe => field ??= Node["hand_swipe"];
-    Node Arrow => field ??= Node["arrow"];
+    Node Swipe => Node["hand_swipe"];
+    Node Arrow => Node["arrow"];
 
     bool IsSwipeDue => Node.Above<InGameController>()?.Fight is { QuickTime.IsActive: true };
 

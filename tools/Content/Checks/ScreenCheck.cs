@@ -44,22 +44,28 @@ static class ScreenCheck
                 Log.Error($"content/{component.Node.Source}: {component.Node} has lost the button {button}");
     }
 
-    /// <summary>Finds widgets that the layout lacks: reads each property that keeps what it has once looked up.</summary>
+    /// <summary>Finds widgets that the layout lacks: reads each property that looks up a node or a component.</summary>
     static void FindLostWidgets(Node top)
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (Component component in top.All<Component>(off: true))
             for (Type type = component.GetType(); type != typeof(Component); type = type.BaseType!)
-                foreach (PropertyInfo property in type.GetProperties(Own).Where(property => type.GetField($"<{property.Name}>k__BackingField", Own) != null))
+                foreach (PropertyInfo property in type.GetProperties(Own).Where(property => property.SetMethod == null && IsPart(property.PropertyType)))
                     try
                     {
                         property.GetValue(component);
                     }
-                    catch (TargetInvocationException e)
+                    catch (TargetInvocationException e) when (e.InnerException is ContentError or KeyNotFoundException)
                     {
                         Log.Error($"{ContentError.Name(e)} ({type.Name}.{property.Name})");
                     }
+                    catch (TargetInvocationException)
+                    {
+                        // it needs a fight, or something else that is not there yet
+                    }
     }
+
+    static bool IsPart(Type type) => type == typeof(Node) || type.IsSubclassOf(typeof(Component));
 
     static IEnumerable<string> Play(Action<App> play)
     {

@@ -8,7 +8,8 @@ namespace Clankdown.Tools;
 sealed class PictureStage : IDisposable
 {
     /// <summary>The arenas, in the order of the career.</summary>
-    public static readonly string[] Arenas = [.. new DesignTables(ContentFolder.Shipped)["ladders"].Select(ladder => ladder["arena"]).Distinct()];
+    public static readonly string[] Arenas =
+        [.. new DesignTables(ContentFolder.Shipped)["ladders"].GroupBy(ladder => ladder["tier"]).Select(works => works.Last()["arena"])];
 
     /// <summary>The options of all commands that use this class.</summary>
     public const string Options = "arena robots hour ladders won empty damage rank quality scale view size";

@@ -18,7 +18,7 @@ public sealed class SpecialCamera : Component
     /// <summary>Whether a camera move is running; after a victory the view stays at its end.</summary>
     public bool bSPCamActive;
 
-    public Camera MySpCam => field ??= Node.Children[0].Own<Camera>();
+    public Camera MySpCam => Node.Children[0].Own<Camera>();
 
     /// <summary>The speed of the camera move.</summary>
     public float CameraSpeed
@@ -30,7 +30,7 @@ public sealed class SpecialCamera : Component
     /// <summary>What it films or has filmed last: the victory or a special.</summary>
     public eCharacterState Scene { get; private set; }
 
-    ClipPlayer Player => field ??= Node.Own<ClipPlayer>();
+    ClipPlayer Player => Node.Own<ClipPlayer>();
     static GameCamera? FightCamera => GameCamera.InScene;
 
     /// <summary>Every robot has a camera move for its victory, and one for each special.</summary>

@@ -14,7 +14,7 @@ sealed class DamageNumbers : Component
     /// <summary>The health before the first of the blows that are added up.</summary>
     float? _before;
 
-    AnimationController Robot => field ??= Node.Own<AnimationController>();
+    AnimationController Robot => Node.Own<AnimationController>();
 
     /// <summary>Called before a blow takes health, and after any other damage.</summary>
     public void Show(Damage damage)

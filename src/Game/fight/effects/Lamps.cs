@@ -15,8 +15,8 @@ public sealed class Lamps : Component
     /// <summary>How long the coloured light stays.</summary>
     public float Seconds { get; private set; }
 
-    AnimationController Robot => field ??= Node.Own<AnimationController>();
-    Light BlowLight => field ??= Node.Find<Light>("effect_light");
+    AnimationController Robot => Node.Own<AnimationController>();
+    Light BlowLight => Node.Find<Light>("effect_light");
 
     public void Switch(Light_State next)
     {

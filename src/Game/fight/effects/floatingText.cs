@@ -35,7 +35,7 @@ public sealed class floatingText : Component
     public Vector4 Color { get => Label.Color; set => Label.Color = value; }
     public float FontSize { get => Label.FontSize; set => Label.FontSize = value; }
 
-    Label Label => field ??= Node.Own<Label>();
+    Label Label => Node.Own<Label>();
 
     /// <summary>Makes a text in a colour that changes from top to bottom.</summary>
     public static floatingText Make(string writing, string style, int size, (Vector4 Top, Vector4 Bottom) colours)

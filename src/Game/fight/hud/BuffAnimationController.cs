@@ -10,14 +10,14 @@ public sealed class BuffAnimationController : Component
     int _shownSeconds = -1;
 
     /// <summary>The picture of a buff that can be used, also while it is active.</summary>
-    public Sprite m_objIdelSate => field ??= Node.Find<Sprite>("IdelSate");
+    public Sprite m_objIdelSate => Node.Find<Sprite>("IdelSate");
 
-    public Sprite m_objDeactiveState => field ??= Node.Find<Sprite>("DeactiveState");
-    public Node m_objActiveState => field ??= Node["ActiveState"];
-    public Sprite TimeBaseBuffFill => field ??= Node.Find<Sprite>("TimeBaseBuffFill");
-    public Label m_BuffTime => field ??= Node.Find<Label>("BuffTime");
+    public Sprite m_objDeactiveState => Node.Find<Sprite>("DeactiveState");
+    public Node m_objActiveState => Node["ActiveState"];
+    public Sprite TimeBaseBuffFill => Node.Find<Sprite>("TimeBaseBuffFill");
+    public Label m_BuffTime => Node.Find<Label>("BuffTime");
 
-    Node KeyHint => field ??= Node["key"];
+    Node KeyHint => Node["key"];
 
     /// <summary>Which buff it is, and its two pictures.</summary>
     public void Show(Buff buff, string ready, string notNow)
