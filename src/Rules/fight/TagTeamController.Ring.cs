@@ -116,6 +116,7 @@ public sealed partial class TagTeamController
 
         View.Enter(Players.Fighter, Opponents.Fighter);
         SetState(GameState.GetIn_GetOut);
+        EndTagSoon();
     }
 
     /// <summary>A robot leaves because it is knocked out: another one of its team comes in, unless the last rival is falling, too.</summary>
@@ -176,11 +177,10 @@ public sealed partial class TagTeamController
             Tell(robot.News(RingMoment.Tagged));
     }
 
-    void SendIn(AnimationController robot)
+    static void SendIn(AnimationController robot)
     {
         robot.Footwork.StepUp();
         robot.SetState(eCharacterState.GetIn, 0);
-        EndTagSoon();
         robot.Footwork.ResetHeight();
     }
 

@@ -10,8 +10,8 @@ public sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";
 
-    // the end of the last fall's clip, where the robot lies still
-    const float CutSeconds = 0.2f, SkippedSeconds = 0.4f;       // by a press
+    // at the end of the last fall's clip the robot lies still: this much is left out, and this much more if the player presses something
+    const float CutSeconds = 0.2f, SkippedSeconds = 0.2f;
 
     /// <summary>The rival's last deed, while the robot falls.</summary>
     eCharacterState? _cause;
@@ -55,7 +55,7 @@ public sealed class KnockOut(AnimationController robot)
     /// <summary>The player presses something.</summary>
     internal void SkipEnd()
     {
-        if (EndsLastFallIn(SkippedSeconds))
+        if (EndsLastFallIn(CutSeconds + SkippedSeconds))
             robot.ClipPlayer.Stop();
     }
 
