@@ -27,6 +27,7 @@ public sealed class FPS : Component
     const float Second = 1;
 
     double _counted;
+    int _frames;        // since then
 
     public bool showOnScreen { get; set; } = true;
 
@@ -36,6 +37,7 @@ public sealed class FPS : Component
 
     protected override void OnStep()
     {
+        _frames++;
         if (!showOnScreen)
             Enabled = false;
         else if (Clock.Real.Since(_counted) >= Second)
@@ -44,8 +46,8 @@ public sealed class FPS : Component
 
     void Show()
     {
-        _counted = Clock.Real.Now;
-        Node.Get<Label>()?.Text = $"FPS: {App.Current.Host.FramesPerSecond}   DEVELOPMENT BUILD: v{Installation.Version}";
+        Node.Get<Label>()?.Text = $"FPS: {_frames}   DEVELOPMENT BUILD: v{Installation.Version}";
+        (_counted, _frames) = (Clock.Real.Now, 0);
     }
 }
 

@@ -100,7 +100,6 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public bool ShowsScene => _projector.ShowsScene;
 
-    public int FramesPerSecond => Raylib.GetFPS();
 
     /// <summary>All errors of the log.</summary>
     public IReadOnlyList<string> Errors => _log.Errors;

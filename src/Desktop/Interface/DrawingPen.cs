@@ -7,7 +7,7 @@ namespace Clankdown.Desktop.Interface;
 sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing> all)
 {
     /// <summary>The style of all following shapes.</summary>
-    record struct Ink(SKColor Top, SKColor Bottom, float Tone = 1, float Angle = 0, bool IsMirrored = false);
+    record struct Ink(SKColor Top, SKColor Bottom, float Tone = 1, float Angle = 0);
 
     static readonly SKColor Outline = new(0xFF05090E);
     static readonly string[] Kinds = ["fill", "line", "cut", "over", "plate", "glow"];
@@ -35,9 +35,6 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
                         break;
                     case "turn":
                         ink.Angle = Numeral.Read(words[1]);
-                        break;
-                    case "mirror":
-                        ink.IsMirrored = words[1] == "on";
                         break;
                     case "light":
                         Light(drawing, Color(words[1], names), Color(words[2], names), Numeral.Read(words[3]));
@@ -78,19 +75,10 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
         if (!SKRect.Create(-drawing.Width, -drawing.Height, 3 * drawing.Width, 3 * drawing.Height).Contains(shape.Bounds))
             throw new FormatException($"the shape lies far outside the drawing, which is {drawing.Width} by {drawing.Height}");
 
-        for (int side = 0; side < (ink.IsMirrored ? 2 : 1); side++)
-        {
-            canvas.Save();
-            if (side == 1)
-            {
-                canvas.Translate(drawing.Width, 0);
-                canvas.Scale(-1, 1);
-            }
-            if (ink.Angle != 0)
-                canvas.RotateDegrees(ink.Angle, drawing.Width / 2, drawing.Height / 2);
-            Paint(paint, words[0], shape, measured ? Numeral.Read(words[1]) : 0, ink);
-            canvas.Restore();
-        }
+        canvas.Save();
+        canvas.RotateDegrees(ink.Angle, drawing.Width / 2, drawing.Height / 2);
+        Paint(paint, words[0], shape, measured ? Numeral.Read(words[1]) : 0, ink);
+        canvas.Restore();
     }
 
     void Paint(SKPaint paint, string kind, SKPath shape, float amount, Ink ink)

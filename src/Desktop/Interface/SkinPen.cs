@@ -20,7 +20,6 @@ sealed class SkinPen : IDisposable
         ["rim"] = (pen, w) => pen.Rim(pen.Color(w[1]), pen.Color(w[2]), Number(w[3])),
         ["blur"] = (pen, w) => pen.Blur(pen.Color(w[1]), Number(w[2]), w.Length > 3 ? Number(w[3]) : 0),
         ["line"] = (pen, w) => pen.Line(pen.Color(w[1]), Number(w[2]), w.Length > 3 ? [Number(w[3]), Number(w[4])] : null),
-        ["blurline"] = (pen, w) => pen.Softly(Number(w[3]), () => pen.Line(pen.Color(w[1]), Number(w[2]), null)),
         ["soften"] = (pen, w) => pen.Soften(LayoutLength.Parse(w[1]).Of(pen._whole.Width)),
         ["hazard"] = (pen, w) => pen.Hazard(pen.Color(w[1]), pen.Color(w[2]), pen._box.Height),
         ["fade"] = (pen, w) => pen.Shade(pen._shape, pen.Ramp(w.Skip(1), new(0, pen._box.Top), new(0, pen._box.Bottom))),
@@ -143,19 +142,14 @@ sealed class SkinPen : IDisposable
         _canvas.Restore();
     }
 
-    void Blur(SKColor color, float radius, float down) => Softly(radius, () =>
+    void Blur(SKColor color, float radius, float down)
     {
+        Soften(radius);
         _canvas.Save();
         _canvas.Translate(0, down);
         (_paint.Style, _paint.Color) = (SKPaintStyle.Fill, color);
         _canvas.DrawPath(_shape, _paint);
         _canvas.Restore();
-    });
-
-    void Softly(float radius, Action draw)
-    {
-        Soften(radius);
-        draw();
         Soften(0);
     }
 

@@ -33,9 +33,6 @@ public interface IHost
     /// <summary>Whether the scene is fully visible, so that what the player must not miss can begin. Always true without a window.</summary>
     bool ShowsScene => true;
 
-    /// <summary>The frame rate.</summary>
-    int FramesPerSecond => 0;
-
     /// <summary>Opens a page in the player's browser; http and https only. Returns false if there is none.</summary>
     Task<bool> OpenPage(Uri address);
 
