@@ -110,9 +110,9 @@ public static class Globals
     public static void SetCardPriceVisable(Node? card, bool isVisible) => card?.Search("price_value")?.On = isVisible;
 
     public static int m_iQualityLevel { get => (int)QualityLevel.Now; set => QualityLevel.Now = (Quality)value; }
-    public static float m_fSceneSaturation => Material.Global.Values.GetValueOrDefault("_SceneSaturation").X;
-    public static float m_fSceneGamma => Material.Global.Values.GetValueOrDefault("_Gamma").X;
-    public static Vector4 m_cSceneColor => Material.Global.Values.GetValueOrDefault("_SceneColor");
+    public static float m_fSceneSaturation => SceneColorController.Now.GetValueOrDefault().Saturation;
+    public static float m_fSceneGamma => SceneColorController.Now.GetValueOrDefault().Gamma;
+    public static Vector4 m_cSceneColor => SceneColorController.Now.GetValueOrDefault().Tint;
 
     public static RobotCardInfo? playerRobot => Fights.Running?.GetCurrentPlayer().m_objRobotInfo;
     public static RobotCardInfo? opponentRobot => Fights.Running?.GetCurrentOpponent().m_objRobotInfo;

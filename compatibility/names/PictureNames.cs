@@ -68,6 +68,17 @@ public static class PictureNames
         public static void AdjustQualitySettings() => QualityLevel.Initialize();
     }
 
+    extension(Material)
+    {
+        /// <summary>Values that apply to all materials. The game's own renderer reads none of them.</summary>
+        public static Material Global => App.State<Shared>().Global;
+    }
+
+    sealed class Shared
+    {
+        public readonly Material Global = new("");
+    }
+
     extension(SceneColorController it)
     {
         public static bool IsNearlyEqual(float a, float b, float tolerance) => MathF.Abs(a - b) < tolerance;

@@ -153,8 +153,8 @@ public sealed class SceneView : IDisposable
     /// <summary>A running fight keeps the light in which it began; a cutscene has its own.</summary>
     LightKey LightOf(Arena arena)
     {
-        if (Material.Global.Values.TryGetValue(Film.Hour, out Vector4 filmed))
-            return arena.Light(filmed.X);
+        if (Film.Hour is { } hour)
+            return arena.Light(hour);
         return _scene.Light ?? arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 

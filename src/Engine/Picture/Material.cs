@@ -5,14 +5,6 @@ namespace Clankdown.Engine;
 /// <summary>The parameters of a material: numbers, pictures and switches by name. The renderer decides what they do.</summary>
 public sealed class Material(string name)
 {
-    sealed class Shared
-    {
-        public readonly Material Global = new("");
-    }
-
-    /// <summary>Values that apply to all materials.</summary>
-    public static Material Global => App.State<Shared>().Global;
-
     public string Name => name;
 
     public Dictionary<string, Vector4> Values { get; } = [];

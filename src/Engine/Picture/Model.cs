@@ -11,15 +11,4 @@ public sealed class Model : Component
 
     /// <summary>Where a robot's hips are on the screen, as drawn: a little away from where the rules have them. Null if nothing is drawn.</summary>
     public Vector2? Hips { get; set; }
-
-    /// <summary>Its first material, created when it is first used.</summary>
-    public Material Material
-    {
-        get
-        {
-            if (Materials.Count == 0)
-                Materials.Add(new(Path));
-            return Materials[0];
-        }
-    }
 }

@@ -9,9 +9,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class Film : Component
 {
-    /// <summary>The value that tells the renderer at which hour the cutscene plays.</summary>
-    public const string Hour = "_FilmHour";
-
     const string Set = "film";
     const float UsualAspect = 16 / 9f;
     const float TimeOut = 3;        // seconds until it begins even if the scene is not visible
@@ -25,6 +22,9 @@ public sealed class Film : Component
     Shot _shot = null!;
     double _made, _cut;
     bool _runs;
+
+    /// <summary>The hour by whose light the scene is shown; null: as usual.</summary>
+    public static ref float? Hour => ref App.State<Light>().Hour;
 
     /// <summary>Whether a key skips only the current shot, not the whole cutscene.</summary>
     public bool SkipsOneShot { private get; set; }
@@ -132,7 +132,7 @@ public sealed class Film : Component
 
     protected override void OnDestroy()
     {
-        Material.Global.Values.Remove(Hour);
+        Hour = null;
         foreach (Panel page in _pages.Where(page => page.Alive))
             Return(page.Node);
     }
@@ -173,13 +173,15 @@ public sealed class Film : Component
     {
         _shot = _shots.Dequeue();
         _cut = Clock.Real.Now;
-        if (_shot.Hour is { } hour)
-            Material.Global.Values[Hour] = new(hour);
-        else
-            Material.Global.Values.Remove(Hour);
+        Hour = _shot.Hour;
         _shot.Begins?.Invoke();
         Look(0);
     }
 
     void Look(float share) => Look(_camera, Viewpoint.Mix(_shot.From, _shot.To, share));
+
+    sealed class Light
+    {
+        public float? Hour;
+    }
 }

@@ -10,20 +10,27 @@ public sealed class SceneColorController : Component
     public Vector4 m_cSceneColor { get; set; }
     public float m_fTransitionSpeed { get; set; } = 1;
 
+    /// <summary>The colours of this frame; null before the first camera with settings.</summary>
+    public static ref SceneColors? Now => ref App.State<Data>().Now;
+
     protected override void OnLateStep()
     {
         if (Node.Get<Camera>() is { Enabled: false })
             return;
 
         float share = Math.Clamp(Clock.Game.Step * m_fTransitionSpeed, 0, 1);
-        Blend("_SceneSaturation", new(m_fSceneSaturation));
-        Blend("_Gamma", new(m_fSceneGamma));
-        Blend("_SceneColor", m_cSceneColor);
+        SceneColors last = Now.GetValueOrDefault();
+        Now = new(
+            float.Lerp(last.Saturation, m_fSceneSaturation, share),
+            float.Lerp(last.Gamma, m_fSceneGamma, share),
+            Vector4.Lerp(last.Tint, m_cSceneColor, share));
+    }
 
-        void Blend(string name, Vector4 towards)
-        {
-            Dictionary<string, Vector4> values = Material.Global.Values;
-            values[name] = Vector4.Lerp(values.GetValueOrDefault(name), towards, share);
-        }
+    sealed class Data
+    {
+        public SceneColors? Now;
     }
 }
+
+/// <summary>The settings of colour grading.</summary>
+public readonly record struct SceneColors(float Saturation, float Gamma, Vector4 Tint);

@@ -42,7 +42,7 @@ public sealed class TitleTeam : Component
         _team = [.. saved.m_PlayerRobotTeam.Select((robot, i) => Trio.Stand(robot, i, Node.Parent!))];
         foreach ((int i, Node robot) in _team.Index())
             Film.Act(robot, Awaits, from: i * Apart);
-        Material.Global.Values[Film.Hour] = new(LightHour.Lamp);
+        Film.Hour = LightHour.Lamp;
         _began = Clock.Real.Now;
         OnStep();
     }
@@ -56,7 +56,7 @@ public sealed class TitleTeam : Component
         Film.Look(Node.Own<Camera>(), view);
     }
 
-    protected override void OnDestroy() => Material.Global.Values.Remove(Film.Hour);
+    protected override void OnDestroy() => Film.Hour = null;
 
     Viewpoint Scaled(Viewpoint usual) => usual with { Eye = usual.Eye * _size, Target = usual.Target * _size };
 
@@ -72,7 +72,7 @@ public sealed class TitleTeam : Component
         _from = OnCircle(Clock.Real.Since(_began));
         _rise = seconds;
         _began = Clock.Real.Now;
-        Material.Global.Values[Film.Hour] = new(Daylight);
+        Film.Hour = Daylight;
         foreach ((int i, Node robot) in _team.Index())
             Film.Act(robot, Trio.Joy(i));
     }

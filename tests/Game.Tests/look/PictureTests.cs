@@ -192,7 +192,7 @@ public sealed class PictureTests : ArenaTest
     {
         new Node("eye").Add<SceneColorController>().m_cSceneColor = Vector4.One;
         Run(60);
-        Assert.Equal(1 - MathF.Pow(59 / 60f, 60), Material.Global.Values["_SceneColor"].X, 0.001f);
+        Assert.Equal(1 - MathF.Pow(59 / 60f, 60), SceneColorController.Now!.Value.Tint.X, 0.001f);
     }
 
     /// <summary>Whoever fights sees them from below: a rail before their edge would hide them.</summary>

@@ -21,15 +21,9 @@ public readonly record struct Grading()
 
     public static Grading Of(Camera camera)
     {
-        Dictionary<string, Vector4> scene = Material.Global.Values;
         Grading plain = new();
-        if (scene.TryGetValue("_SceneColor", out Vector4 color))
-            plain = new()
-            {
-                Tint = color.AsVector3(),
-                Saturation = scene["_SceneSaturation"].X,
-                Gamma = scene["_Gamma"].X,
-            };
+        if (SceneColorController.Now is { } colors)
+            plain = new() { Tint = colors.Tint.AsVector3(), Saturation = colors.Saturation, Gamma = colors.Gamma };
         if (camera.Node.Get<PostProcessing>() is not { Active: true } wanted)
             return plain;
         return plain with
