@@ -125,7 +125,7 @@ public static class PageNames
 
     extension(Globals)
     {
-        public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);
+        public static void PlayRobotTranslationSounds(string name) => Sounds.Play(name);
         /// <summary>Seasonal decoration of the fight's display; there is none.</summary>
         public static void EnableDisable2DChristmaxDecoration(Node parent) { }
         public static string GetConcatenatedStrings(string first, string second) => first + second;

@@ -11,12 +11,12 @@ public static class SoundNames
             if (group == eGroopName.Result_Screen)
                 Sounds.Music.Play(Belongs(group, sound) ? sound.ToString() : Music.Silence);
             else if (Belongs(group, sound))
-                Sounds.Play(group.ToString(), sound.ToString());
+                Sounds.Play(sound.ToString());
         }
 
-        public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
-        public static void PlaySoundsByNameMotionSound(string name, Speaker? from = null) => Sounds.Play("Attack_Motion", name, from);
-        public static void PlaySoundsByNameGroundImpactSound(string name, Speaker? from = null) => Sounds.Play("Ground_Impact", name, from);
+        public static void PlaySpecialsSounds(string name) => Sounds.Play(name);
+        public static void PlaySoundsByNameMotionSound(string name, Speaker? from = null) => Sounds.Play(name, from);
+        public static void PlaySoundsByNameGroundImpactSound(string name, Speaker? from = null) => Sounds.Play(name, from);
 
         /// <summary>The music never stopped for an advert.</summary>
         public static void ResumeAudio() { }

@@ -39,23 +39,21 @@ public static class Sounds
         return Living;
     }
 
-    /// <summary>Plays a sound of a group. A missing one is logged; if no group has a sound of that name, only with <c>--verbose</c>.</summary>
+    /// <summary>Plays a sound. A missing one is only logged.</summary>
     /// <param name="speaker">Where the sound comes from; null: the whole screen.</param>
-    public static void Play(string group, string name, Speaker? speaker = null)
+    public static void Play(string name, Speaker? speaker = null)
     {
         if (Cookbook.Shipped.Sounds.GetValueOrDefault(name) is not { } sound)
             Log.Debug($"There is no sound {name}.");
-        else if (!sound.Groups.Contains(group))
-            Log.Warning($"Group {group} has no sound {name}: it stands in {string.Join(", ", sound.Groups)}.");
         else if (!HasJustBegun(sound, speaker))
-            Start(sound, group, speaker);
+            Start(sound, speaker);
     }
 
     /// <summary>Ends all sounds of a group.</summary>
     public static void Stop(string group)
     {
         foreach (Voice voice in Living)
-            if (voice.Group == group)
+            if (voice.Sound?.Group == group)
                 voice.Leave();
     }
 
@@ -89,15 +87,17 @@ public static class Sounds
         return false;
     }
 
-    static void Start(Recipe sound, string name, Speaker? speaker)
+    static void Start(Recipe sound, Speaker? speaker)
     {
-        SoundGroup group = SoundGroup.Named(name);
+        SoundGroup group = SoundGroup.Named(sound.Group);
         List<Voice> voices = Living;
-        if (voices.Count(voice => voice.Group == name) >= group.Voices)
-            voices.RemoveAt(voices.FindIndex(voice => voice.Group == name));        // voice stealing: the oldest one is replaced
+        if (voices.Count(IsOfGroup) >= group.Voices)
+            voices.RemoveAt(voices.FindIndex(IsOfGroup));        // voice stealing: the oldest one is replaced
         Bus bus = Bus(group.Bus);
-        voices.Add(new(bus, bus.Now) { Sound = sound, Group = name, Speaker = speaker });
+        voices.Add(new(bus, bus.Now) { Sound = sound, Speaker = speaker });
         if (group.Heat > 0)
             Music.Warm(group.Heat);
+
+        bool IsOfGroup(Voice voice) => voice.Sound is { Loops: false } other && other.Group == sound.Group;      // loops belong to a place
     }
 }

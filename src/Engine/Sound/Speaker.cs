@@ -35,13 +35,13 @@ public sealed class Speaker : Component
         if (Cookbook.Shipped.Sounds.GetValueOrDefault(Sound) is not { } sound)
             return;
 
-        Bus bus = Sounds.Bus(SoundGroup.Named(sound.Groups[0]).Bus);
+        Bus bus = Sounds.Bus(SoundGroup.Named(sound.Group).Bus);
         _voice = new(bus, bus.Now, comesIn: sound.Loops ? FadeInSeconds : 0) { Sound = sound, Speaker = this };
         Sounds.Start(_voice);
     }
 
-    /// <summary>Plays one variation of a group from here, over everything else.</summary>
-    public void Play(string group, string name) => Sounds.Play(group, name, this);
+    /// <summary>Plays a sound once from here, over everything else.</summary>
+    public void Play(string name) => Sounds.Play(name, this);
 
     public void Stop()
     {

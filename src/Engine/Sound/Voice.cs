@@ -34,8 +34,6 @@ public sealed class Voice(Bus bus, double start, float comesIn = 0)
     /// <summary>Panning: -1 from the left to 1 from the right.</summary>
     public float Side => Speaker == null ? 0 : Ear.Side(Speaker.Node.World);
 
-    internal string Group { get; init; } = "";
-
     /// <summary>Where the sound comes from; null: from the whole screen.</summary>
     internal Speaker? Speaker { get; init; }
 

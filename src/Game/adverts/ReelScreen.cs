@@ -34,7 +34,7 @@ public sealed class ReelScreen : Component
         _ended = ended;
         int number = App.Current.Random.Next(Texts.Count("ui_advert_{0}_name"));
         Sounds.Music.Paused = true;
-        Sounds.Play(Sound, $"reel_{number % Tunes}");
+        Sounds.Play($"reel_{number % Tunes}");
         Node.Find<Sprite>("picture").Name = $"advert-{number + 1}";
         Node.Find<Label>("shop").Term = $"ui_advert_{number + 1}_name";
         Node.Find<Label>("text").Term = $"ui_advert_{number + 1}_text";

@@ -56,7 +56,7 @@ public sealed class TierUnlockScreen : BaseScreen
         ShowTitleAndButton(true);
         Node["Center/lights"].On = true;
         MenuSounds.Play(eSoundName.X5_sfx_tier_unlocked);
-        Sounds.Play(RingSounds.Crowd, "crowd_roar");
+        Sounds.Play("crowd_roar");
     }
 
     /// <summary>Both are shown with the last shot of a scene.</summary>
@@ -125,7 +125,7 @@ public sealed class TierUnlockScreen : BaseScreen
     {
         for (int step = 0; step < StepsHeard && !m_BottomRight.On; step++)
         {
-            Sounds.Play(RingSounds.Crowd, "crowd_boots");
+            Sounds.Play("crowd_boots");
             yield return Wait.Seconds(SecondsOfStep);
         }
     }
@@ -136,7 +136,7 @@ public sealed class TierUnlockScreen : BaseScreen
         ShowBox(false);
         ShowTauntMsg(Texts.Of("ending_names"), "");
         ShowTitleAndButton(true);
-        Sounds.Play(RingSounds.Crowd, "crowd_roar");
+        Sounds.Play("crowd_roar");
     }
 
     void SayWhatIsLeft()

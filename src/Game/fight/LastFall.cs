@@ -64,12 +64,12 @@ public sealed class LastFall : Component
     {
         Sounds.Music.Paused = true;
         _crowd?.Volume = 0;
-        Sounds.Play(RingSounds.Crowd, "crowd_gasp");
-        Sounds.Play("Specials_Sounds", "X5_sfx_sp_grungy_slow_motion");
+        Sounds.Play("crowd_gasp");
+        Sounds.Play("X5_sfx_sp_grungy_slow_motion");
         After(GaspSeconds, PlayHeartbeat);
     }
 
-    void PlayHeartbeat() => Sounds.Play(RingSounds.Crowd, "last_heartbeat");
+    void PlayHeartbeat() => Sounds.Play("last_heartbeat");
 
     /// <summary>Music and crowd are heard again.</summary>
     internal void Unmute()

@@ -5,19 +5,18 @@ namespace Clankdown.Game;
 /// <summary>Sounds of a fight that no animation event plays: tags, and specials in slow motion.</summary>
 static class RingSounds
 {
-    public const string Crowd = "Crowd";
     const string SpecialSounds = "Specials_Sounds";
     const int ChargeSteps = 5;
 
-    public static void PlayTag() => Sounds.Play("Attack_Connect", "X5_sfx_tag_in_sound");
+    public static void PlayTag() => Sounds.Play("X5_sfx_tag_in_sound");
 
     /// <summary>An input of a quick-time event has filled its bar up to this share.</summary>
     /// <param name="share">From 0 to 1.</param>
     public static void PlayCharge(float share) =>
-        MenuSounds.Play(share >= 1 ? "charge_full" : $"charge_{1 + (int)(share * ChargeSteps)}");
+        Sounds.Play(share >= 1 ? "charge_full" : $"charge_{1 + (int)(share * ChargeSteps)}");
 
     /// <summary>An event was missed.</summary>
-    public static void PlayMiss() => MenuSounds.Play("event_missed");
+    public static void PlayMiss() => Sounds.Play("event_missed");
 
     /// <summary>The player has pressed something that is not available yet.</summary>
     public static void Refuse() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
@@ -35,7 +34,7 @@ static class RingSounds
     public static void PlaySlowMotion(AnimationController attacker)
     {
         if (WordOf(attacker.Card.Info.Sound) is { } family)
-            Sounds.Play(SpecialSounds, $"X5_sfx_sp_{family}_slow_motion");
+            Sounds.Play($"X5_sfx_sp_{family}_slow_motion");
     }
 
     /// <summary>How the sounds of a family are named; null for the two families that have none.</summary>
@@ -50,6 +49,6 @@ static class RingSounds
     public static void PlaySpecial(AnimationController attacker)
     {
         Sounds.Stop(SpecialSounds);
-        Sounds.Play(SpecialSounds, $"X5_sfx_{attacker.Card.m_strRobotName}_{attacker.state.Word()}");
+        Sounds.Play($"X5_sfx_{attacker.Card.m_strRobotName}_{attacker.state.Word()}");
     }
 }

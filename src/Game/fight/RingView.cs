@@ -136,7 +136,7 @@ public sealed class RingView : FightView
     public override void Decide()
     {
         Camera?.Node.Get<LastFall>()?.Unmute();
-        Sounds.Play(RingSounds.Crowd, "crowd_roar");
+        Sounds.Play("crowd_roar");
         MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
     }
 

@@ -145,7 +145,7 @@ public sealed class MainMenuContoller : Component
             Bar.HideScreen();
     }
 
-    void PlayPageSound() => MenuSounds.Play(IsBack ? "page_back" : "page_open");
+    void PlayPageSound() => Sounds.Play(IsBack ? "page_back" : "page_open");
 
     /// <summary>A page, and what it shows, if it can show several things.</summary>
     internal readonly record struct Visit(BaseScreen Page, object? Thing);

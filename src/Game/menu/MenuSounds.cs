@@ -5,7 +5,6 @@ public static class MenuSounds
 {
     const string Group = "MenuSFX";
 
-    public static void Play(eSoundName sound) => Play($"{sound}");
-    public static void Play(string name) => Sounds.Play(Group, name);
+    public static void Play(eSoundName sound) => Sounds.Play($"{sound}");
     public static void Stop() => Sounds.Stop(Group);
 }

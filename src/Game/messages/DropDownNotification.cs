@@ -107,7 +107,7 @@ public sealed class DropDownNotification : Component
         Notice.Find<Sprite>("icon").Name = message.Icon;
         Notice.Own<HitBox>().Enabled = false;
         Notice.On = true;
-        MenuSounds.Play("notice");
+        Sounds.Play("notice");
     }
 
     [Press("panel")]

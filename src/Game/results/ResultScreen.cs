@@ -96,7 +96,7 @@ public abstract class ResultScreen : BaseScreen
     /// <summary>Drops the title below the winner, from where it jumps to its place.</summary>
     protected Wait Slam()
     {
-        Sounds.Play("Result_Slam", "X5_sfx_result_slam");
+        Sounds.Play("X5_sfx_result_slam");
         Node["Center/text_bg"].Replay();
         return Play(Title);
     }
@@ -140,7 +140,7 @@ public abstract class ResultScreen : BaseScreen
 
     protected static IEnumerable<Wait> Count(int from, int to, Action<int> show)
     {
-        Sounds.Play("Result_Counter", "X5_sfx_counter");
+        Sounds.Play("X5_sfx_counter");
         for (float share = 0; share < 1; share += Clock.Real.Step / CountSeconds)
         {
             show((int)float.Lerp(from, to, share));

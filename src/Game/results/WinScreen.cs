@@ -135,7 +135,7 @@ public sealed class WinScreen : ResultScreen
         Node["Center/text_bg"].On = false;
         Balance.On = Gold.On = Node["Center/Bg"].On = true;
         WriteEarned(0);
-        Sounds.Play("Result_Slam", "X5_sfx_result_slam");
+        Sounds.Play("X5_sfx_result_slam");
         foreach (Node figure in (Node[])[Time, Earned, Damage])
             figure.Replay();
         foreach (Wait wait in Count(0, _result!.digiCoinsEarned, WriteEarnedSoFar))
@@ -189,7 +189,7 @@ public sealed class WinScreen : ResultScreen
     IEnumerable<Wait> FillBars()
     {
         if (!Array.TrueForAll(_cards, card => card.WasAtMaxLevel))
-            Sounds.Play("Xp_Bar_Fill", "X5_sfx_xp_bar_fill");
+            Sounds.Play("X5_sfx_xp_bar_fill");
         foreach (Routine bar in _cards.Select(card => card.FillBar()).ToArray())
             yield return Wait.For(bar);
         ShowNextButton();

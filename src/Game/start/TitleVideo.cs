@@ -36,7 +36,7 @@ public sealed class TitleVideo : Component
         yield return Wait.RealSeconds(SecondsOfDark);
 
         TitleTeam.LightUp(SecondsWithName + SecondsOfCheers);
-        Sounds.Play(RingSounds.Crowd, "crowd_roar");
+        Sounds.Play("crowd_roar");
         yield return Wait.RealSeconds(SecondsWithName);
 
         Node["name"].Replay();          // it fades out

@@ -13,7 +13,7 @@ public sealed class SoundMeter(Synth synth, Findings findings)
     /// <summary>The headings of the columns.</summary>
     public const string Legend =
         "n: takes. peak and LUFS (of the loudest 0.4 s): how loud it is. onset: ms until it is heard.\n"
-        + "group: where the game looks for it, as in Sounds.Play(\"MenuSFX\", \"page_open\"). The names leave out X5_sfx_.";
+        + "group: content/sounds/groups.csv tells how many of it sound at once. The names leave out X5_sfx_.";
 
     public static string Head { get; } = $"{"sound",-32} n seconds  peak  LUFS onset  group";
 
@@ -24,7 +24,7 @@ public sealed class SoundMeter(Synth synth, Findings findings)
         Judge(recipe, takes);
         float[] first = takes[0];
         return $"{recipe.Name.Replace("X5_sfx_", ""),-32} {takes.Length} {first.Length / (float)Dsp.Rate,7:0.00} "
-            + $"{Meter.Peak(first),5:0.0} {Meter.Momentary(first),5:0.0} {Figures.Onset(first),5:0.0}  {string.Join(' ', recipe.Groups)}";
+            + $"{Meter.Peak(first),5:0.0} {Meter.Momentary(first),5:0.0} {Figures.Onset(first),5:0.0}  {recipe.Group}";
     }
 
     void Judge(Recipe recipe, float[][] takes)

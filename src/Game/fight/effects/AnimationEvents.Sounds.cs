@@ -32,24 +32,20 @@ public sealed partial class AnimationEvents
     [ClipEvent]
     public void PlaySoundByName(string part)
     {
-        string sound = MoveSound(part);
-        if (part == "ground_attack")
-            Sounds.Play("Ground_Impact", sound, Voice);
-        else
-            Sounds.Play("Attack_Motion", sound, part.StartsWith(Crowd, StringComparison.Ordinal) ? null : Voice);
+        Sounds.Play(MoveSound(part), part.StartsWith(Crowd, StringComparison.Ordinal) ? null : Voice);
     }
 
     [ClipEvent]
-    public void PlayRobotSpecificSound(string sfx) => Sounds.Play("Specials_Sounds", $"{Prefix}{Card.m_eRobotName}_{sfx}");
+    public void PlayRobotSpecificSound(string sfx) => Sounds.Play($"{Prefix}{Card.m_eRobotName}_{sfx}");
 
-    [ClipEvent] public void HitFloor() => PlayFamily("Ground_Impact", "ground_fall" + ByBuild);
+    [ClipEvent] public void HitFloor() => PlayFamily("ground_fall" + ByBuild);
 
     [ClipEvent]
     public void GetupRobot()
     {
-        PlayFamily("Robot_Translation", "translation");
+        PlayFamily("translation");
         if (Robot.state == GetIn)
-            PlayFamily("Ground_Impact", "landing" + ByBuild);
+            PlayFamily("landing" + ByBuild);
     }
 
     /// <summary>First the attacker's sound, then that of the part that is hit. The heaviest blows drown the second one.</summary>
@@ -68,27 +64,27 @@ public sealed partial class AnimationEvents
         if (strike != null)
             Robot.Rival.m_animEvent.PlayBlow(strike, IsHeavy(effect));
         if (answer != null)
-            PlayFamily("Reaction_Sounds", answer);
+            PlayFamily(answer);
         if (Robot.Health < Battered)
-            PlayFamily("Reaction_Sounds", "damage");
+            PlayFamily("damage");
         if (answer == "reaction_heavy" && Robot.state is HP1Reaction or HP2Reaction)
-            PlayFamily("Ground_Impact", "scrape" + ByBuild);
+            PlayFamily("scrape" + ByBuild);
     }
 
     /// <summary>The weight of the blow, and what the attacker strikes with.</summary>
     void PlayBlow(string strike, bool isHeavy)
     {
-        PlayFamily("Attack_Connect", strike);
-        Voice.Play("Attack_Touch", $"{InRoster.Style}_touch{(isHeavy ? "_heavy" : "")}");
+        PlayFamily(strike);
+        Voice.Play($"{InRoster.Style}_touch{(isHeavy ? "_heavy" : "")}");
     }
 
     void PlayGuard(bool isHeavy)
     {
         string shield = InRoster.HasShield ? "_shield" : "";
         string weight = isHeavy ? "_heavy" : "";
-        PlayFamily("Block", "successful_block" + shield + weight);
+        PlayFamily("successful_block" + shield + weight);
         if (isHeavy)
-            PlayFamily("Ground_Impact", "scrape" + ByBuild);
+            PlayFamily("scrape" + ByBuild);
     }
 
     /// <summary>How strong a blow is, by its effect: "heavyattack" for "heavyattack_GRADE_RANK Head".</summary>
@@ -104,10 +100,10 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>Plays a sound of the robot's family, if it has any.</summary>
-    void PlayFamily(string group, string part)
+    void PlayFamily(string part)
     {
         if (RingSounds.WordOf(Family) is { } word)
-            Voice.Play(group, $"{Prefix}{word}_{part}");
+            Voice.Play($"{Prefix}{word}_{part}");
     }
 
     Speaker MakeVoice()

@@ -75,7 +75,7 @@ sealed class BlowWords(TagTeamController fight, QTEManager arrows)
     void AnnounceRest(AnimationController rival)
     {
         _restToldAt = Clock.Game.Now;
-        Sounds.Play("Attack_Connect", "blow_now");
+        Sounds.Play("blow_now");
         if (!fight.Chosen.IsForBeginners)
             return;
 
@@ -87,7 +87,7 @@ sealed class BlowWords(TagTeamController fight, QTEManager arrows)
     floatingText? Say(AnimationController robot, string text, (Vector4 Top, Vector4 Bottom) colours, string? sound = null, Vector2? from = null)
     {
         if (sound != null)
-            Sounds.Play("Attack_Connect", sound);
+            Sounds.Play(sound);
         bool isRepeated = _said == (robot, text) && Clock.Game.Since(_saidAt) < OnceSeconds;
         if (isRepeated || !robot.IsAlive || !robot.Rival.IsAlive)
             return null;        // of a beaten robot, "Switched off" stands there

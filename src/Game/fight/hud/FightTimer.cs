@@ -39,7 +39,7 @@ sealed class FightTimer
             string time = Strings.MinutesAndSeconds(_clock.Seconds);
             (_minutes.Text, _seconds.Text) = (time[..2], time[3..]);
             if (isLast)
-                MenuSounds.Play("last_seconds");
+                Sounds.Play("last_seconds");
         }
         _blink = isLast && _clock.IsRunning ? (_blink + Clock.Real.Step) % BlinkPeriod : 0;
         Show(_blink < BlinkShown, isLast ? Last : Usual);

@@ -84,7 +84,7 @@ sealed class TagButtons
             return;
 
         if (!_team.Robots[old.Index].IsAlive)
-            Sounds.Play("Attack_Connect", "X5_sfx_tag_out_sound");
+            Sounds.Play("X5_sfx_tag_out_sound");
         else if (_fight.bAutoTagInTagOut)
             RingSounds.PlayTag();
     }

@@ -20,7 +20,7 @@ public sealed class MixerTests : EngineTest
         Recipe[] loud = [.. Cookbook.Shipped.Sounds.Values.Where(sound => sound.Name.Contains("extreme") || sound.Name.Contains("_ghost_sp"))];
         _shelf.Prepare(loud).Wait();
         foreach (Recipe sound in loud)
-            Sounds.Play(sound.Groups[0], sound.Name);
+            Sounds.Play(sound.Name);
         float[] heard = Listen(60);
         Assert.InRange(Meter.Peak(heard), -3, -0.9f);
         Assert.InRange(Meter.Momentary(heard, 2), -16, 0);
@@ -115,7 +115,7 @@ public sealed class MixerTests : EngineTest
     {
         Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
         _shelf.Prepare([tap]).Wait();
-        Sounds.Play(tap.Groups[0], tap.Name);
+        Sounds.Play(tap.Name);
         _mixer.Follow(Sounds.Listen(), 0);
         return new(Sounds.Listen().Single());
     }

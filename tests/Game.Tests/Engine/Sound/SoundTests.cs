@@ -11,21 +11,20 @@ public sealed class SoundTests : EngineTest
     static string[] Heard => [.. Sounds.Listen().Select(voice => voice.Name)];
 
     [Theory]
-    [InlineData(Blows, Heavy, true)]
-    [InlineData(Blows, "X5_sfx_button_tap", false)]
-    [InlineData("Nobody", Heavy, false)]
-    public void Only_a_name_of_its_group_is_heard_and_the_log_tells_of_others(string group, string name, bool isHeard)
+    [InlineData(Heavy, true)]
+    [InlineData("no_sound", false)]
+    public void The_log_tells_of_a_missing_sound(string name, bool isHeard)
     {
-        Sounds.Play(group, name);
+        Sounds.Play(name);
         Assert.Equal(isHeard ? [name] : [], Heard);
-        Assert.Equal(!isHeard, Host.Lines.Any(line => line.Level == LogLevel.Warning && line.Text.Contains(name)));
+        Assert.Equal(!isHeard, Host.Lines.Any(line => line.Text.Contains(name)));
     }
 
     [Fact]
     public void A_paused_bus_stands_still_and_goes_on_where_it_stopped()
     {
-        Sounds.Play(Blows, Heavy);
-        Sounds.Play("MenuSFX", "X5_sfx_level_up");
+        Sounds.Play(Heavy);
+        Sounds.Play("X5_sfx_level_up");
         Run(6);
         Sounds.Bus("InGameSFX").Paused = true;
         Sounds.Bus("InGameSFX").Volume = 0.5f;
@@ -40,13 +39,13 @@ public sealed class SoundTests : EngineTest
     [Fact]
     public void Equal_sounds_at_one_moment_are_one_and_a_full_group_ends_its_oldest()
     {
-        Sounds.Play(Blows, Light);
-        Sounds.Play(Blows, Light);
+        Sounds.Play(Light);
+        Sounds.Play(Light);
         Assert.Equal([Light], Heard);
         for (int i = 0; i < 4; i++)
         {
             Run(2);
-            Sounds.Play(Blows, Heavy);
+            Sounds.Play(Heavy);
         }
         Assert.Equal([Heavy, Heavy, Heavy, Heavy], Heard);
         Sounds.Stop(Blows);
@@ -127,7 +126,7 @@ public sealed class SoundTests : EngineTest
     {
         for (int i = 0; i < 10; i++)
         {
-            Sounds.Play(Blows, Heavy);
+            Sounds.Play(Heavy);
             Run(6);
         }
         float heat = Sounds.Music.Heat;
@@ -206,7 +205,7 @@ public sealed class SoundTests : EngineTest
         {
             Speaker robot = new Node(owner).Add<Speaker>();
             robot.Pitch = pitch;
-            robot.Play("Reaction_Sounds", Cry);
+            robot.Play(Cry);
             return Sounds.Listen()[^1];
         }
 

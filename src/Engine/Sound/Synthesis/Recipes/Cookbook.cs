@@ -1,21 +1,21 @@
 namespace Clankdown.Engine.Synthesis;
 
 /// <summary>
-/// All recipes of content/sounds. `kind` declares a template or an instrument, `sound` a sound of the game, in the groups
+/// All recipes of content/sounds. `kind` declares a template or an instrument, `sound` a sound of the game, in the group
 /// named above it; the names of all sounds below `owner` begin alike.
 /// </summary>
 public sealed class Cookbook
 {
     public const string Folder = "sounds";
 
-    static readonly Recipe Nobody = new() { Name = "", Where = "", Groups = [] };
+    static readonly Recipe Nobody = new() { Name = "", Where = "", Group = "" };
 
     readonly ContentFolder _content;
     readonly Dictionary<string, Recipe> _kinds = [], _sounds = [];
     readonly Dictionary<string, Substance> _substances = [];
     readonly Dictionary<string, Tune> _tunes = [];
 
-    string[] _groups = [];
+    string _group = "";
     Recipe _owner = Nobody;     // only its name and numbers
     Recipe? _open;
 
@@ -52,7 +52,7 @@ public sealed class Cookbook
         switch (line[0])
         {
             case "group":
-                _groups = line.Words[1..];
+                _group = line[1];
                 _owner = Nobody;
                 _open = null;
                 break;
@@ -89,7 +89,7 @@ public sealed class Cookbook
     /// <summary>NAME, then kinds whose lines and numbers it takes over, then numbers as key=value.</summary>
     Recipe Begin(TextLine line, string name, Recipe owner)
     {
-        Recipe recipe = new() { Name = name, Where = line.Where, Groups = _groups };
+        Recipe recipe = new() { Name = name, Where = line.Where, Group = _group };
         recipe.TakeOver(owner);
         foreach (string word in line.Words.Skip(2))
             if (_kinds.TryGetValue(word, out Recipe? kind))

@@ -7,8 +7,8 @@ public sealed class Recipe
 
     public required string Where { get; init; }
 
-    /// <summary>The sound groups in which the game looks for it.</summary>
-    public required IReadOnlyList<string> Groups { get; init; }
+    /// <summary>The sound group that it belongs to.</summary>
+    public required string Group { get; init; }
 
     /// <summary>Length of a sound in seconds, calculated without making it; of one round for a loop.</summary>
     public float Seconds { get; internal set; }
