@@ -56,7 +56,7 @@ public sealed class ArenaSpecialCamera : Component
     [ClipEvent] public void FadeInIntroStart(float seconds) => m_objCameraFade?.FadeIn(seconds);
     [ClipEvent] public void FadeOutIntroEnd(float seconds) => m_objCameraFade?.FadeOut(seconds);
 
-    public bool SkipIntro() => App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..] || App.Current.Input.Released(Key.Escape);
+    public bool SkipIntro() => App.Current.Input.Touch is { Phase: TouchPhase.Began } || App.Current.Input.Released(Key.Escape);
 
     protected override void OnCreate() => Show(false);
 

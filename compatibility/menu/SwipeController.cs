@@ -9,6 +9,7 @@ public class SwipeController : DealerCameraController
 
     double _tapped = double.NegativeInfinity;
     bool _isDouble;                     // the touch follows a tap at once
+    bool _wasRightDown;
     float TapTimer, _pinchEndTimerValue;
 
     /// <summary>The gesture in this step. END_SWIPE, TAP and PINCH_END last for one step.</summary>
@@ -35,11 +36,11 @@ public class SwipeController : DealerCameraController
             SwipeState = eSwipeState.NO_INPUT;
         _pinchEndTimerValue = Math.Max(0, _pinchEndTimerValue - Clock.Game.Step);
 
-        IReadOnlyList<Touch> touches = App.Current.Input.Touches;
-        if (touches.Count == 0)
+        Touch? left = App.Current.Input.Touch, right = RightButton();
+        if (left == null && right == null)
             return;
 
-        Touch? first = Inside(touches[0]), second = touches.Count > 1 ? Inside(touches[1]) : null;
+        Touch? first = Inside(left), second = Inside(right);
         if (first is { } one && second is { } other)
             HandlePinchProcessing(one, other);
         else if ((first ?? second) is { } single)
@@ -48,7 +49,17 @@ public class SwipeController : DealerCameraController
             HandleNoTouchInput();
     }
 
-    Touch? Inside(Touch touch) => CheckInputInRange(touch.Position.X, touch.Position.Y) ? touch : null;
+    Touch? Inside(Touch? touch) => touch is { Position: var at } && CheckInputInRange(at.X, at.Y) ? touch : null;
+
+    /// <summary>With a mouse, the right button is the second finger.</summary>
+    Touch? RightButton()
+    {
+        Input input = App.Current.Input;
+        bool wasDown = _wasRightDown, isDown = _wasRightDown = input.IsRightDown;
+        if (!wasDown && !isDown)
+            return null;
+        return new(input.Pointer, default, !isDown ? TouchPhase.Ended : wasDown ? TouchPhase.Still : TouchPhase.Began);
+    }
 
     void HandleSwipeProcessing(Touch touch)
     {

@@ -14,7 +14,7 @@ public static class InputNames
         public bool m_shouldRecordTap { get => hands.Fight.Input.ShouldBlockInput; set => hands.Fight.Input.ShouldBlockInput = value; }
         public bool ShouldRecordTap { get => hands.m_shouldRecordTap; set => hands.m_shouldRecordTap = value; }
         /// <summary>A click counts as soon as it begins.</summary>
-        public bool IsLongTap => App.Current.Input.Touches.Count == 1;
+        public bool IsLongTap => App.Current.Input.Touch != null;
         public bool IsDualLongTap => hands.Fight.Input.HoldsGuard;
         public edragDirection m_localDrag => hands.m_local == 0 ? edragDirection.none : (edragDirection)(hands.m_local - 1);
         public int m_local => hands.Dragged == SwipeDirection.None ? 0 : BitOperations.Log2((uint)hands.Dragged) + 1;

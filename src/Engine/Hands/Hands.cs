@@ -4,8 +4,6 @@ namespace Clankdown.Engine;
 
 /// <summary>The raw input since the last step, as the window polls it from mouse and keyboard.</summary>
 /// <param name="Pointer">In the window's own pixels, but from its middle, y up.</param>
-/// <param name="Left">One finger.</param>
-/// <param name="Right">Two fingers.</param>
 /// <param name="Keys">All that are held down.</param>
 /// <param name="Wheel">Notches of the mouse wheel; positive is away from the player.</param>
 /// <param name="IsNew">The left button went down since the last step, so an earlier touch is over. If it is not <paramref name="Left"/>, it is up again.</param>

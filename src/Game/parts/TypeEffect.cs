@@ -32,7 +32,7 @@ public class TypeEffect : Component
 
     protected override void OnStep()
     {
-        bool isSkipped = App.Current.Input.Touches.Count > 0 || App.Current.Input.PressedAny;
+        bool isSkipped = App.Current.Input.Touch != null || App.Current.Input.PressedAny;
         if (isSkipped && !_isNew)           // the press that opened the page is not meant for its text
             Skip();
         _isNew = false;

@@ -49,7 +49,7 @@ public class ScrollController : Component
     /// <summary>Turns the page at the end of a drag, unless an arrow was pressed, which has turned it already.</summary>
     protected override void OnLateStep()
     {
-        bool isHeld = App.Current.Input.Touches.Count > 0;
+        bool isHeld = App.Current.Input.Touch != null;
         if (isHeld && _held < 0)
         {
             _held = CurrentSelectedIndex;

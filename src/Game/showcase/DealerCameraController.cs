@@ -70,7 +70,7 @@ public class DealerCameraController : Component
         if (!IsSwipeControllerEnabled || Node.Get<Camera>() is not { Enabled: true })
             return;
 
-        if (App.Current.Input.Touches is [{ Phase: not TouchPhase.Ended } finger, ..] && CheckInputInRange(finger.Position.X, finger.Position.Y))
+        if (App.Current.Input.Touch is { Phase: not TouchPhase.Ended } finger && CheckInputInRange(finger.Position.X, finger.Position.Y))
             Push(finger.Delta);
         else
             SlowDown();

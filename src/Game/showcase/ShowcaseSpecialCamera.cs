@@ -39,7 +39,7 @@ public sealed class ShowcaseSpecialCamera : Component
         if (!bSPCamActive)
             return;
 
-        if (IsAnimationPlaying && App.Current.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began))
+        if (IsAnimationPlaying && App.Current.Input.Touch is { Phase: TouchPhase.Began })
             StopAnimation();
         else if (!IsAnimationPlaying)
         {

@@ -15,11 +15,11 @@ sealed class Visitor : Component
     public static readonly (string Does, Action<X11Hands> How, string IsHeard)[] Acts =
     [
         ("moves the mouse", hands => hands.Move(420, 80), "pointer 200 200"),
-        ("presses", hands => hands.Press(1), "finger 0 Began"),
-        ("draws", hands => hands.Move(220, 280), "pointer -200 -200, finger 0 Moved"),
-        ("lifts", hands => hands.Release(1), "finger 0 Ended"),
-        ("clicks quickly", hands => { hands.Press(1); hands.Release(1); }, "finger 0 Began, finger 0 Ended"),
-        ("clicks right", hands => { hands.Press(3); hands.Release(3); }, "finger 1 Began, finger 2 Began, finger 1 Ended, finger 2 Ended"),
+        ("presses", hands => hands.Press(1), "finger Began"),
+        ("draws", hands => hands.Move(220, 280), "pointer -200 -200, finger Moved"),
+        ("lifts", hands => hands.Release(1), "finger Ended"),
+        ("clicks quickly", hands => { hands.Press(1); hands.Release(1); }, "finger Began, finger Ended"),
+        ("clicks right", hands => { hands.Press(3); hands.Release(3); }, "right"),
         ("turns the wheel", hands => hands.Press(5), "wheel -1"),
         ("types", hands => { hands.Press("a"); hands.Release("a"); }, "key A, key Q"),
         ("types on the number pad", hands => { hands.Press("KP_7"); hands.Release("KP_7"); }, "key Digit7"),
@@ -70,9 +70,10 @@ sealed class Visitor : Component
         bool isHidden = Raylib_cs.Raylib.IsCursorHidden();
         if (_pointer != input.Pointer)
             Hear($"pointer {input.Pointer.X:0} {input.Pointer.Y:0}");
-        foreach (Touch touch in input.Touches)
-            if (touch.Phase != TouchPhase.Still)
-                Hear($"finger {touch.Finger} {touch.Phase}");
+        if (input.Touch is { Phase: not TouchPhase.Still } touch)
+            Hear($"finger {touch.Phase}");
+        if (input.IsRightDown)
+            Hear("right");
         foreach (Key key in Enum.GetValues<Key>().Where(input.Pressed))
             Hear($"key {key}");
         if (input.Wheel != 0)

@@ -115,14 +115,13 @@ public sealed class HandsTests : EngineTest
     }
 
     [Fact]
-    public void The_right_button_is_two_fingers_which_never_tap_and_leave_the_left_one_alone()
+    public void The_right_button_never_taps_and_leaves_the_left_one_alone()
     {
         App.Step(new(Right: true));
-        Assert.Equal([1, 2], App.Input.Touches.Select(t => t.Finger));
-        App.Step();
+        Assert.Equal((true, null, true), (App.Input.IsRightDown, App.Input.Touch, App.Input.PressedAny));
         App.Step();
         Assert.Equal("", Journal);
-        Assert.Empty(App.Input.Touches);
+        Assert.False(App.Input.IsRightDown);
 
         App.Step(new(Right: true));
         App.Step(new(Left: true, Right: true));

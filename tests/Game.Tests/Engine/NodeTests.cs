@@ -82,6 +82,6 @@ public sealed class NodeTests : EngineTest
         new Node("GUICamera").Add<Camera>().FlatHeight = 960;
         Assert.Equal(480, eye.ToScreen(new(0, 1, 1)).Y, 2);
         Touch(0, 360);
-        Assert.Equal(480, App.Input.Touches[0].Position.Y);
+        Assert.Equal(480, App.Input.Touch!.Value.Position.Y);
     }
 }

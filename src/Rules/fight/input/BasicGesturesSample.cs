@@ -34,7 +34,7 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
             CountKeys(input);
         else
             TakeKeys(input);
-        bool isGuardHeld = Fingers(input) >= 2 || input.Held(FightKeys.Guard);
+        bool isGuardHeld = input.IsRightDown || input.Held(FightKeys.Guard);
         if (AsksForPresses && isGuardHeld && !Fight.Input.HoldsGuard)
             Send(SwipeDirection.Tap);
         Send(isGuardHeld ? SwipeDirection.LongTap : SwipeDirection.LongTapRelease);
@@ -64,14 +64,6 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
             Follow(drag.Move);
         else
             (Dragged, _way) = (SwipeDirection.None, default);
-    }
-
-    static int Fingers(Input input)
-    {
-        int down = 0;
-        for (int i = 0; i < input.Touches.Count; i++)
-            down += input.Touches[i].Phase != TouchPhase.Ended ? 1 : 0;
-        return down;
     }
 
     void CountKeys(Input input)
