@@ -78,7 +78,7 @@ public sealed class ProjectManager
     public static string GetConfigDataFilePath() => Folder + GetFileName();
 
     /// <summary>The last file in the folder whose name contains this one.</summary>
-    public static string GetFileName() => Path.GetFileName(Content.List(Folder).LastOrDefault(path => path.Contains(NameOfFile)) ?? "");
+    public static string GetFileName() => Path.GetFileName(ContentFolder.Shipped.List(Folder).LastOrDefault(path => path.Contains(NameOfFile)) ?? "");
 }
 
 /// <summary>A server that a script runs on this machine, on a free port. In the configuration "http://localhost/…" stands for it.</summary>

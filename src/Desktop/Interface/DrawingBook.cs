@@ -21,7 +21,7 @@ sealed class DrawingBook
     public DrawingBook(Theme theme)
     {
         _theme = theme;
-        foreach (string file in Content.List("drawings"))
+        foreach (string file in _folder.List("drawings"))
             if (!file.EndsWith("/skins"))
                 Read(file + ".txt");
         foreach (Row row in Content.Load<DataFile>("portraits/faces")?.Rows ?? [])

@@ -47,9 +47,6 @@ public static class Content
     /// <summary>The file behind a path, as people know it ("robots/ronin.txt"), or null.</summary>
     public static string? File(string path) => Folder.File(path, _ => true);
 
-    /// <summary>All paths below a folder, without endings, in order.</summary>
-    public static IReadOnlyList<string> List(string folder) => Folder.List(folder);
-
     /// <summary>Instantiates the template at this path as a new node, named after the path.</summary>
     public static Node? Make(string path, Node? parent = null)
     {

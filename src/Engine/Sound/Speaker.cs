@@ -40,9 +40,6 @@ public sealed class Speaker : Component
         Sounds.Start(_voice);
     }
 
-    /// <summary>Plays a sound once from here, over everything else.</summary>
-    public void Play(string name) => Sounds.Play(name, this);
-
     public void Stop()
     {
         _voice?.Leave();

@@ -25,5 +25,5 @@ public static class VisitorsBook
 
     /// <summary>The robots that have signed it before the player.</summary>
     public static IEnumerable<string> Visitors =>
-        new DataFile("content/" + File, ContentFolder.Shipped.Text(File) ?? "", mistake => Log.Error(mistake.Message)).Rows.Select(row => row["robot"]);
+        Content.Load<DataFile>(File)?.Rows.Select(row => row["robot"]) ?? [];
 }

@@ -55,9 +55,9 @@ public sealed class ContentTests : EngineTest
     [Fact]
     public void A_folder_lists_its_names_in_order_under_either_name()
     {
-        Assert.Equal(["screens/parts/Gesture Input", "screens/parts/popup"], Content.List("Prefabs"));
-        Assert.Equal(["robots/ronin"], Content.List("robots/"));
-        Assert.Empty(Content.List(".."));
+        Assert.Equal(["screens/parts/Gesture Input", "screens/parts/popup"], ContentFolder.Shipped.List("Prefabs"));
+        Assert.Equal(["robots/ronin"], ContentFolder.Shipped.List("robots/"));
+        Assert.Empty(ContentFolder.Shipped.List(".."));
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class ContentTests : EngineTest
     {
         _small.Dispose();
         Clankdown.Art.ArtContent.Register();
-        foreach (string scene in Content.List("scenes").Where(s => !s.Contains("/parts/")))
+        foreach (string scene in ContentFolder.Shipped.List("scenes").Where(s => !s.Contains("/parts/")))
         {
             string name = scene["scenes/".Length..];
             Until(() => IsOpen(name), atMost: 3);

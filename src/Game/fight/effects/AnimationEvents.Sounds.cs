@@ -75,7 +75,7 @@ public sealed partial class AnimationEvents
     void PlayBlow(string strike, bool isHeavy)
     {
         PlayFamily(strike);
-        Voice.Play($"{InRoster.Style}_touch{(isHeavy ? "_heavy" : "")}");
+        Sounds.Play($"{InRoster.Style}_touch{(isHeavy ? "_heavy" : "")}", Voice);
     }
 
     void PlayGuard(bool isHeavy)
@@ -103,7 +103,7 @@ public sealed partial class AnimationEvents
     void PlayFamily(string part)
     {
         if (RingSounds.WordOf(Family) is { } word)
-            Voice.Play($"{Prefix}{word}_{part}");
+            Sounds.Play($"{Prefix}{word}_{part}", Voice);
     }
 
     Speaker MakeVoice()

@@ -205,7 +205,7 @@ public sealed class SoundTests : EngineTest
         {
             Speaker robot = new Node(owner).Add<Speaker>();
             robot.Pitch = pitch;
-            robot.Play(Cry);
+            Sounds.Play(Cry, robot);
             return Sounds.Listen()[^1];
         }
 

@@ -111,7 +111,7 @@ sealed class SamplePages
     /// <summary>Many copies of one part, each with another robot: the part, how many, at which scale.</summary>
     static void Fill(Node node, string[] with)
     {
-        string[] robots = [.. Content.List("portraits").Select(path => path[(path.LastIndexOf('/') + 1)..]).Where(name => Texts.Has(name + "_name"))];
+        string[] robots = [.. ContentFolder.Shipped.List("portraits").Select(path => path[(path.LastIndexOf('/') + 1)..]).Where(name => Texts.Has(name + "_name"))];
         for (int i = 0; i < int.Parse(with[1], CultureInfo.InvariantCulture); i++)
         {
             Node made = Make(with[0], node);
