@@ -7,7 +7,7 @@ namespace Clankdown.Desktop.Interface;
 /// <param name="Raster">Pixels per unit of the node, in which letters and skins are drawn.</param>
 /// <param name="IsDull">Below a disabled button.</param>
 /// <param name="IsHeld">Below a button with a finger on it.</param>
-readonly record struct DrawContext(Matrix3x2 Matrix, float Raster, float Alpha, bool IsDull, bool IsHeld)
+readonly record struct DrawContext(Matrix3x2 Matrix, float Raster, float Alpha = 1, bool IsDull = false, bool IsHeld = false)
 {
     /// <summary>How buttons around it are scaled while the pointer is over them.</summary>
     public Matrix3x2 Answer { get; init; } = Matrix3x2.Identity;

@@ -28,7 +28,7 @@ sealed class FocusFrame(DrawList quads, SpritePainter sprites)
         _at = _last == null ? goal : Vector2.Lerp(goal, _at, MathF.Exp((float)-Clock.Real.Since(_drawn) / GlideSeconds));
         (_last, _drawn) = (node, Clock.Real.Now);
         Vector2 middle = new(MathF.Round(window.X / 2 + _at.X * screen), MathF.Round(window.Y / 2 - _at.Y * screen));
-        DrawContext frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
+        DrawContext frame = new(Matrix3x2.CreateTranslation(middle), screen);
         quads.Depth = Depth;
         string skin = size.Y > TileHeight ? "focus-tile" : "focus";
         Vector2 around = new(MathF.Round(size.X) + Off * 2, MathF.Round(size.Y) + Off * 2);

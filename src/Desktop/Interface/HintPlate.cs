@@ -20,7 +20,7 @@ sealed class HintPlate(DrawList quads, SpritePainter sprites, TextPainter texts)
         TextBlock name = Typesetter.Current.Set(Texts.Say(hint), style, letters);
         Vector2 size = new(MathF.Ceiling(name.Width / screen) + Side * 2, Height), at = Place(icon.Shown, size);
         Vector2 middle = new(MathF.Round(window.X / 2 + at.X * screen), MathF.Round(window.Y / 2 - at.Y * screen));
-        DrawContext frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
+        DrawContext frame = new(Matrix3x2.CreateTranslation(middle), screen);
         quads.Depth = Depth;
         sprites.Skin(frame, "hint", size, default, Vector4.One);
         texts.Draw(frame, new(name, letters, name.Signs.Count, true), style, style.Top, style.Bottom, default);

@@ -29,7 +29,7 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
         _scales.NextFrame();
         _veils.NextFrame();
         foreach (Node node in top.Children)
-            Draw(node, new DrawContext(default, _screen, 1, IsDull: false, IsHeld: false), 0);
+            Draw(node, new DrawContext(default, _screen), 0);
     }
 
     void Draw(Node node, in DrawContext above, int depth)
