@@ -138,6 +138,6 @@ public sealed class GameProgressionController
     public int m_iNoOfLadderInCurrentTier => Career.Playing.WorksInfo.m_iNoOfLadders;
     public int m_iNoOfOpponentInCurrentFight => CurrentFight.Info?.m_iNoOfOpponents ?? 0;
     public bool m_bCurrentLadderCompleted;
-    public static StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => PackTable.Instance.Find(pack);
-    public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => PackTable.Instance.Packs;
+    public static StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => GachaSystem.Instance.Bundles.GetValueOrDefault(pack);
+    public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => GachaSystem.Instance.Bundles;
 }

@@ -86,7 +86,7 @@ public static class OlderOrders
         if (reward.pack == ePackCardID.None)
             return null;
         if (!GachaSystem.IsCrate(reward.pack))
-            return PackTable.Instance.Find(reward.pack);
+            return GachaSystem.Instance.Bundles.GetValueOrDefault(reward.pack);
 
         return reward.gacha_pack_pch_type == ePurchaseType.NONE ? null : GachaSystem.Instance.Draw(reward.pack, reward.gacha_pack_pch_type);
     }

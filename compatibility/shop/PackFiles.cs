@@ -3,7 +3,7 @@ namespace Clankdown.Compatibility;
 /// <summary>The older files of crates and packs. The game reads packs.csv, pack_lists.csv and bundles.csv in their place, and ships these files for others.</summary>
 public static class PackFiles
 {
-    const string Crates = "gacha_system/gacha_packs.txt", Bundles = "gacha_system/PreDefinePackData.txt";
+    const string Crates = "gacha_system/gacha_packs.txt", BundleFile = "gacha_system/PreDefinePackData.txt";
     const string Global = "Global_Starts", PackBegins = "Pack_Starts", PackEnds = "Pack_Ends", End = "#EOF";
     const int Currencies = 3, Sets = 3, FieldsOfItem = 3;
 
@@ -49,21 +49,18 @@ public static class PackFiles
             // behind the marker there may be comments
             int First(int marker) => Array.FindIndex(table.Lines, marker, line => !line.TrimStart().StartsWith('#')) is > 0 and var first ? first : table.Lines.Length;
         }
-    }
 
-    extension(PackTable table)
-    {
-        /// <summary>Replaces the contents of the packs by those of the file, a line for each.</summary>
-        public void ReadDataFile()
+        /// <summary>Replaces the contents of the other packs by those of the file, a line for each.</summary>
+        public void ReadBundles()
         {
-            table.Packs.Clear();
-            foreach (TableRow row in GameTable.Open(Bundles).Rows())
+            crates.Bundles.Clear();
+            foreach (TableRow row in GameTable.Open(BundleFile).Rows())
             {
                 if (row.Count < 2 || !row.Enum(0, "pack", out ePackCardID id))
                     continue;
 
                 StructPackInfo pack = new() { packId = id };
-                table.Packs[id] = pack;
+                crates.Bundles[id] = pack;
                 for (int i = 1; i + FieldsOfItem <= row.Count; i += FieldsOfItem)
                     if (row.Enum(i, "category", out eProductCategory category)
                         & row.Text(i + 1, "item", out string item) & row.Int(i + 2, "quantity", out int quantity))

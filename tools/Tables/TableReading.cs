@@ -39,7 +39,6 @@ static class TableReading
         () => _ = QuestSystem.Read().Count(),
         AchievementsController.Init,
         () => _ = ShopData.Instance,
-        () => _ = PackTable.Instance,
         () => _ = GachaSystem.Instance,
         () => _ = Season.Name,
         () => _ = News.All,

@@ -6,7 +6,7 @@ static class PackPopUp
     /// <summary>Offers a pack whose contents are known.</summary>
     public static void Offer(PopUpMessage offer, ePackCardID packId)
     {
-        StructPackInfo? pack = PackTable.Instance.Find(packId);
+        StructPackInfo? pack = GachaSystem.Instance.Bundles.GetValueOrDefault(packId);
         bool hasBuffs = pack?.m_objPackContentsList.Exists(gift => gift.Kind == eRewardTypes.Buff) == true;
         Node body = PopUpController.Show("customPackPurchasePopUp", offer, isBig: true);
         body.Write("popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);

@@ -108,7 +108,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     void MarkBought(ShopItemData item, ePurchaseType way)
     {
         MarkOwned(Node);
-        if (PackTable.Instance.Find(item.Pack) is { HasOwnedRobot: true })
+        if (GachaSystem.Instance.Bundles.GetValueOrDefault(item.Pack) is { HasOwnedRobot: true })
             Run(_tabs[ShopType.shopPacks].Fill());
     }
 
@@ -166,7 +166,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
                 MostExpensive => isStarter ? null : item,
                 _ => item,
             };
-            if (shown is null or { Pack: ePackCardID.None } || PackTable.Instance.Find(shown.Pack) is { HasOwnedRobot: true })
+            if (shown is null or { Pack: ePackCardID.None } || GachaSystem.Instance.Bundles.GetValueOrDefault(shown.Pack) is { HasOwnedRobot: true })
                 continue;
 
             bool isPromotional = item.Pack is PromotionalDeals.Starter or ePackCardID.PROMOTIONAL_PACK;

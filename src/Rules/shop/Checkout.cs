@@ -46,8 +46,7 @@ public static class Checkout
         switch (item.m_ProductCategory)
         {
             case eProductCategory.PACK_DATA:
-                return GachaSystem.IsCrate(item.Pack) ? GachaSystem.Instance.Draw(item.Pack, way)
-                    : PackTable.Instance.Find(item.Pack) ?? new StructPackInfo { packId = item.Pack };
+                return GachaSystem.Instance.Draw(item.Pack, way);
             case eProductCategory.SYNERGY_PACK:
                 return CardsOf(item.Synergy.Info?.robotList ?? []);
             case eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Crates (loot boxes) and their random contents: first how rare the crate is, then the things themselves from each of its groups.
+/// Packs: those with fixed contents, and crates (loot boxes) with random ones: first how rare the crate is, then the things themselves from each of its groups.
 /// Robots of which the player owns more copies are less likely. There is no pity timer.
 /// </summary>
 public sealed class GachaSystem
@@ -21,9 +21,19 @@ public sealed class GachaSystem
 
     public List<GachaPack> packs = [];
 
-    /// <summary>Crates are in packs.csv, with a row for each set; pack_lists.csv has the things that they draw from.</summary>
+    /// <summary>The contents of packs that are not random.</summary>
+    public readonly Dictionary<ePackCardID, StructPackInfo> Bundles = [];
+
+    /// <summary>Crates are in packs.csv, with a row for each set; pack_lists.csv has the things that they draw from. All other packs are in bundles.csv.</summary>
     public GachaSystem()
     {
+        foreach (Row row in Table.Rows("bundles"))
+            if (row.Enum("pack", out ePackCardID pack) & row.Enum("category", out eProductCategory category)
+                & row.Text("item", out string item) & row.Int("quantity", out int quantity))
+            {
+                Bundles.TryAdd(pack, new() { packId = pack });
+                Bundles[pack].m_objPackContentsList.Add(Gift.Read(category, item, quantity));
+            }
         Dictionary<string, GachaItems> lists = Table.Rows("pack_lists").GroupBy(row => row["list"]).ToDictionary(list => list.Key, ReadList);
         foreach (IGrouping<string, Row> sets in Table.Rows("packs").GroupBy(row => row["pack"]))
         {
@@ -61,12 +71,15 @@ public sealed class GachaSystem
 
     public GachaPack? Find(ePackCardID crate) => packs.Find(pack => pack.packID == crate);
 
-    /// <summary>Draws the contents of a crate, without giving them to the player yet. Empty for an unknown one.</summary>
+    /// <summary>The contents of a pack, without giving them to the player yet. Those of a crate are drawn. Empty for an unknown one.</summary>
     /// <param name="way">How it was paid: crates paid in digi points are a little less lucky.</param>
-    public StructPackInfo Draw(ePackCardID crate, ePurchaseType way)
+    public StructPackInfo Draw(ePackCardID id, ePurchaseType way)
     {
-        StructPackInfo drawn = new() { packId = crate };
-        if (Find(crate) is not { } pack)
+        if (Bundles.TryGetValue(id, out StructPackInfo? known))
+            return known;
+
+        StructPackInfo drawn = new() { packId = id };
+        if (Find(id) is not { } pack)
             return drawn;
 
         int set = GetRandomProbablity(pack.ChancesFor(way));

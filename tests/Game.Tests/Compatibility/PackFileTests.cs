@@ -81,8 +81,8 @@ public sealed class PackFileTests : GameTest
     public void Packs_of_the_older_file_stand_in_a_line_each()
     {
         Table("gacha_system/PreDefinePackData.txt", "CUSTOM_PACK_2,ROBOT_CARD,ronin,1,BUFF,LETHAL_STRIKE,2\n");
-        PackTable.Instance.ReadDataFile();
-        Assert.Equal("CUSTOM_PACK_2: ronin 1, LETHAL_STRIKE 2", Assert.Single(PackTable.Instance.Packs.Select(pack =>
+        GachaSystem.Instance.ReadBundles();
+        Assert.Equal("CUSTOM_PACK_2: ronin 1, LETHAL_STRIKE 2", Assert.Single(GachaSystem.Instance.Bundles.Select(pack =>
             $"{pack.Key}: {string.Join(", ", pack.Value.m_objPackContentsList.Select(gift => $"{gift.Thing} {gift.Amount}"))}")));
     }
 

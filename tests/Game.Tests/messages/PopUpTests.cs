@@ -249,7 +249,7 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void A_pack_tells_what_is_in_it()
     {
-        PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList =
+        GachaSystem.Instance.Bundles[ePackCardID.CUSTOM_PACK_1].m_objPackContentsList =
         [
             new(eRewardTypes.Buff, Buff: eBuffs.SP_OVERKILL, Amount: 2),
             new(eRewardTypes.RobotCard, eRobotCardName.hazmat),

@@ -23,7 +23,7 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.Equal((int)eRobotCardName.max, RobotCatalogue.Instance.Robots.Count);
         Assert.Equal((int)eSupportCardID.MaxCards, SupportCardInfo.Instance.SupportCardList.Count);
         Assert.Equal(((int)eRobotCardName.max, (int)eSupportCardID.MaxCards), (ShopData.Instance.Of(eProductCategory.ROBOT_CARD).Count, ShopData.Instance.Of(eProductCategory.SUPPORT_CARD).Count));
-        Assert.NotNull(PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1));
+        Assert.NotNull(GachaSystem.Instance.Bundles.GetValueOrDefault(ePackCardID.CUSTOM_PACK_1));
         Assert.All(RobotCatalogue.Instance.Robots, robot =>
         {
             RobotCardInfo card = new(robot.Key.ToString());

@@ -136,7 +136,7 @@ public sealed class MutationTests
 
         GameCalculation.Instance.GetXpRequiredForLevelUp(int.MaxValue);
         _ = ShopData.Instance.Of(eProductCategory.BUFF);
-        PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1);
+        GachaSystem.Instance.Bundles.GetValueOrDefault(ePackCardID.CUSTOM_PACK_1);
         _ = (FightRewardSystem.Instance.TotalOf(0), Saved.Stats);
     }
 

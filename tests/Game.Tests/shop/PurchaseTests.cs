@@ -187,7 +187,7 @@ public sealed class PurchaseTests : ShopTest
     [Fact]
     public void A_pack_hands_over_as_much_as_it_names()
     {
-        List<Gift> gifts = PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList;
+        List<Gift> gifts = GachaSystem.Instance.Bundles[ePackCardID.CUSTOM_PACK_1].m_objPackContentsList;
         int[] before = [.. gifts.Select(Owned)];
         Assert.True(Checkout.ContentsOf(Item($"{ePackCardID.CUSTOM_PACK_1}"), ePurchaseType.INAPP).Give(eProcessType.PURCHASED));
         Assert.Equal(gifts.Select(gift => gift.Amount), gifts.Zip(before, (gift, then) => Owned(gift) - then));
