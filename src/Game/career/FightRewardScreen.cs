@@ -153,22 +153,13 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
         .GroupBy(gift => gift with { Amount = 0 })
         .Select(same => same.Key with { Amount = same.Sum(gift => gift.Amount) });
 
-    /// <summary>"For you: Suds, 1 energy unit."</summary>
+    /// <summary>"For you: Suds, Full Charge."</summary>
     static string Say(IReadOnlyList<Gift> gifts)
     {
         bool isOnlyMoney = gifts is [{ Kind: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }];
         string beginning = isOnlyMoney ? Texts.Of("you_have_earned_text") : Texts.Of("you_have_received_text") + " ";
-        return beginning + string.Join(", ", gifts.Select(Say));
+        return beginning + string.Join(", ", gifts.Select(gift => gift.Name));
     }
-
-    static string Say(Gift gift) => gift.Kind switch
-    {
-        eRewardTypes.RobotCard => Texts.Of(gift.Robot + "_name"),
-        eRewardTypes.SupportCard => Texts.Of("support_card_text"),
-        eRewardTypes.Buff => $"{Texts.Of("buff_text")} {Texts.Of(gift.Buff + "_title")}",
-        eRewardTypes.EnergyCard => $"{gift.Amount} {Texts.Of("energy_card_text")}",
-        _ => Currency.Of(gift.Kind, gift.Amount),
-    };
 
     /// <summary>Explains a new robot, or what a second card of one is good for. Without that, players take the reward for a mistake.</summary>
     internal static string Advice(IEnumerable<Gift> gifts)

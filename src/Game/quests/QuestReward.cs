@@ -29,7 +29,7 @@ public sealed class QuestReward : Component
             return;
 
         bool isAmount = reward.Kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
-        string label = Texts.Of("reward_text"), name = NameOf(reward);
+        string label = Texts.Of("reward_text"), name = reward.Name;
         QuestRewardHeading.Text = $"{Amber}{(isAmount ? Texts.Say($"ui_labelled|{label}|[-]{name}") : label)}[-]";
         QuestRewardName.Text = $"{Amber}{(isAmount ? KindOf(reward) : name)}[-]";
         QuestRewardClaimedText.Text = TellClaimed(reward);
@@ -51,15 +51,7 @@ public sealed class QuestReward : Component
     }
 
     /// <summary>"Yours: 300."</summary>
-    internal static string TellClaimed(Gift reward) => Texts.Say($"quest_completed_text|{NameOf(reward)}");
-
-    internal static string NameOf(Gift reward) => reward.Kind switch
-    {
-        eRewardTypes.RobotCard => Texts.Of($"{reward.Robot}_name".ToLowerInvariant()),
-        eRewardTypes.Buff => Texts.Of($"{reward.Buff}_title"),
-        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => Currency.Of(reward.Kind, reward.Amount),
-        _ => KindOf(reward),
-    };
+    internal static string TellClaimed(Gift reward) => Texts.Say($"quest_completed_text|{reward.Name}");
 
     /// <summary>Shows the collected reward in large letters.</summary>
     internal void ShowClaimed()

@@ -143,22 +143,15 @@ public sealed class DailyRewardScreen : BaseScreen
 
     static string KindOf(Reward reward) => $"{reward.Gift.Kind}_text".ToLowerInvariant();
 
-    /// <summary>"Good news. Yours: 1 energy unit."</summary>
+    /// <summary>"Good news. Yours: Full Charge"</summary>
     static string Describe(Reward reward)
     {
-        string kind = Texts.Of(KindOf(reward));
-        string robot = Texts.Of($"{reward.Gift.Robot}_name");
-        return reward.Gift.Kind switch
-        {
-            eRewardTypes.RobotCard when reward.Gift.IsSpare => Texts.Of("ui_second_card"),
-            eRewardTypes.RobotCard => $"{Texts.Of("congratulations_text")} {robot} {Texts.Of("robot_card_daily_reward_text")}",
-            eRewardTypes.SupportCard => $"{Yours()} {Texts.Say($"for_text|{kind}|{robot}")}",
-            eRewardTypes.Buff => $"{Yours()} {kind} {Texts.Of($"{reward.Gift.Buff}_title")}",
-            eRewardTypes.EnergyCard => $"{Yours()} {reward.Gift.Amount} {Texts.Of("energy_card_text")}{Texts.Of("!_text")}",
-            _ => $"{Yours()} {Currency.Of(reward.Gift.Kind, reward.Gift.Amount)}",
-        };
+        if (reward.Gift.IsSpare)
+            return Texts.Of("ui_second_card");
 
-        static string Yours() => $"{Texts.Of("congratulations_text")} {Texts.Of("you_won_text")}";
+        string news = Texts.Of("congratulations_text");
+        return reward.Gift.IsNewRobot
+            ? $"{news} {reward.Gift.Name} {Texts.Of("robot_card_daily_reward_text")}" : $"{news} {Texts.Of("you_won_text")} {reward.Gift.Name}";
     }
 
     /// <summary>The button disappears, the card flies to its counter, and the screen closes. A doubled amount is shown on the card first.</summary>

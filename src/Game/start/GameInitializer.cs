@@ -49,7 +49,7 @@ public sealed class GameInitializer : Component
     {
         if (TasksButton.Due == 0)
             DropDownNotification.Instance.Withdraw("quest_notification2");
-        string rewards = string.Join(", ", quests.Select(quest => quest.Terms.Reward).OfType<Gift>().Select(QuestReward.NameOf));
+        string rewards = string.Join(", ", quests.Select(quest => quest.Terms.Reward).OfType<Gift>().Select(gift => gift.Name));
         DropDownNotification.Tell(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), icon: "trophy");
     }
 

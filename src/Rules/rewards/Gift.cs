@@ -10,6 +10,15 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
     /// <summary>The first card of a robot.</summary>
     public bool IsNewRobot => Kind == eRewardTypes.RobotCard && Robot.Card == null;
 
+    /// <summary>What players read: "Suds", "Full Charge" or an amount.</summary>
+    public string Name => Kind switch
+    {
+        eRewardTypes.RobotCard => Texts.Of($"{Robot}_name"),
+        eRewardTypes.Buff => Texts.Of($"{Buff}_title"),
+        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => Currency.Of(Kind, Amount),
+        _ => Texts.Of($"{Kind}_text".ToLowerInvariant()),
+    };
+
     /// <summary>Which card it is; for points and energy, their kind.</summary>
     public Enum Thing => Kind switch
     {
