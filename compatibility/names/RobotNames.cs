@@ -170,7 +170,7 @@ public static class RobotNames
         public void ExecuteQTE(eCharacterState action)
         {
             robot.Fight.View.Praise(action);
-            robot.SetState(action, AnimationController.Blend);
+            robot.SetState(action);
         }
         public void StopQTE() => robot.Fight.View.Miss();
 
@@ -190,7 +190,7 @@ public static class RobotNames
         {
             (eCharacterState next, double at) = Attached.Get<(eCharacterState, double)>(robot, name: "BufferedState");
             if (next != None && Clock.Game.Since(at) <= 0.5 && robot.bIsReadyToAct && robot.Rival.state.IsHitReaction())
-                robot.SetState(next, AnimationController.Blend);
+                robot.SetState(next);
         }
 
         /// <summary>The usual reaction to an attack.</summary>
@@ -203,15 +203,15 @@ public static class RobotNames
         void FailSpecial(eCharacterState special, bool isGuarded)
         {
             if (isGuarded && special.IsSpecial())
-                robot.Rival.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
-            robot.SetState(special == SP1 ? SP1Fail : special == SP2 ? SP2Fail : special == SP3 && isGuarded ? SP3 : None, AnimationController.Blend);
+                robot.Rival.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction);
+            robot.SetState(special == SP1 ? SP1Fail : special == SP2 ? SP2Fail : special == SP3 && isGuarded ? SP3 : None);
             if (robot.IsInSpecialMoveFail())
                 robot.specialMeter.SpecialPowerPoints -= (int)(special == SP1 ? SpecialPowerMeter.SP_LEVEL.LEVEL_1 : SpecialPowerMeter.SP_LEVEL.LEVEL_2);
         }
 
         public bool CheckForSkipIntro()
         {
-            robot.SetState(eCharacterState.Stance, AnimationController.Blend);
+            robot.SetState(eCharacterState.Stance);
             return true;
         }
 
@@ -257,7 +257,7 @@ public static class RobotNames
         {
             it.WaitsSince = null;
             if (it.m_playerAnimaton is { state: not UpperBlock } player)
-                player.SetState(Stance, AnimationController.Blend);
+                player.SetState(Stance);
             it.Fight.Input.ClearInputBuffer();
         }
     }

@@ -107,7 +107,7 @@ public sealed class QTEventManager(TagTeamController fight)
         if (IsFull && asked.m_action != eCharacterState.None)
         {
             Fight.View.Praise(asked.m_action);
-            Robot.SetState(asked.m_action, AnimationController.Blend);
+            Robot.SetState(asked.m_action);
         }
         Robot.CurrentAnimSpeed = Robot.DefaultAnimSpeed;
         Robot.Rival.CurrentAnimSpeed = Robot.Rival.DefaultAnimSpeed;

@@ -82,7 +82,7 @@ public class NewAIController(AnimationController self, string mind)
         if (!IsResting || !IsLightBlowComing)       // one that has begun during a rest still lands
             Now.Seconds -= Clock.Game.Step;
         if (Self.state == DashForward && Self.Footwork.ExcessDistance < 0)
-            Self.SetState(Stance, AnimationController.Blend);
+            Self.SetState(Stance);
 
         if (Now.Seconds <= 0 || Self.IsGuarding)        // a guard always watches for a gap
             Now = Decide(Now);
@@ -275,7 +275,7 @@ public class NewAIController(AnimationController self, string mind)
 
     private protected Act Enter(eCharacterState state, Act act)
     {
-        Self.SetState(state, AnimationController.Blend);
+        Self.SetState(state);
         return act;
     }
 

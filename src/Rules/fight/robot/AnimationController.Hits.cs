@@ -56,7 +56,7 @@ public sealed partial class AnimationController
     void React(eCharacterState usual)
     {
         eCharacterState reaction = KnockOut.ReactionTo(usual);
-        SetState(reaction, Blend);
+        SetState(reaction);
         if (reaction != usual)
             return;         // it is knocked out, and falls in its own time
 
@@ -84,7 +84,7 @@ public sealed partial class AnimationController
         m_objHealthSystem.m_fDamageTakenInSpMove = 0;
         bool isGuarded = special != SP3 && m_objAIComponent?.GuardsSpecial() == true;
         ShareOfSpecial = isGuarded ? ThroughGuard : 1;
-        SetState(special.SpecialReaction(), Blend);
+        SetState(special.SpecialReaction());
     }
 
     /// <summary>The rival's special hurts.</summary>

@@ -9,14 +9,14 @@ namespace Clankdown.Rules;
 /// </content>
 public sealed partial class AnimationController
 {
-    const float GuardBlend = 0.2f;
+    const float Blend = 0.05f, GuardBlend = 0.2f;       // seconds of a cross-fade
 
     // from here on a clip is played, as a share of its length
     const float ResumedGuard = 0.8f;        // the guard is up already
     const float LastBlow = 0.08f;           // with a shorter wind-up it lands before the rival can guard again
 
     /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
-    public bool SetState(eCharacterState newState, float fade)
+    public bool SetState(eCharacterState newState, float fade = Blend)
     {
         bool mayEnter = MayEnter(newState);
         if (mayEnter)
@@ -112,7 +112,7 @@ public sealed partial class AnimationController
     {
         Fight.QuickTime.ExitQTE();
         Node.World = Footwork.Home;
-        SetState(Win, Blend);
+        SetState(Win);
         Fight.View.Celebrate(this);
         Rival.IsShown = false;
     }
@@ -144,6 +144,6 @@ public sealed partial class AnimationController
             Team.HidePrevious();
 
         bool needsShield = state == CounterBlock && Rival.Blow.IsComing;
-        SetState(needsShield ? CounterBlock : Frames.nextState, Blend);
+        SetState(needsShield ? CounterBlock : Frames.nextState);
     }
 }

@@ -8,9 +8,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class AnimationController : Component
 {
-    /// <summary>The default duration of a cross-fade between two clips, in seconds.</summary>
-    internal const float Blend = 0.05f;
-
     const float KnockOutSpeed = 0.3f;       // the sound last_heartbeat is as long as the fall that this makes
     const float TimeToGuard = 0.05f;
 
@@ -162,15 +159,15 @@ public sealed partial class AnimationController : Component
         if (input.WantsGuard && !FinishesCombo(blow))
         {
             input.Drop();
-            SetState(UpperBlock, Blend);
+            SetState(UpperBlock);
         }
         else if (blow != null && input.Special == null && !Fight.IsTagWaiting && MayBegin(blow.ActionType))
         {
-            SetState(input.TakeBlow().ActionType, Blend);
+            SetState(input.TakeBlow().ActionType);
         }
         else if (IsGuarding && !input.HoldsGuard)
         {
-            SetState(Stance, Blend);
+            SetState(Stance);
         }
     }
 

@@ -127,7 +127,7 @@ public sealed class Footwork(AnimationController robot)
     /// <summary>Moves the robot this many metres nearer to its rival.</summary>
     public void Dash(float way)
     {
-        robot.SetState(DashForward, AnimationController.Blend);
+        robot.SetState(DashForward);
         SlideBack(-way);
     }
 
@@ -141,14 +141,14 @@ public sealed class Footwork(AnimationController robot)
         Body.Radius = isSolid ? UsualRadius : 0;
     }
 
-    /// <summary>Returns the push for this step, and resets it.</summary>
+    /// <summary>The push for this step: by its own slide, or else by its rival.</summary>
     Vector3 TakePush()
     {
-        if (robot.animState is { Time: > 0 } run && run.Time <= SlideSeconds && (robot.state == DashForward || SlideSpeed > 0))
-            Push = -Vector3.UnitZ * (Clock.Game.Step * run.Speed * SlideSpeed);      // slow motion pushes nobody farther
-        Vector3 slide = Push;
+        Vector3 push = Push;
         Push = Vector3.Zero;
-        return slide;
+        if (robot.animState is { Time: > 0 } run && run.Time <= SlideSeconds && (robot.state == DashForward || SlideSpeed > 0))
+            push = -Vector3.UnitZ * (Clock.Game.Step * run.Speed * SlideSpeed);      // slow motion pushes nobody farther
+        return push;
     }
 
     /// <summary>Ends a dash that has reached the right distance.</summary>
@@ -162,7 +162,7 @@ public sealed class Footwork(AnimationController robot)
         if (left > wanted)
             return false;
 
-        robot.SetState(Stance, AnimationController.Blend);
+        robot.SetState(Stance);
         SlideBack(wanted - left);
         return true;
     }

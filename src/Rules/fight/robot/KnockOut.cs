@@ -45,9 +45,9 @@ public sealed class KnockOut(AnimationController robot)
             return;
 
         if (Fight.IsRunning && CanCollapse)
-            robot.SetState(FallBackReaction, AnimationController.Blend);
+            robot.SetState(FallBackReaction);
         else if (IsClipOver && !robot.Frames.nextState.IsGetUp())
-            robot.SetState(FallDown, AnimationController.Blend);
+            robot.SetState(FallDown);
         else if (IsClipOver)
             EndFall();
     }
@@ -91,7 +91,7 @@ public sealed class KnockOut(AnimationController robot)
         if (Phase != RobotPhase.Falling)
             Announce();         // a special has no slow fall
         Fight.Decide(isWon: !robot.IsPlayers);
-        robot.SetState(isOnBack ? CorpseBack : CorpseChest, AnimationController.Blend);
+        robot.SetState(isOnBack ? CorpseBack : CorpseChest);
     }
 
     public void Announce() => Fight.View.Announce(robot, Texts.Of(Banner), special: null, isLast: !robot.Team.HasReserve);

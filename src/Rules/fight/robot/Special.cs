@@ -38,7 +38,7 @@ public sealed class Special(AnimationController robot)
         AnimationController rival = robot.Rival;
         robot.Footwork.ReturnHome();
         rival.Footwork.StandAhead(Nearness * robot.FramesOf(special).hitDist);
-        robot.SetState(special, AnimationController.Blend);
+        robot.SetState(special);
         rival.TakeSpecial(special);
         robot.Fight.Tell(robot.News(RingMoment.Landed));
         if (special == SP3)
