@@ -68,7 +68,7 @@ public sealed class KnockOut(AnimationController robot)
             return;
 
         if (robot.state != FallDown)
-            Announce();         // FallDown begins with a pause, and its clip announces the fall itself
+            Announce();
         if (!robot.Team.HasReserve)
             Fight.View.LastFall(robot);
     }
@@ -89,11 +89,12 @@ public sealed class KnockOut(AnimationController robot)
             return;
         }
         if (Phase != RobotPhase.Falling)
-            Announce();         // a special has no slow fall
+            Announce();         // the last robot, by a special: that has no slow fall
         Fight.Decide(isWon: !robot.IsPlayers);
         robot.SetState(isOnBack ? CorpseBack : CorpseChest);
     }
 
+    /// <summary>Shows the banner. The clips of FallDown and of specials do that themselves, by an event at the right moment.</summary>
     public void Announce() => Fight.View.Announce(robot, Texts.Of(Banner), special: null, isLast: !robot.Team.HasReserve);
 }
 
