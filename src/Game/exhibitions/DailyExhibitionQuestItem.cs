@@ -52,8 +52,8 @@ public sealed class DailyExhibitionQuestItem : Component
 
     void ShowVsObject(eRobotCardName player, eRobotCardName opponent)
     {
-        Node.Find<Sprite>("VsPlayerRobot").Name = Node.Find<Sprite>("PlayerRobotCardShadow").Name = Portraits + player;
-        Node.Find<Sprite>("VsOpponentRobot").Name = Node.Find<Sprite>("OppRobotCardShadow").Name = Portraits + opponent;
+        Node.Find<Sprite>("VsPlayerRobot").Name = Portraits + player;
+        Node.Find<Sprite>("VsOpponentRobot").Name = Portraits + opponent;
         Write("PlayerName", NameOf(player).ToUpperInvariant());
         Write("OppName", NameOf(opponent).ToUpperInvariant());
     }
@@ -98,7 +98,6 @@ public sealed class DailyExhibitionQuestItem : Component
 
 
     // the tile's buttons: fight, bring forward, collect
-
 
     /// <summary>Pressing anywhere on the tile does what its button says.</summary>
     [Press("MainButton")]
