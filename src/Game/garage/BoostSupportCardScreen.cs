@@ -79,7 +79,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
             card.ShowPercentage(isDoubled: card.Node.Above<UIDragDropContainerSlot>() != null);
     }
 
-    void AddCard(eSupportCardID card, Node place) => _shelf.MakeDraggable(CardMaker.SupportCard(card, place));
+    void AddCard(eSupportCardID card, Node place) => _shelf.MakeDraggable(CardMaker.SupportCard(card, place)!.Node);
 
     void ResetPosition() => _shelf.ScrollTo();
 

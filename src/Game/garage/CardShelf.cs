@@ -31,19 +31,14 @@ sealed class CardShelf
     public IEnumerable<T> Chosen<T>() where T : Component => Slots.SelectMany(slot => slot.Node.Children).Select(card => card.Own<T>());
 
     /// <param name="card">A card in the list or in a slot.</param>
-    public UIDragDropItemCard? MakeDraggable(Component? card)
+    public void MakeDraggable(Node card)
     {
-        if (card == null)
-            return null;
-
-        card.Node.Scale = new Vector3(CardScale);
-        UIDragDropItemCard item = card.Node.Add<UIDragDropItemCard>();
-        item.Dropped = () =>
+        card.Scale = new Vector3(CardScale);
+        card.Add<UIDragDropItemCard>().Dropped = () =>
         {
             KeepShopLast();
             _changed?.Invoke();
         };
-        return item;
     }
 
     /// <summary>A card that has come from a slot lies behind all others. They do not move, so that the player can go on taking them.</summary>

@@ -136,13 +136,14 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         foreach ((PlayerRobotCardInfo robot, Grid slot) in team.Zip(_shelf.Slots))
         {
             RobotCardHandler card = CardMaker.RobotCard(RobotFace.Own(robot), slot.Node);
-            SetTouchable(_shelf.MakeDraggable(card)?.Node, MenuRules.MayGoAnywhere);
+            _shelf.MakeDraggable(card.Node);
+            SetTouchable(card.Node, MenuRules.MayGoAnywhere);
         }
         ShowSynergy();
     }
 
     void AddToList(eRobotCardName robot) =>
-        _shelf.MakeDraggable(CardMaker.RobotCard(RobotFace.Own(robot), _shelf.List.Node));
+        _shelf.MakeDraggable(CardMaker.RobotCard(RobotFace.Own(robot), _shelf.List.Node).Node);
 
     void ResetPosition()
     {
