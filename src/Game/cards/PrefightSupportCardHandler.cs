@@ -22,6 +22,7 @@ public sealed class PrefightSupportCardHandler : Component
         Light(power_icon, power_value, robot.SupportOf(eSupportCardType.Damage));
         Light(energy_icon, energy_value, robot.SupportOf(eSupportCardType.Battery_Regeneration));
         energy_icon.Node.Parent!.On = robot is PlayerRobotCardInfo;            // rivals have no batteries
+        Node.Scale = new(0, 1, 1);              // until the cards are turned over
     }
 
     /// <summary>Pulses the icons of the rival's support cards, or the values that count double.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A card that can have a price. Robots, support cards and packs show prices and discounts in the same way.</summary>
+/// <summary>A card that can have a price. Robots, support cards, buffs and packs show prices and discounts in the same way.</summary>
 public abstract class PricedCard : Component
 {
     // a kind of card that never shows one of these has no place for it

@@ -29,7 +29,7 @@ public sealed class TeamRow(Grid row)
         row.Reposition();
     }
 
-    public void Clear()
+    void Clear()
     {
         Cards.Clear();
         Backs.Clear();

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A screen of the menu or of the fight: the component on the root node of its layout. It knows its nine anchors and, in the menu, its navigator.</summary>
+/// <summary>A screen of the menu or of the fight: the component on the root node of its layout. It knows its anchors and, in the menu, its navigator.</summary>
 public abstract class BaseScreen : Component, IScreen
 {
     // the anchors of the layout; small layouts do not have all of them

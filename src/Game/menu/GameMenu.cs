@@ -9,7 +9,6 @@ public sealed class GameMenu : Component
     const string Music = "MENU_MUSIC";
     const float SecondsToWelcome = 1.4f, SecondsBetweenSaves = 3;
 
-
     bool _hasToldOfFullDisk;
 
     MainMenuContoller Pages => Node.Own<MainMenuContoller>();
