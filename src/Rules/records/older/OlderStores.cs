@@ -70,7 +70,7 @@ public static class OlderStores
                     Prefs.Set(value.Name, $"{value.Value.GetProperty("double")}");
             return true;
         }
-        catch (JsonException)
+        catch (Exception e) when (e is JsonException or FormatException or KeyNotFoundException)
         {
             return false;
         }
