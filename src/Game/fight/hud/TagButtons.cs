@@ -50,7 +50,7 @@ sealed class TagButtons
     {
         if (!_fight.Input.Allows(PlayerMoves.Tag))
         {
-            RingSounds.PlayTag();
+            RingSounds.Refuse();
             return;
         }
 
@@ -61,9 +61,6 @@ sealed class TagButtons
                 break;
             case TagTeamController.TagAnswer.Soon:
                 button.Flash();
-                break;
-            case TagTeamController.TagAnswer.Now:
-                RingSounds.PlayTag();
                 break;
         }
     }
@@ -85,7 +82,7 @@ sealed class TagButtons
 
         if (!_team.Robots[old.Index].IsAlive)
             Sounds.Play("X5_sfx_tag_out_sound");
-        else if (_fight.bAutoTagInTagOut)
+        else
             RingSounds.PlayTag();
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Rules;
 
-/// <summary>Tells the <see cref="SwipeInputBuffer"/> what the player does with mouse, keys or fingers: a tap, a direction, and in each step whether the guard is held.</summary>
+/// <summary>Tells the <see cref="SwipeInputBuffer"/> what the player does with mouse or keys: a tap, a direction, and in each step whether the guard is held.</summary>
 public sealed class BasicGesturesSample(TagTeamController fight) : Component, IGestures
 {
     const float ClearMove = 10;         // in one step
