@@ -22,7 +22,7 @@ public static class QuestNames
         public static ref Action<Quest>? OnQuestStateChangedEvent => ref Quest.Changed.Listeners;
         public static ref Action<Quest>? OnQuestProgressChangedEvent => ref QuestEvents.Now.QuestProgress;
         public Quest.QuestState state => quest.State;
-        public float progress => quest.Progress;
+        public float progress => DailyQuestTarget.Of(quest)?.Progress ?? quest.Progress;
         public int tag => quest.sectionId < DailyQuestSystem.FirstSection ? 1 : 2;
         public int Tag => quest.tag;
         public float setId => quest.Set;
@@ -39,11 +39,11 @@ public static class QuestNames
         public string progressStr
         {
             get => quest.Counts is [var done, var fights, .. var more] ? string.Join(':', (int[])[quest.Terms.Times, done, quest.Terms.Fights, fights, .. more]) : "";
-            set => quest.Counts = OlderTaskRecord.CountsOf(value);
+            set => quest.Counts = value.Split(':') is [_, var done, _, var fights, .. var more] ? [.. more.Prepend(fights).Prepend(done).Select(Strings.ToInt)] : [];
         }
 
         public string ProgressData { get => quest.progressStr; set => quest.progressStr = value; }
-        public string? progressFormat => quest.ProgressFormat;
+        public string? progressFormat => DailyQuestTarget.Of(quest)?.ProgressFormat ?? quest.ProgressFormat;
         public int categoryId => quest.Terms is OlderTerms { CountsWhatIsThere: false } ? QuestFileReader.RestartedCategory : 1;
         public int Category => quest.categoryId;
         public Dictionary<string, string> extra
@@ -68,7 +68,7 @@ public static class QuestNames
         /// <summary>Ends the task because it has expired.</summary>
         public void End()
         {
-            quest.Close();
+            DailyQuestTarget.DisableDailyQuestTarget(quest);
             quest.State = QuestEnded;
         }
 
@@ -130,7 +130,7 @@ public static class QuestNames
         /// <summary>Opens its tasks; false if all are done.</summary>
         public bool Accept()
         {
-            set.QuestList.ForEach(quest => quest.Open());
+            set.QuestList.ForEach(DailyQuestTarget.Open);
             return !set.IsCompleted;
         }
 
@@ -139,7 +139,7 @@ public static class QuestNames
         {
             foreach (Quest quest in set.QuestList.Where(quest => quest.IsActive))
             {
-                quest.Close();
+                DailyQuestTarget.DisableDailyQuestTarget(quest);
                 quest.State = QuestInActive;
             }
         }
@@ -297,9 +297,7 @@ public static class QuestNames
         public static void Init(QuestSet? set)
         {
             QuestTarget.ClearAll();
-            set ??= QuestSystem.OnGoingSet;
-            QuestSystem.OnGoingSet = set;
-            set?.Accept();
+            (set ?? QuestSystem.OnGoingSet)?.Accept();
         }
     }
 

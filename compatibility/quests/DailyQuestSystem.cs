@@ -1,7 +1,7 @@
 namespace Clankdown.Compatibility;
 
 /// <summary>
-/// Tasks for an hour: a set is drawn by chance, and the next one when its time is over. They are counted as all quests are.
+/// Tasks for an hour: a set is drawn by chance, and the next one when its time is over. A <see cref="DailyQuestTarget"/> counts for each.
 /// No menu begins them so far; <see cref="ActivateSection"/> does.
 /// </summary>
 public sealed class DailyQuestSystem : Component
@@ -119,8 +119,6 @@ public sealed class DailyQuestSystem : Component
             OnDailyQuestSystemTimeExpiredEvent?.Invoke(ActiveSection!, ActiveSet!);
     }
 
-    protected override void OnDestroy() => ActiveSet?.QuestList.ForEach(quest => quest.Close());
-
     /// <summary>The next set comes when the hour is over.</summary>
     void Follow(Quest quest)
     {
@@ -191,22 +189,6 @@ public sealed class DailyQuestSystem : Component
     public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestProgressEvent => ref Attached.Value<Action<QuestSection, QuestSet, Quest>?>();
     public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestCompletedEvent => ref Attached.Value<Action<QuestSection, QuestSet, Quest>?>();
     public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestReadyForClaimEvent => ref Attached.Value<Action<QuestSection, QuestSet, Quest>?>();
-}
-
-/// <summary>The objectives of tasks for an hour are counted like all others. This type only keeps their own name available.</summary>
-public static class DailyQuestTarget
-{
-    public static ref Action<int, float, float, float>? OnDailyQuestTargetProgressEvent => ref QuestTarget.OnQuestTargetProgressEvent;
-    public static ref Action<int, float, float>? OnDailyQuestTargetCompletedEvent => ref QuestTarget.OnQuestTargetCompletedEvent;
-
-    public static void FireOnDailyQuestTargetProgress(int section, float set, float quest, float progress) =>
-        QuestTarget.FireOnQuestTargetProgress(section, set, quest, progress);
-    public static void FireOnDailyQuestTargetCompleted(int section, float set, float quest) => QuestTarget.FireOnQuestTargetCompleted(section, set, quest);
-
-    public static QuestTarget? GetDailyQuestTarget(int section, float set, float quest) => DailyQuestSystem.Instance.GetQuest(section, set, quest)?.Objective;
-
-    /// <summary>Met without a word.</summary>
-    public static void DisableDailyQuestTarget(Quest quest) => quest.Close();
 }
 
 /// <summary>How many tasks each set of a works had when they were numbered set by set.</summary>

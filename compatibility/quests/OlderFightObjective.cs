@@ -7,9 +7,8 @@ namespace Clankdown.Compatibility;
 /// Counts what is done in fights for tasks with <see cref="OlderTerms"/>: exactly so often, in lost fights, with each of several blows.
 /// Deeds and blows that today's tasks know, too, are judged by their <see cref="FightObjective"/>.
 /// </summary>
-sealed class OlderFightObjective : QuestTarget
+sealed class OlderFightObjective : DailyQuestTarget
 {
-    readonly OlderTerms _terms;
     readonly SideConditions _player, _opponent;
 
     /// <summary>If the number is asked of each of several blows: these blows, and how often each was struck.</summary>
@@ -22,13 +21,13 @@ sealed class OlderFightObjective : QuestTarget
     /// <summary>How often it has to be done in this fight.</summary>
     Goal _times;
 
-    internal OlderFightObjective(Quest quest, OlderTerms terms) : base(quest)
+    internal OlderFightObjective(Quest quest, OlderTerms terms) : base(quest, terms)
     {
-        (_terms, _times) = (terms, terms.OlderTimes);
+        _times = terms.OlderTimes;
         _eachOf = _terms.OlderBlows == Attacks.SP_All ? [SP1, SP2, SP3] : _terms.Kinds;
         _countOfEach = quest.Counts is [_, _, .. var saved] && saved.Length == _eachOf.Length ? saved : new int[_eachOf.Length];
-        _player = new(Terms.Subject, isPlayer: true);
-        _opponent = new(Terms.Rivals, isPlayer: false);
+        _player = new(terms.Subject, isPlayer: true);
+        _opponent = new(terms.Rivals, isPlayer: false);
         StartAnew();
     }
 
@@ -71,7 +70,7 @@ sealed class OlderFightObjective : QuestTarget
         _ => fight.End is FightEnd.Lost or FightEnd.TimeUp,
     };
 
-    private protected override void Watch() => _hearing.Add(HappenedInRing, Hear);
+    private protected override void Watch() => _hearing.Add(QuestTarget.HappenedInRing, Hear);
 
     void Hear(FightAnalysisData fight, RingEvent news)
     {
@@ -135,7 +134,7 @@ sealed class OlderFightObjective : QuestTarget
 
     /// <summary>Whether the task asks for what has happened: the deed, the blow, and both robots.</summary>
     bool IsAskedFor(RingEvent news) =>
-        IsDeed(news) && news.Share >= Terms.Share && IsBlowRight(news.Move) && _player.Fits(news.Player) && _opponent.Fits(news.Rival);
+        IsDeed(news) && news.Share >= _terms.Share && IsBlowRight(news.Move) && _player.Fits(news.Player) && _opponent.Fits(news.Rival);
 
     bool IsDeed(RingEvent news) => (_terms.ToDo, news.At) switch
     {
@@ -145,7 +144,7 @@ sealed class OlderFightObjective : QuestTarget
         (Deeds.QTE_SP_1_Damage, RingMoment.QuickTime) => news.IsPlayers && news.Move == SP1,
         (Deeds.QTE_SP_2_Defence, RingMoment.QuickTime) => !news.IsPlayers && news.Move == SP2,
         (Deeds.QTE_SP_2_Damage, RingMoment.QuickTime) => news.IsPlayers && news.Move == SP2,
-        _ => FightObjective.IsDeed(Terms.Deed, news),
+        _ => FightObjective.IsDeed(_terms.Deed, news),
     };
 
     bool IsBlowRight(eCharacterState move) => _terms.OlderBlows switch
@@ -154,6 +153,6 @@ sealed class OlderFightObjective : QuestTarget
         Attacks.LP_SP => move.IsLight() || move.IsSpecial(),
         Attacks.HP_SP => move.IsHeavy() || move.IsSpecial(),
         Attacks.None or Attacks.MultipleActions => _eachOf.Contains(move),
-        _ => FightObjective.IsOneOf(Terms.Blows, move),
+        _ => FightObjective.IsOneOf(_terms.Blows, move),
     };
 }

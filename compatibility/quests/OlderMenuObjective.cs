@@ -3,17 +3,16 @@ using static Clankdown.Compatibility.OlderTerms;
 namespace Clankdown.Compatibility;
 
 /// <summary>Counts what is done in the menu for tasks with <see cref="OlderTerms"/>. Today's have a <see cref="MenuObjective"/>.</summary>
-sealed class OlderMenuObjective : QuestTarget
+sealed class OlderMenuObjective : DailyQuestTarget
 {
-    readonly OlderTerms _terms;
     readonly OlderMenuSubject _thing;
 
-    internal OlderMenuObjective(Quest quest, OlderTerms terms) : base(quest) => (_terms, _thing) = (terms, new(terms.ToDo, terms.Subject));
+    internal OlderMenuObjective(Quest quest, OlderTerms terms) : base(quest, terms) => _thing = new(terms.ToDo, terms.Subject);
 
     private protected override bool IsCountShown => _terms.ToDo switch
     {
         Deeds.Levelup or Deeds.Rankup => _thing.IsNamed,
-        Deeds.Upgrade_SP => _thing.IsNamed && Terms.Special != null,
+        Deeds.Upgrade_SP => _thing.IsNamed && _terms.Special != null,
         _ => true,
     };
 
@@ -22,10 +21,10 @@ sealed class OlderMenuObjective : QuestTarget
         switch (_terms.ToDo)
         {
             case Deeds.Equip:
-                _hearing.Add(RobotsEquipped, (first, second, third) => Add(new[] { first, second, third }.Count(_thing.Fits)));
+                _hearing.Add(QuestTarget.RobotsEquipped, (first, second, third) => Add(new[] { first, second, third }.Count(_thing.Fits)));
                 break;
             case Deeds.Levelup:
-                _hearing.Add(RobotLevelUp, (_, _) => CountOwned());
+                _hearing.Add(QuestTarget.RobotLevelUp, (_, _) => CountOwned());
                 break;
             case Deeds.Rankup:
                 _hearing.Add(Workbench.Promoted, (_, _) => CountOwned());
@@ -73,9 +72,9 @@ sealed class OlderMenuObjective : QuestTarget
             Deeds.Buy => _thing.CountOwned(),
             Deeds.Levelup => Highest(card => card.CurrentLevel),
             Deeds.Rankup => Highest(card => (int)card.RobotRank),
-            Deeds.Unlock_SP => CountUnlocked(Terms.Special ?? eSpecialPowerType.SP_2),
+            Deeds.Unlock_SP => CountUnlocked(_terms.Special ?? eSpecialPowerType.SP_2),
             Deeds.Unlock_SP_All => CountUnlocked(eSpecialPowerType.SP_3),
-            Deeds.Upgrade_SP => Highest(card => Terms.Special is { } special ? card.m_objSpecialPower.GetDamageLevel((int)special) : Specials(card).Max()),
+            Deeds.Upgrade_SP => Highest(card => _terms.Special is { } special ? card.m_objSpecialPower.GetDamageLevel((int)special) : Specials(card).Max()),
             Deeds.Upgrade_SP_All => Highest(card => _thing.IsNamed ? Specials(card).Min() : Specials(card).Max()),
             _ => 0,
         };

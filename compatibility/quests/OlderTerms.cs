@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>What an <see cref="ObjectiveText"/> asks for, in its own words: it knows more of them than quests.csv.</summary>
+/// <summary>What an <see cref="ObjectiveText"/> asks for, in its own words: it knows more of them than quests.csv. A <see cref="DailyQuestTarget"/> counts it.</summary>
 public sealed record OlderTerms : QuestTerms
 {
     /// <summary>The texts that it was made from.</summary>
@@ -23,14 +23,6 @@ public sealed record OlderTerms : QuestTerms
 
     /// <summary>Whether a task of the menu also counts what the player has already.</summary>
     public bool CountsWhatIsThere { get; init; } = true;
-
-    /// <summary>Its card may be random; null if it pays nothing.</summary>
-    public QuestRewardData? OlderReward { get; init; }
-
-    internal override bool Pay() => OlderReward is { } reward && OlderOrders.Give(reward) != null;
-
-    internal override QuestTarget MakeObjective(Quest quest) =>
-        ToDo >= Deeds.Equip ? new OlderMenuObjective(quest, this) : new OlderFightObjective(quest, this);
 
     /// <summary>The deed that an objective asks for.</summary>
     public enum Deeds

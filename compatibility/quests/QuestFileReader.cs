@@ -31,7 +31,6 @@ public static class QuestFileReader
             Texts = new(objective, reward, skip),
             CountsWhatIsThere = category != RestartedCategory,
             Reward = JsonValues.Decode(reward)?.PartOf("REWARD") is { } gift ? Orders.Read(gift) : null,
-            OlderReward = QuestRewardData.Read(reward),
             SkipPrice = ReadPrice(skip),
         });
 

@@ -114,7 +114,7 @@ public sealed class FightObjective : QuestTarget
         IsDeed(Terms.Deed, news) && IsOneOf(Terms.Blows, news.Move) && news.Share >= Terms.Share && _player.Fits(news.Player) && _opponent.Fits(news.Rival);
 
     /// <summary>What the words of the column "deed" mean. Blows on a shield count for nobody.</summary>
-    internal static bool IsDeed(ToDo deed, RingEvent news) => (deed, news.At) switch
+    public static bool IsDeed(ToDo deed, RingEvent news) => (deed, news.At) switch
     {
         (ToDo.Hit, RingMoment.Landed) => news.IsPlayers && news.Reaction != CounterBlock,
         (ToDo.Get_Hit, RingMoment.Landed) => !news.IsPlayers,
@@ -128,7 +128,7 @@ public sealed class FightObjective : QuestTarget
     };
 
     /// <summary>What the words for blows in the column "what" mean.</summary>
-    internal static bool IsOneOf(Actions blows, eCharacterState move) => blows switch
+    public static bool IsOneOf(Actions blows, eCharacterState move) => blows switch
     {
         Actions.LP => move.IsLight(),
         Actions.HP => move.IsHeavy(),

@@ -47,10 +47,10 @@ public sealed class Quest
     public string? ProgressFormat => Objective?.ProgressFormat;
 
     /// <summary>What its objective has counted: how often it was done, in how many won fights, and sometimes more.</summary>
-    internal int[] Counts { get; set; } = [];
+    public int[] Counts { get; set; } = [];
 
     /// <summary>Counts for it while its list is open.</summary>
-    internal QuestTarget? Objective { get; private set; }
+    public QuestTarget? Objective { get; private set; }
 
     /// <summary>The key of its text, and of its saved record.</summary>
     public string TextId => $"Quest_{sectionId}_{Set}_{Id}";
@@ -80,19 +80,19 @@ public sealed class Quest
     bool IsMet => IsWaitingForClaim || Career.IsWorksWon(sectionId) && Terms.Deed == QuestTarget.ToDo.Win_Boss_Fight;
 
     /// <summary>Its list opens: from now on its objective counts.</summary>
-    internal void Open()
+    public void Open()
     {
         Close();
         if (IsCompleted)
             return;
 
         State = IsMet ? QuestWaitingForClaim : QuestActive;
-        Objective = Terms.MakeObjective(this);
+        Objective = Terms.IsOfMenu ? new MenuObjective(this) : new FightObjective(this);
         Objective.Begin();
     }
 
     /// <summary>Nothing counts for it any more.</summary>
-    internal void Close()
+    public void Close()
     {
         Objective?.RemoveCallBacks();
         Objective = null;
@@ -133,7 +133,7 @@ public sealed class Quest
     bool Pay()
     {
         using IDisposable one = Prefs.Together();
-        if (!Terms.Pay())
+        if (Terms.Reward?.Give(eProcessType.FREE) != true)
             return false;
 
         State = QuestCompleted;

@@ -65,10 +65,4 @@ public record QuestTerms
             return terms with { Share = share };
         return row.Enum("what", out Actions blows) ? terms with { Blows = blows } : null;
     }
-
-    /// <summary>What counts for a task with these terms. Those of other people's scripts may ask for more.</summary>
-    internal virtual QuestTarget MakeObjective(Quest quest) => IsOfMenu ? new MenuObjective(quest) : new FightObjective(quest);
-
-    /// <summary>False if there was nothing to pay.</summary>
-    internal virtual bool Pay() => Reward is { } gift && gift.Give(eProcessType.FREE);
 }

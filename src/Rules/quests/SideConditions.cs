@@ -3,7 +3,7 @@ using static Clankdown.Rules.QuestTarget.Properties;
 namespace Clankdown.Rules;
 
 /// <summary>The conditions of a task for one side's robots: a robot, a grade, and more.</summary>
-sealed class SideConditions
+public sealed class SideConditions
 {
     readonly bool _isPlayer;
     readonly eRobotCardName _robot = eRobotCardName.none;

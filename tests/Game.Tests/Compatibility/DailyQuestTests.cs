@@ -38,7 +38,7 @@ public sealed class DailyQuestTests : GameTest
         Assert.InRange(limit, 3, 5);
 
         QuestTarget.FireOnEarnEvent(ePurchaseType.DIGI_POINTS, eProcessType.GRINDED, limit - 1);
-        Assert.Equal(($"{limit - 1}/{limit}", false), (task.ProgressFormat, task.IsWaitingForClaim));
+        Assert.Equal(($"{limit - 1}/{limit}", false), (task.progressFormat, task.IsWaitingForClaim));
         QuestTarget.FireOnEarnEvent(ePurchaseType.DIGI_POINTS, eProcessType.GRINDED, 1);
         Assert.True(task.IsWaitingForClaim);
 

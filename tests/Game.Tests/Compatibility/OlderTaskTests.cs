@@ -49,7 +49,8 @@ public sealed class OlderTaskTests : CardTest
     public void A_task_about_all_specials_waits_for_the_last(string robot, string levels, bool isDue)
     {
         Own(eRobotCardName.khan);
-        Quest quest = OneTask.Open([ObjectiveText.Read($"Upgrade_SP_All;{robot};3")]).QuestList[0];
+        Quest quest = new(works: 0, set: 100, id: 1, ObjectiveText.Read($"Upgrade_SP_All;{robot};3"));
+        DailyQuestTarget.Open(quest);
         foreach ((int i, string level) in levels.Split(' ').Index())
             eRobotCardName.khan.Card!.m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = int.Parse(level);
         Workbench.Strengthened.Send(eRobotCardName.khan, eSpecialPowerType.SP_1, 3);

@@ -17,13 +17,12 @@ public sealed class OlderTaskTextTests : FightTest
     public void A_lost_fight_counts_for_some_tasks(string text, bool isDue)
     {
         GameInitializer.Initialize();
-        QuestSet list = OneTask.Open([ObjectiveText.Read(text)]);
+        Quest quest = Open(text);
         Fight();
         Beat(Player, by: Rival);
         Until(() => Teams.IsOver);
 
-        OneTask.LookAt(list);
-        Assert.Equal(isDue, list.QuestList[0].IsWaitingForClaim);
+        Assert.Equal(isDue, quest.IsWaitingForClaim);
     }
 
     [Theory]
@@ -36,32 +35,30 @@ public sealed class OlderTaskTextTests : FightTest
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
         Fights.Chosen = Career.FightAt(Career.Playing);
         Globals.CurrentGameMode = mode;
-        QuestSet list = OneTask.Open([ObjectiveText.Read($"Replay:{(eLadders)(Career.Playing.Ladder + difference)};Any;>=;1;>=;1;;;Win")]);
+        Quest quest = Open($"Replay:{(eLadders)(Career.Playing.Ladder + difference)};Any;>=;1;>=;1;;;Win");
         Fight();
         Beat(Rival, by: Player);
         Until(() => Teams.IsOver);
 
-        OneTask.LookAt(list);
-        Assert.Equal(isDue, list.QuestList[0].IsWaitingForClaim);
+        Assert.Equal(isDue, quest.IsWaitingForClaim);
     }
 
     [Fact]
     public void Blows_of_several_kinds_add_up_from_fight_to_fight_and_from_day_to_day()
     {
         GameInitializer.Initialize();
-        QuestSet list = OneTask.Open([ObjectiveText.Read("Hit;LP1:HP1;>=;2;=;0;;;Any")]);
-        Quest quest = list.QuestList[0];
+        Quest quest = Open("Hit;LP1:HP1;>=;2;=;0;;;Any");
         Fight();
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1, eCharacterState.LP1])
         {
             quest.progressStr = "";
             Assert.True(quest.LoadFromPrefs());         // as the next launch does
-            OneTask.LookAt(list);
+            DailyQuestTarget.Open(quest);
             OneTask.Tell(RingMoment.Start);
             Player.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.Stance);
         }
-        Assert.Equal(("1/2", "2:0:0:0:2:1", false), (quest.ProgressFormat, quest.progressStr, quest.IsWaitingForClaim));
+        Assert.Equal(("1/2", "2:0:0:0:2:1", false), (quest.progressFormat, quest.progressStr, quest.IsWaitingForClaim));
     }
 
     [Fact]
@@ -107,6 +104,13 @@ public sealed class OlderTaskTextTests : FightTest
         Assert.Equal((int)ACHIEVEMENTS.Max_Achievement * Achievement.Levels, AchievementsController.gameCenterAchievementIds.Distinct().Count());
 
         static string Tell(Achievement? achievement) => JsonSerializer.Serialize(achievement, WithFields);
+    }
+
+    static Quest Open(string text)
+    {
+        Quest quest = new(works: 0, set: 100, id: 1, ObjectiveText.Read(text));
+        DailyQuestTarget.Open(quest);
+        return quest;
     }
 
     static IEnumerable<string> Tell(QuestSection works) =>
