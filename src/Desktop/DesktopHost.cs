@@ -100,7 +100,6 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public bool ShowsScene => _projector.ShowsScene;
 
-
     /// <summary>All errors of the log.</summary>
     public IReadOnlyList<string> Errors => _log.Errors;
 

@@ -82,6 +82,7 @@ public sealed class Film : Component
             return;
 
         ClipPlayer player = actor.GetOrAdd<ClipPlayer>();
+        player.Pelvis ??= new Node("hips", actor);          // the actor stays where the film has put it
         player.Add(found);
         player.Play(clip, from: from);
     }

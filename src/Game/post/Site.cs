@@ -11,7 +11,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class Site : IDisposable
 {
-    /// <summary>Stands for the server in the addresses of content/services.</summary>
+    /// <summary>Stands for this server in the addresses below.</summary>
     public const string Root = "http://localhost/", Forum = Root + "forum", Games = Root + "games";
 
     const string Look = "services/page.html";
