@@ -332,7 +332,7 @@ sealed class QuestEvents : Component
     protected override void OnCreate()
     {
         _open = QuestSystem.OnGoingSet;
-        Quest.Changed.Listeners = Follow + Quest.Changed.Listeners;         // before the game opens the next list
+        Quest.Changed.Listeners += Follow;
     }
 
     protected override void OnDestroy() => Quest.Changed.Listeners -= Follow;

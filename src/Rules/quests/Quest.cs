@@ -73,6 +73,7 @@ public sealed class Quest
             _state = value;
             SaveToPrefs();
             Changed.Send(this);
+            QuestSystem.Instance.GoOn();        // only now, so that all hear of the last task of a list before those of the next
         }
     }
 

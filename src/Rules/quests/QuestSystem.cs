@@ -1,17 +1,18 @@
 namespace Clankdown.Rules;
 
 /// <summary>The tasks of all works. One list of them is open at a time; the next one opens when all its tasks are done.</summary>
-public sealed class QuestSystem : Component
+public sealed class QuestSystem
 {
-    readonly List<QuestSection> _sections = [];
+    readonly List<QuestSection> _sections = [.. Read()];
+    QuestSet? _open;
 
-    public static QuestSystem Instance => One<QuestSystem>(nameof(QuestSystem));
+    public static QuestSystem Instance => App.State<QuestSystem>();
 
     /// <summary>Raised with all tasks whose rewards were paid because nobody had collected them.</summary>
     public static readonly Signal<List<Quest>> PaidLate = new();
 
     /// <summary>The open list; null until the player comes to a works with open tasks.</summary>
-    public static QuestSet? OnGoingSet { get => App.State<Live>().Set; internal set => App.State<Live>().Set = value; }
+    public static QuestSet? OnGoingSet { get => Instance._open; internal set => Instance._open = value; }
 
     /// <summary>The works that it belongs to.</summary>
     public static QuestSection? OnGoingSection => OnGoingSet is { } open ? Instance.GetQuestSection(open.Section) : null;
@@ -25,8 +26,8 @@ public sealed class QuestSystem : Component
             return;
 
         using IDisposable one = Prefs.Together();
-        OnGoingSet?.QuestList.ForEach(quest => quest.Close());
-        OnGoingSet = next;
+        _open?.QuestList.ForEach(quest => quest.Close());
+        _open = next;
         next.QuestList.ForEach(quest => quest.Open());
     }
 
@@ -43,24 +44,11 @@ public sealed class QuestSystem : Component
             PaidLate.Send(paid);
     }
 
-    protected override void OnCreate()
+    /// <summary>A task has changed: if it was the last one on the open list, the next list opens.</summary>
+    internal void GoOn()
     {
-        using IDisposable one = Prefs.Together();
-        _sections.AddRange(Read());
-    }
-
-    protected override void OnEnable() => Hear(Quest.Changed, GoOn);
-
-    protected override void OnDestroy()
-    {
-        OnGoingSet?.QuestList.ForEach(quest => quest.Close());
-        OnGoingSet = null;
-    }
-
-    void GoOn(Quest changed)
-    {
-        if (OnGoingSet is { IsCompleted: true } done)
-            OpenList(done.Section);
+        if (_open is { IsCompleted: true })
+            OpenList(_open.Section);
     }
 
     /// <summary>Reads the tasks of all works from quests.csv.</summary>
@@ -80,9 +68,4 @@ public sealed class QuestSystem : Component
     static Quest? Read(Row row) =>
         row.Enum("tier", out eTiers works) & row.Float("set", out float set) & row.Float("quest", out float id) && QuestTerms.Read(row) is { } terms
             ? new((int)works, set, id, terms) : null;
-
-    sealed class Live
-    {
-        public QuestSet? Set;
-    }
 }

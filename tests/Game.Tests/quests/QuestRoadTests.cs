@@ -151,7 +151,7 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void A_collected_reward_is_no_news()
     {
-        _ = GameInitializer.Instance;               // tells of done tasks, but not while the list is open
+        GameInitializer.Initialize();               // tells of done tasks, but not while the list is open
         Run(1);
         QuestSystem.Instance.OpenList(0);
         EquipSilver();
@@ -378,7 +378,8 @@ public sealed class QuestRoadTests : CardTest
 
     static void ReadTasks()
     {
-        QuestSystem.Instance.Node.Destroy();
+        QuestSystem.OnGoingSet?.QuestList.ForEach(quest => quest.Close());
+        App.Forget<QuestSystem>();
         using (new ContentFolder(ContentFolder.Shipped.Place) { Edits = new Dictionary<string, string> { ["tables/quests.csv"] = Tasks } }.StandIn())
             _ = QuestSystem.Instance;
     }
