@@ -42,6 +42,8 @@ public static class PageNames
 
     extension(GameInitializer it)
     {
+        public static GameInitializer Instance => App.State<GameInitializer>();
+
         /// <summary>Asks a server for news, and shows them if there are any.</summary>
         public void GetNewsFeeds() => NewsFeedManager.GetUpdatedNewsFeedList(news =>
         {

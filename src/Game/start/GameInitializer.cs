@@ -1,18 +1,14 @@
 namespace Clankdown.Game;
 
-/// <summary>Starts the parts of the game, handles events in every scene, and lives as long as the game.</summary>
-public sealed class GameInitializer : Component
+/// <summary>Starts the parts of the game, and tells the player of tasks and money in every scene.</summary>
+public sealed class GameInitializer
 {
-    public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer));
-
-    /// <summary>Called by each menu. The first time, it starts what has to run from then on; all else is made when it is first used.</summary>
-    public static void Initialize()
+    public GameInitializer()
     {
-        ref bool isDone = ref App.State<Progress>().IsDone;
-        if (isDone)
-            return;
-
-        isDone = true;
+        Quest.Changed.Listeners += TellQuestDone;
+        QuestSystem.PaidLate.Listeners += TellLatePay;
+        Wallet.Earned.Listeners += (_, _, _) => MenuSounds.Play(eSoundName.X5_sfx_coins_added);
+        Wallet.Spent.Listeners += (_, _, _) => MenuSounds.Play(eSoundName.X5_sfx_coins_reduced);
         Course.Now.Resume();
         Career.Resume();
         AchievementsController.Init();
@@ -20,13 +16,8 @@ public sealed class GameInitializer : Component
         _ = DailyExhibitionSystem.instance;         // creates the exhibition of the day
     }
 
-    protected override void OnEnable()
-    {
-        Hear(Quest.Changed, TellQuestDone);
-        Hear(QuestSystem.PaidLate, TellLatePay);
-        Hear(Wallet.Earned, (_, _, _) => MenuSounds.Play(eSoundName.X5_sfx_coins_added));
-        Hear(Wallet.Spent, (_, _, _) => MenuSounds.Play(eSoundName.X5_sfx_coins_reduced));
-    }
+    /// <summary>Called by each menu. The first time, it starts what has to run from then on; all else is made when it is first used.</summary>
+    public static void Initialize() => App.State<GameInitializer>();
 
     static void TellQuestDone(Quest quest)
     {
@@ -51,10 +42,5 @@ public sealed class GameInitializer : Component
             DropDownNotification.Instance.Withdraw("quest_notification2");
         string rewards = string.Join(", ", quests.Select(quest => quest.Terms.Reward).OfType<Gift>().Select(gift => gift.Name));
         DropDownNotification.Tell(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), icon: "trophy");
-    }
-
-    sealed class Progress
-    {
-        public bool IsDone;
     }
 }

@@ -43,7 +43,8 @@ public sealed class NewsFeedManagerTests : ServicesTest
         _answers.Enqueue(() => RawServer.Good(Pack("""
             {"newsFeeds":[{"feedId":1,"feedName":"a"},{"feedId":2,"feedName":"MR_b","callOfAction":"{\"m_GameName\":\"Teapot\"}"}]}
             """)));
-        GameInitializer.Instance.GetNewsFeeds();
+        GameInitializer notStarted = null!;             // the content of this test has no career
+        notStarted.GetNewsFeeds();
         Await(() => News.Cards.Count == 1);
         Assert.Equal("a", Assert.Single(News.Cards).Picture.Title);
 

@@ -122,7 +122,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void Whoever_beats_a_foreman_gets_the_rewards_that_are_still_on_the_list()
     {
-        _ = GameInitializer.Instance;               // tells of tasks
+        GameInitializer.Initialize();               // tells of tasks
         Run(1);
         BuySilver();
         Win(0, -1, -1);

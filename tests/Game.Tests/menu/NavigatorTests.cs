@@ -52,7 +52,7 @@ public sealed class NavigatorTests : MenuTest
     [Fact]
     public void Word_of_a_done_task_comes_with_a_trophy()
     {
-        _ = GameInitializer.Instance;
+        GameInitializer.Initialize();
         Run(1);
         OneTask.Make("Tag,,5").State = Quest.QuestState.QuestWaitingForClaim;
         Run(150);

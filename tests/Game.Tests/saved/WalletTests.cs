@@ -57,7 +57,7 @@ public sealed class WalletTests : GameTest
     [Fact]
     public void Players_hear_whether_they_gain_or_pay()
     {
-        _ = GameInitializer.Instance;
+        GameInitializer.Initialize();
         Start();
         Wallet wallet = Saved.Wallet;
         using IDisposable sounds = Shipped.StandIn();
