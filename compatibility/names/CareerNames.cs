@@ -193,9 +193,18 @@ public static class CareerNames
 
     extension(DisplayParam it)
     {
+        public float m_CurrentXP => it.Before.XP;
+        public int m_CurrentLevel => it.Before.Level;
+        public int m_FinalLevel => it.After.Level;
+        public int CurrentArmor => (int)it.Before.Strength.Armor;
+        public int FinalArmor => (int)it.After.Strength.Armor;
+        public int CurrentPower => (int)it.Before.Strength.Power;
+        public int FinalPower => (int)it.After.Strength.Power;
+        public bool isMaxLevelReached => it.Before.IsHighestLevel;
+        public bool showMaxLevelReached => it.ShowLevelUp && it.After.IsHighestLevel;
         public float m_XPAnimSpeed
         {
-            get => Attached.Get(it, Math.Min(it.m_XpGained + it.m_BoostedXP, GameCalculation.Instance.GetXpRequiredForLevelUp(it.m_CurrentLevel + 1)));
+            get => Attached.Get(it, Math.Min(it.m_XpGained + it.m_BoostedXP, GameCalculation.Instance.GetXpRequiredForLevelUp(it.Before.Level + 1)));
             set => Attached.Set(it, value);
         }
         public int m_NoOfLevelIncreased { get => Attached.Get(it, default(int)); set => Attached.Set(it, value); }

@@ -74,5 +74,15 @@ public static class ChallengeNames
         public int RewardRecievedCount() => CurrentFight.Record.RewardsWon.Count(isWon => isWon);
         public void ResetReward() => Array.Clear(CurrentFight.Record.RewardsWon);
     }
-    extension(FightResult it) { public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) => it.UpadateParams(robot, shown); }
+    extension(FightResult it)
+    {
+        /// <summary>The robot learns again, and its new figures take the place of the old ones in the result.</summary>
+        public void UpadateParams(PlayerRobotCardInfo? robot, DisplayParam? shown)
+        {
+            if (robot != null && Array.IndexOf(it.Robots, shown) is >= 0 and var place)
+                it.Robots[place] = it.Teach(robot);
+        }
+
+        public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) => it.UpadateParams(robot, shown);
+    }
 }

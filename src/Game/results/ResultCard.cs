@@ -6,9 +6,8 @@ public sealed class ResultCard : Component
     const string OnBench = "–";
     const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f, SpecialSeconds = 1.8f;
 
-    PlayerRobotCardInfo _robot = null!;
     BigRobotCardHandler _card = null!;
-    DisplayParam _result = new();
+    DisplayParam _result = null!;
     Routine? _moving;
 
     Node Bar => Node["progressBar"];
@@ -22,23 +21,23 @@ public sealed class ResultCard : Component
     Label GainText => Gain.Own<Label>();
 
     /// <summary>Whether the robot was at its maximum level before the fight, and so has no bar.</summary>
-    public bool WasAtMaxLevel => _result.isMaxLevelReached;
+    public bool WasAtMaxLevel => _result.Before.IsHighestLevel;
 
     float Gained => _result.m_XpGained + _result.m_BoostedXP;
 
-    /// <summary>Takes the robot as it was before the fight, and what the fight has changed.</summary>
-    public void Fill(PlayerRobotCardInfo robot, DisplayParam result, RobotFightAnalysis fought)
+    /// <summary>Shows the robot as it was before the fight.</summary>
+    public void Fill(DisplayParam result, RobotFightAnalysis fought)
     {
-        (_robot, _result) = (robot, result);
+        _result = result;
         bool hasFought = fought.Seconds > 0;
         Node.Find<Label>("time_value").Text = hasFought ? Strings.MinutesAndSeconds(fought.Seconds) : OnBench;
         Node.Find<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
-        _card = CardMaker.BigRobotCard(RobotFace.Alone(robot), Node.Search("cardholder"));
+        _card = CardMaker.BigRobotCard(RobotFace.Alone(result.Robot), Node.Search("cardholder"));
         _card.LoadVFX();
-        _card.UpdateStatsOnLevelUp(result.m_CurrentLevel, result.CurrentArmor, result.CurrentPower);
+        _card.UpdateStatsOnLevelUp(_result.Before.Level, _result.Before.Strength.Armor, _result.Before.Strength.Power);
         ShowGain(result.m_XpGained);
-        ShowExperience(result.m_CurrentXP, result.m_CurrentLevel);
-        Content.Make("screens/parts/rankup_vfx_" + robot.RobotCardType, Sparks);
+        ShowExperience(_result.Before.XP, _result.Before.Level);
+        Content.Make("screens/parts/rankup_vfx_" + result.Robot.RobotCardType, Sparks);
         Bar.On = Gain.On = LevelLight.On = Flash.On = MaxLevelText.On = Sparks.On = NewSpecial.On = false;
     }
 
@@ -68,7 +67,7 @@ public sealed class ResultCard : Component
             LevelLight.Replay();
             Sparks.On = true;
         }
-        _card.UpdateStatsOnLevelUp(_result.m_FinalLevel, _result.FinalArmor, _result.FinalPower);
+        _card.UpdateStatsOnLevelUp(_result.After.Level, _result.After.Strength.Armor, _result.After.Strength.Power);
         Bar.Settle();
         ShowAsNow();
     }
@@ -90,11 +89,11 @@ public sealed class ResultCard : Component
             yield break;
 
         Bar.Replay();
-        float xp = _result.m_CurrentXP;
-        for (int level = _result.m_CurrentLevel; ; level++)
+        float xp = _result.Before.XP;
+        for (int level = _result.Before.Level; ; level++)
         {
-            bool isLast = level == _result.m_FinalLevel;
-            float end = isLast ? Math.Min(_robot.CurrentXP, Needed(level)) : Needed(level);
+            bool isLast = level == _result.After.Level;
+            float end = isLast ? Math.Min(_result.After.XP, Needed(level)) : Needed(level);
             float perSecond = Math.Min(Gained, Needed(level));
             while (xp < end)
             {
@@ -110,7 +109,7 @@ public sealed class ResultCard : Component
                 yield return wait;
         }
         if (_result.ShowLevelUp)
-            _card.PlayStatsCounter(_result.CurrentArmor, _result.CurrentPower, _result.FinalArmor, _result.FinalPower);
+            _card.PlayStatsCounter(_result.Before.Strength.Armor, _result.Before.Strength.Power, _result.After.Strength.Armor, _result.After.Strength.Power);
         ShowAsNow();
     }
 
@@ -142,14 +141,14 @@ public sealed class ResultCard : Component
 
     void PlayBlast() => MenuSounds.Play(eSoundName.X5_sfx_collect_button);
 
-    /// <summary>Shows the robot as it is now.</summary>
+    /// <summary>Shows the robot as it is after the fight.</summary>
     void ShowAsNow()
     {
         Flash.On = false;
         ShowGain(Gained);
         Gain.Settle();
-        ShowExperience(_robot.CurrentXP, _robot.CurrentLevel);
-        if (_robot.isMaxLevelReach())
+        ShowExperience(_result.After.XP, _result.After.Level);
+        if (_result.After.IsHighestLevel)
             ShowMaxLevel();
         Run(AnnounceSpecials());
     }
@@ -161,7 +160,7 @@ public sealed class ResultCard : Component
         {
             int number = (int)special + 1;
             NewSpecial.Find<Label>("number").Text = $"{number}";
-            NewSpecial.Find<Label>("name").Text = Texts.Of($"{_robot.m_eRobotName}_sp{number}_title");
+            NewSpecial.Find<Label>("name").Text = Texts.Of($"{_result.Robot.m_eRobotName}_sp{number}_title");
             NewSpecial.Replay();
             MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
             yield return Wait.RealSeconds(SpecialSeconds);

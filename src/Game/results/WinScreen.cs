@@ -103,10 +103,9 @@ public sealed class WinScreen : ResultScreen
     {
         FightAnalysisData fight = Fight.Report;
         Saved.Game.ChargeBatteries();       // the next screen shows them
-        PlayerRobotCardInfo[] team = [.. fight.Chosen.Players.OfType<PlayerRobotCardInfo>()];
-        _cards = [.. team.Select((_, place) => Node[$"Center/CardBg{place + 1}"].GetOrAdd<ResultCard>())];
-        for (int place = 0; place < team.Length; place++)
-            _cards[place].Fill(team[place], result.Robots[place], fight.Players[place]);
+        _cards = [.. result.Robots.Select((_, place) => Node[$"Center/CardBg{place + 1}"].GetOrAdd<ResultCard>())];
+        foreach ((int place, ResultCard card) in _cards.Index())
+            card.Fill(result.Robots[place], fight.Players[place]);
 
         int damage = fight.Players.Sum(robot => (int)robot.DamageDone);
         Write(Time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Strings.MinutesAndSeconds(fight.m_fFightTime)}"));

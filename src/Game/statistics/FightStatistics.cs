@@ -57,9 +57,9 @@ static class FightStatistics
 
     static void NoteNewLevels(FightResult result)
     {
-        foreach ((int slot, PlayerRobotCardInfo robot) in result.Fight.Chosen.Players.OfType<PlayerRobotCardInfo>().Index())
-            for (int level = result.Robots[slot].m_CurrentLevel + 1; level <= result.Robots[slot].m_FinalLevel; level++)
-                Statistics.Note("Robot_Level_Up", Career.Playing, robot.m_eRobotName, level);
+        foreach (DisplayParam gain in result.Robots)
+            for (int level = gain.Before.Level + 1; level <= gain.After.Level; level++)
+                Statistics.Note("Robot_Level_Up", Career.Playing, gain.Robot.m_eRobotName, level);
     }
 
     static void NoteLesson(FightResult result)

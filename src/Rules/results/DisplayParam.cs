@@ -1,35 +1,28 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a fight has brought one robot: how it was before, and how it is now.</summary>
-public sealed class DisplayParam
+/// <summary>What a fight has brought one robot.</summary>
+/// <param name="m_XpGained">Experience, without the bonus of support cards.</param>
+/// <param name="m_BoostedXP">That bonus.</param>
+public sealed record DisplayParam(PlayerRobotCardInfo Robot, float m_XpGained, float m_BoostedXP, RobotProgress Before, RobotProgress After)
 {
-    /// <summary>Experience gained, without the bonus of support cards.</summary>
-    public float m_XpGained { get; internal set; }
-
-    /// <summary>The bonus of support cards.</summary>
-    public float m_BoostedXP { get; internal set; }
-
-    /// <summary>The experience before the fight.</summary>
-    public float m_CurrentXP { get; internal set; }
-
-    /// <summary>The level before the fight.</summary>
-    public int m_CurrentLevel { get; internal set; }
-
-    public int m_FinalLevel { get; internal set; }
-    public int CurrentArmor { get; internal set; }
-    public int FinalArmor { get; internal set; }
-    public int CurrentPower { get; internal set; }
-    public int FinalPower { get; internal set; }
-
     /// <summary>Whether the fight has brought at least one level.</summary>
-    public bool ShowLevelUp => m_FinalLevel > m_CurrentLevel;
-
-    /// <summary>Whether the robot had reached its maximum level before.</summary>
-    public bool isMaxLevelReached { get; internal set; }
-
-    /// <summary>Whether the robot has just reached its maximum level.</summary>
-    public bool showMaxLevelReached { get; internal set; }
+    public bool ShowLevelUp => After.Level > Before.Level;
 
     /// <summary>The specials that were unlocked.</summary>
-    public List<eSpecialPowerType> NewSpecials { get; } = [];
+    public IEnumerable<eSpecialPowerType> NewSpecials
+    {
+        get
+        {
+            for (eSpecialPowerType special = Before.Special + 1; special <= After.Special; special++)
+                yield return special;
+        }
+    }
+}
+
+/// <summary>How far a robot has come at one moment.</summary>
+/// <param name="Special">The highest that is unlocked.</param>
+public sealed record RobotProgress(int Level, bool IsHighestLevel, float XP, APS Strength, eSpecialPowerType Special)
+{
+    public static RobotProgress Of(PlayerRobotCardInfo robot) =>
+        new(robot.CurrentLevel, robot.isMaxLevelReach(), robot.CurrentXP, robot.CurrentAPS, robot.m_objSpecialPower.MaxSPUnlockLevel);
 }

@@ -6,8 +6,8 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class FightResult
 {
-    /// <summary>What each robot has gained, by its place in the team.</summary>
-    public readonly DisplayParam[] Robots = [new(), new(), new()];
+    /// <summary>What each robot of the team has gained. Empty after the very first fight, which teaches nothing.</summary>
+    public DisplayParam[] Robots { get; private set; } = [];
 
     /// <summary>The balances before the fight.</summary>
     public int previousDigiPoints { get; } = Saved.Wallet.DigiPoint;
@@ -62,7 +62,7 @@ public sealed class FightResult
     {
         PayDigiPoints();
         if (!Chosen.IsFirst)
-            AddExperience();
+            Robots = [.. Chosen.Players.OfType<PlayerRobotCardInfo>().Select(Teach)];
         Paid.Send(this);
     }
 
@@ -92,53 +92,19 @@ public sealed class FightResult
         static void Give(int coins) => new Gift(eRewardTypes.DigiPoint, Amount: coins).Give(eProcessType.GRINDED);
     }
 
-    void AddExperience()
+    /// <summary>Gives a robot its experience, and tells the game of new levels and specials.</summary>
+    internal DisplayParam Teach(PlayerRobotCardInfo robot)
     {
-        foreach ((int place, PlayerRobotCardInfo robot) in Chosen.Players.OfType<PlayerRobotCardInfo>().Index())
-            UpadateParams(robot, Robots[place]);
-    }
-
-    public void UpadateParams(PlayerRobotCardInfo? robot, DisplayParam? shown)
-    {
-        if (robot == null || shown == null)
-            return;
-
-        eSpecialPowerType lastBefore = robot.m_objSpecialPower.MaxSPUnlockLevel;
-        shown.m_XpGained = Chosen.Experience(robot.CurrentLevel, IsWon);
-        shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.BonusOf(eSupportCardType.XP);
-        shown.isMaxLevelReached = robot.isMaxLevelReach();
-        robot.UpdateSpecialPowerLevel();
-        shown.m_CurrentXP = robot.CurrentXP;
-        shown.m_CurrentLevel = robot.CurrentLevel;
-        (shown.CurrentArmor, shown.CurrentPower) = CardNumbers(robot);
-
-        robot.CurrentXP += shown.m_XpGained + shown.m_BoostedXP;
-        while (!robot.isMaxLevelReach() && Needed(robot) <= robot.CurrentXP)
-            LevelUp(robot);
-
-        shown.m_FinalLevel = robot.CurrentLevel;
-        shown.showMaxLevelReached = shown.ShowLevelUp && robot.isMaxLevelReach();
-        (shown.FinalArmor, shown.FinalPower) = CardNumbers(robot);
+        RobotProgress before = RobotProgress.Of(robot);
+        float gained = Chosen.Experience(before.Level, IsWon), bonus = gained * SupportCardInfo.BonusOf(eSupportCardType.XP);
+        robot.Learn(gained + bonus);
         Saved.Stats[Total.HighestRobotLevel] = Math.Max(robot.CurrentLevel, Saved.Stats[Total.HighestRobotLevel]);
-        robot.SaveToPrefs();
-        if (shown.ShowLevelUp)
-            QuestTarget.RobotLevelUp.Send(robot.m_eRobotName, robot.CurrentLevel);
 
-        eSpecialPowerType last = robot.m_objSpecialPower.MaxSPUnlockLevel;
-        for (eSpecialPowerType special = lastBefore + 1; special <= last; special++)
-            shown.NewSpecials.Add(special);
-        if (last > lastBefore)
-            Workbench.Opened.Send(robot.m_eRobotName, last);
+        DisplayParam result = new(robot, gained, bonus, before, RobotProgress.Of(robot));
+        if (result.ShowLevelUp)
+            QuestTarget.RobotLevelUp.Send(robot.m_eRobotName, result.After.Level);
+        if (result.NewSpecials.Any())
+            Workbench.Opened.Send(robot.m_eRobotName, result.After.Special);
+        return result;
     }
-
-    void LevelUp(PlayerRobotCardInfo robot)
-    {
-        robot.CurrentXP -= Needed(robot);
-        robot.CurrentLevel++;
-        robot.UpdateSpecialPowerLevel();
-    }
-
-    static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);
-
-    static (int Armor, int Power) CardNumbers(PlayerRobotCardInfo robot) => ((int)robot.CurrentAPS.Armor, (int)robot.CurrentAPS.Power);
 }

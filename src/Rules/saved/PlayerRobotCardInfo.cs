@@ -43,6 +43,19 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         return SupportCardInfo.Overclocked(m_eRobotName, new(own.Armor * HelpFor(eSupportCardType.Health), own.Power * HelpFor(eSupportCardType.Damage)));
     }
 
+    /// <summary>Adds experience, and the levels for which it is enough. Saves the robot.</summary>
+    public void Learn(float experience)
+    {
+        CurrentXP += experience;
+        while (!isMaxLevelReach() && GameCalculation.Instance.GetXpRequiredForLevelUp(CurrentLevel + 1) is var needed && needed <= CurrentXP)
+        {
+            CurrentXP -= needed;
+            CurrentLevel++;
+        }
+        UpdateSpecialPowerLevel();
+        SaveToPrefs();
+    }
+
     /// <summary>The support cards that were made for it, whether the player has them or not.</summary>
     public List<StructSupportCard> SupportCards => SupportCardInfo.Instance.GetSupportCardListForRobot(m_eRobotName);
 

@@ -237,7 +237,7 @@ public sealed class FightResultTests : GameTest
         First.CurrentXP = 90;
         if (isEarly)
             Game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
-        Assert.Equal(3, End(FightEnd.Won).Robots[0].m_FinalLevel);
+        Assert.Equal(3, End(FightEnd.Won).Robots[0].After.Level);
         if (!isEarly)
             Game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
         Assert.Equal(1.1 * 1200, First.CurrentAPS.Armor, 0.1);
@@ -249,16 +249,17 @@ public sealed class FightResultTests : GameTest
         StandAt("0 0 0", "0 0 0 -1");
         First.CurrentXP = 90;
         DisplayParam shown = End(FightEnd.Won).Robots[0];            // 590: 200 for level 2, 300 for level 3
-        Assert.Equal((1, 3, 90f, true), (shown.m_CurrentLevel, shown.m_FinalLevel, First.CurrentXP, shown.ShowLevelUp));
-        Assert.Equal((1000, 1200, 50, 60), (shown.CurrentArmor, shown.FinalArmor, shown.CurrentPower, shown.FinalPower));
+        Assert.Equal((1, 3, 90f, true), (shown.Before.Level, shown.After.Level, First.CurrentXP, shown.ShowLevelUp));
+        Assert.Equal((1000, 50), ((int)shown.Before.Strength.Armor, (int)shown.Before.Strength.Power));
+        Assert.Equal((1200, 60), ((int)shown.After.Strength.Armor, (int)shown.After.Strength.Power));
 
         (First.CurrentLevel, First.CurrentXP) = (19, 4900);
         StandAt("0 0 0", "0 0 1 -1");
         shown = End(FightEnd.Won).Robots[0];
-        Assert.Equal((20, true, false), (shown.m_FinalLevel, shown.showMaxLevelReached, shown.isMaxLevelReached));
+        Assert.Equal((19, 20, true), (shown.Before.Level, shown.After.Level, shown.After.IsHighestLevel));
         StandAt("0 0 0", "0 0 1 -1");
-        Assert.Equal((20, false, true),
-            (End(FightEnd.Won).Robots[0] is var last ? (last.m_FinalLevel, last.showMaxLevelReached, last.isMaxLevelReached) : default));
+        shown = End(FightEnd.Won).Robots[0];
+        Assert.Equal((true, 20, false), (shown.Before.IsHighestLevel, shown.After.Level, shown.ShowLevelUp));
         Assert.Contains("Max_Level_Reached " + First.m_eRobotName, Events);
     }
 
