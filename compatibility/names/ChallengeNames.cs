@@ -1,13 +1,20 @@
 namespace Clankdown.Compatibility;
 
 /// <summary>
-/// The selected fight of a challenge once was four places in the lists of what the player sees. Now <see cref="Categories.Selected"/> knows where it belongs:
+/// The selected fight of a challenge once was four places in the lists of what the player sees. Now the fight itself knows where it belongs:
 /// the places are looked up, and setting one selects the first fight there.
 /// </summary>
 public static class ChallengeNames
 {
     extension(Categories it)
     {
+        /// <summary>The fight of a challenge that the player has entered, or that a script has selected.</summary>
+        public CFight? Selected
+        {
+            get => (Fights.Chosen as ChallengeFight)?.Info;
+            set => Fights.Chosen = value == null ? null : CurrentFight.ChallengeAt(value);
+        }
+
         public List<CCategory> m_VisibleCategories { get => it.GetVisibleCategories(); set { } }
         public int m_iCurrentSelectedCategory { get => it.Place[0]; set => it.Choose(0, value); }
         public int m_iCurrentSelectedGroup { get => it.Place[1]; set => it.Choose(1, value); }
@@ -63,6 +70,12 @@ public static class ChallengeNames
     {
         if (!CustomPlayerPref.HasKey(key))
             CustomPlayerPref.SetString(key, string.Join(ChallengePrefs.Between, digits));
+    }
+
+    extension(ChallengesQNA)
+    {
+        public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "") =>
+            ChallengesQNA.SendQNA(Categories.Instance.GetChallengeCurrentFightData()!, aEventName, aAction1, aAction2);
     }
 
     extension(ChallengePrefightScreen) { public static bool IsEnergySufficientForFight() => Saved.Game.Team.TrueForAll(robot => robot.Energy.Level >= 2); }

@@ -25,7 +25,13 @@ public static class MenuNames
         public void PushScreen(string strScreenName, object? obj = null, bool updateList = true, bool hideCurrentScreen = true)
         {
             BaseScreen? before = menu.Page;
-            object? thing = obj is ShowCaseRobotStruct asked ? asked.robotName : obj;
+            object? thing = obj switch
+            {
+                ShowCaseRobotStruct asked => asked.robotName,
+                null when strScreenName == MenuScreenNames.CHALLENGE_SELECTION_SCREEN => Categories.Instance.GetActiveChallengeData()?.Category,
+                null when strScreenName == MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN => Categories.Instance.GetChallengeCurrentFightData(),
+                _ => obj,
+            };
             if (strScreenName == MenuScreenNames.SYNERGY_SCREEN)
                 ShopScreen.Open(ShopScreen.ShopType.synergyPacks);          // its tab shows them
             else if (menu.Node.All<BaseScreen>(off: true).FirstOrDefault(page => page.Node.Name == strScreenName) is not { } page)

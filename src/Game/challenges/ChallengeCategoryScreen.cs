@@ -47,10 +47,9 @@ public sealed class ChallengeCategoryScreen : BaseScreen
 
     void CategoryBtnClicked(CCategory category)
     {
-        Categories.Instance.Selected = category.challenges[0].Next;
-        ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
+        ChallengesQNA.SendQNA(category.challenges[0].Next, ChallengesQNA.CHALLENGES_MENU_CAT);
         if (category.CheckUnlockLockCondition())
-            MainMenuContoller.Open<ChallengeSelectionScreen>();
+            ChallengeSelectionScreen.Open(category);
         else
             PopUpController.Tell("cat_lock_header", category.GetLockText());
     }

@@ -3,35 +3,31 @@ namespace Clankdown.Game;
 /// <summary>Both teams before a fight of a challenge, its rule, and its rewards.</summary>
 public sealed class ChallengePrefightScreen : BeforeFightScreen
 {
-    FightChooser Fights => field ??= new(m_Topleft["Fight_btn"], () => ShowFight(Selected!));
     Grid Tasks => m_BottomLeft.Find<Grid>("RewardGrid");
 
     protected override Node Table => m_Top;
     protected override Type PageBefore => typeof(ChallengeSelectionScreen);
 
-    static CFight? Selected => Categories.Instance.Selected;
+    /// <summary>The fight that is shown; null before the first.</summary>
+    CFight? Info => (Fight as ChallengeFight)?.Info;
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices;
 
-    public override void ShowScreen()
+    /// <param name="fight">A <see cref="CFight"/>. On the way back, the page shows the one to which the player has turned since.</param>
+    public override void ShowScreen(object? fight)
     {
-        base.ShowScreen();
-        if (Selected is not { } fight)
-        {
-            After(0, m_MainMenuController.StartAt<LandingScreen>);
-            return;
-        }
+        base.ShowScreen(fight);
         TouchBlock.On = false;
         OverClockButton.On = Explained.RivalsOverclocking;
         m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
         FightButton.Settle();
-        Fights.Show();
-        ShowFight(fight);
+        CFight? chosen = m_MainMenuController.IsBack ? Info : fight as CFight;
+        ShowFight(chosen ?? Categories.Instance.m_categories[0].challenges[0].Next);
     }
 
-    /// <summary>Updates everything that depends on the selected fight.</summary>
     void ShowFight(CFight fight)
     {
+        FightChooser.Show(m_Topleft["Fight_btn"], fight, ShowFight);
         ShowFight(new ChallengeFight(fight, Saved.Game.Team, newestWorks: Career.Reached.Works), later: 1);
         Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
         Label rule = Table.Find<Label>("FightModifier");
@@ -60,7 +56,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>Checks the entry condition again, because the team may have changed.</summary>
     protected override bool MayEnter()
     {
-        if (Selected!.Challenge.m_ChEntryConditions[0].CheckEntryCondition(Saved.Game.Team) == ChEntryConditionStatus.VALID)
+        if (Info!.Challenge.m_ChEntryConditions[0].CheckEntryCondition(Saved.Game.Team) == ChEntryConditionStatus.VALID)
             return base.MayEnter();
 
         ExplainEntryCondition();

@@ -100,15 +100,14 @@ public sealed class ChallengeResultScreen : BaseScreen
             m_MainMenuController.StartAt<ChallengeSelectionScreen>();
             return;
         }
-        Categories.Instance.Selected = isTriedAgain ? Fight : Challenge.Next;
-        m_MainMenuController.StartAt<ChallengePrefightScreen>();
+        m_MainMenuController.StartAt(typeof(ChallengePrefightScreen), isTriedAgain ? Fight : Challenge.Next);
     }
 
     static void SendRewardEvents()
     {
         for (int i = 0; i < Fight.m_iNoOfRewards; i++)
             if (Last.RewardsWon[i])
-                ChallengesQNA.SendQNA(ChallengesQNA.FT_REWARD, $"{i}");
+                ChallengesQNA.SendQNA(Fight, ChallengesQNA.FT_REWARD, $"{i}");
     }
 
 
@@ -148,7 +147,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     void CollectBtnPressed()
     {
         SendRewardEvents();
-        ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Last.BigPrize}");
+        ChallengesQNA.SendQNA(Fight, ChallengesQNA.GP_MEGA_REWARD, $"{Last.BigPrize}");
         PopUp.On = false;
         m_MainMenuController.StartAt<ChallengeSelectionScreen>();
     }

@@ -8,7 +8,7 @@ public sealed class ChallengeRow : Component
 
     Node Item => Node["challenge_item_bg"];
 
-    public void ShowSelection() => Item["selected"].On = _challenge == Categories.Instance.Selected?.Challenge;
+    public void ShowSelection(CChallenge selected) => Item["selected"].On = _challenge == selected;
 
     public void Fill(CChallenge challenge, Action chosen)
     {

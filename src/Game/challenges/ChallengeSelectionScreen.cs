@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>One category: its groups as tabs, the challenges of a group, and beside them the selected one with its entry condition and the big prize.</summary>
-public sealed class ChallengeSelectionScreen : BaseScreen
+public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
 {
     const float SecondsToClose = 0.3f;
 
@@ -14,7 +14,6 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     Grid Tabs => Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");
     Grid Rows => Node.Find<Grid>("Bottom/ChallengesScrollView/ChallengesGrid");
-    FightChooser Fights => field ??= new(Node["TopLeft/Fight_btn"]);
     Node Actions => m_Topleft["ActionBtns"];
 
     Node Prize => m_Topleft["RewardGo"];
@@ -22,23 +21,28 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     Node PopUp => m_Center["Popup"];
     Node PopUpBack => PopUp["popupBg"];
 
-    static ref CFight? Selected => ref Categories.Instance.Selected;
+    /// <summary>The fight to which the button leads. The player can turn to others of its challenge.</summary>
+    CFight _fight = null!;
 
-    static CChallenge Challenge => Selected!.Challenge;
+    CChallenge Challenge => _fight.Challenge;
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices;
 
     public override void GetAllHandler() => PopUpBack.On = false;
 
+    /// <summary>That of the last fight: then there is no way back, and the page is opened anew.</summary>
+    protected override CCategory Usual => Fights.Last?.Chosen is ChallengeFight last ? last.Info.Challenge.Category : Categories.Instance.m_categories[0];
+
+    public static void Open(CCategory category) => MainMenuContoller.Open<ChallengeSelectionScreen, CCategory>(category);
+
     /// <summary>Always begins with the first challenge.</summary>
-    public override void ShowScreen()
+    public override void ShowScreen(CCategory category)
     {
-        base.ShowScreen();
-        List<List<CChallenge>> groups = (Selected?.Challenge.Category ?? Categories.Instance.m_categories[0]).m_groups;
-        Selected = groups[0][0].Next;
+        base.ShowScreen(category);
+        List<List<CChallenge>> groups = category.m_groups;
         LoadGroups(groups);
         LoadChallenges(groups[0]);
-        UpdateChallengePanel();
+        Select(groups[0][0]);
     }
 
     void LoadGroups(List<List<CChallenge>> groups)
@@ -76,10 +80,9 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     void GroupBtnClicked(List<CChallenge> group)
     {
-        Selected = group[0].Next;
-        ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_GROUP);
         LoadChallenges(group);
-        UpdateChallengePanel();
+        Select(group[0]);
+        ChallengesQNA.SendQNA(_fight, ChallengesQNA.CHALLENGES_MENU_GROUP);
     }
 
     void ChallengeBtnClicked(CChallenge challenge)
@@ -87,21 +90,20 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         if (challenge == Challenge)
             return;
 
-        Selected = challenge.Next;
-        ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CH);
-        UpdateChallengePanel();
+        Select(challenge);
+        ChallengesQNA.SendQNA(_fight, ChallengesQNA.CHALLENGES_MENU_CH);
     }
 
 
     // the selected challenge, and its entry condition
 
-    static ChEntryCondition EntryCondition => Challenge.m_ChEntryConditions[0];
+    ChEntryCondition EntryCondition => Challenge.m_ChEntryConditions[0];
 
-    void UpdateChallengePanel()
+    void Select(CChallenge challenge)
     {
-        CChallenge challenge = Challenge;
+        SelectFight(challenge.Next);
         foreach (Node row in Rows.Node.Children)
-            row.Own<ChallengeRow>().ShowSelection();
+            row.Own<ChallengeRow>().ShowSelection(challenge);
 
         m_Topleft.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
         m_Topleft.Find<Label>("RewardsEarned").Text =
@@ -110,8 +112,13 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
         m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
         PopulateReward();
-        Fights.Show();
         ShowActions();
+    }
+
+    void SelectFight(CFight fight)
+    {
+        _fight = fight;
+        FightChooser.Show(Node["TopLeft/Fight_btn"], fight, SelectFight);
     }
 
     /// <summary>Shows one button, depending on what the team lacks.</summary>
@@ -126,8 +133,8 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     [Press("Go")]
     void GoClicked()
     {
-        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
-        MainMenuContoller.Open<ChallengePrefightScreen>();
+        ChallengesQNA.SendQNA(_fight, ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
+        m_MainMenuController.Open(typeof(ChallengePrefightScreen), _fight);
     }
 
     [Press("Get")]
@@ -150,15 +157,15 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             new(Texts.Capitals("store_text"), Press: GoToStore),
             new(Texts.Capitals("edit_team_text"), Press: EditTeam));
 
-        static void GoToStore()
+        void GoToStore()
         {
-            ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Go to Store");
+            ChallengesQNA.SendQNA(_fight, ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Go to Store");
             ShopScreen.Open(ShopScreen.ShopType.shopRobots);
         }
 
         void EditTeam()
         {
-            ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Edit Team");
+            ChallengesQNA.SendQNA(_fight, ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Edit Team");
             MainMenuContoller.Open<EditTeamScreen>();
         }
     }
@@ -171,7 +178,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             Buttons = ways,
             CanClose = true,
         });
-        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, action, $"{EntryCondition.m_eEntryConditionKey}");
+        ChallengesQNA.SendQNA(_fight, ChallengesQNA.CH_ENTRY_CONDITION, action, $"{EntryCondition.m_eEntryConditionKey}");
     }
 
 

@@ -45,7 +45,8 @@ public sealed class NextPages(MainMenuContoller menu)
         yield return fight.Chosen switch
         {
             ExhibitionFight { IsFromCareer: false } => menu.StartAt<LandingScreen>,
-            ChallengeFight => fight.End == FightEnd.Left ? menu.StartAt<ChallengePrefightScreen> : menu.StartAt<ChallengeResultScreen>,
+            ChallengeFight left when fight.End == FightEnd.Left => () => menu.StartAt(typeof(ChallengePrefightScreen), left.Info),
+            ChallengeFight => menu.StartAt<ChallengeResultScreen>,
             _ => menu.StartAt<PreFightScreen>,
         };
     }

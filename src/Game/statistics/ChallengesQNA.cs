@@ -12,14 +12,13 @@ public static class ChallengesQNA
 
     const int Fields = 11, Rewards = 3;
 
-    static CFight? Fight => Categories.Instance.Selected;
-
-    public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "")
+    /// <param name="fight">The fight that is selected, or that was fought.</param>
+    public static void SendQNA(CFight fight, string aEventName, string aAction1 = "", string aAction2 = "")
     {
-        string[] fields = FieldsOf(aEventName, aAction1, aAction2);
+        string[] fields = FieldsOf(fight, aEventName, aAction1, aAction2);
         string unused = string.Concat(Enumerable.Repeat(SEPARATOR, Fields - fields.Length));
         string subEvent = string.Concat(fields.Select(field => field + SEPARATOR)) + unused;
-        (string currency, string value, string balance) = Money(aEventName, aAction1);
+        (string currency, string value, string balance) = Money(fight, aEventName, aAction1);
         bool isOfMenu = aEventName is CHALLENGES_MENU_CAT or CHALLENGES_MENU_GROUP or CHALLENGES_MENU_CH or CHALLENGES_MENU_FT;
         Analytics.Write(isOfMenu ? CHALLENGES_MENU : aEventName, subEvent, currency, value, balance);
     }
@@ -45,27 +44,27 @@ public static class ChallengesQNA
     public static string GetRewardQuantity(CFight ft, string id) => RewardAt(ft, id) is { } reward ? $"{reward.Amount}" : "";
 
     /// <summary>The fields of an event; those after the last value stay empty.</summary>
-    static string[] FieldsOf(string name, string action, string more) => name switch
+    static string[] FieldsOf(CFight fight, string name, string action, string more) => name switch
     {
-        CHALLENGES_MENU_CAT => [Place(1)],
-        CHALLENGES_MENU_GROUP => [Place(2)],
-        CHALLENGES_MENU_CH => [Place(3)],
-        CHALLENGES_MENU_FT => [Place(4)],
-        CH_FIGHT_START => [Place(4), .. Team(), "", "", "", IsPlayerInSynergy()],
-        CH_FIGHT_RESULT => [Place(4), .. Team(), .. Tasks(), IsPlayerInSynergy(), MatchResult(), $"{Fights.Last?.m_fFightTime}", "Source"],
-        FT_REWARD when RewardAt(Fight, action) is { } reward =>
-            [Place(4), $"Reward ID {action}", $"{reward.m_eCondition}", GetRewardType(Fight!, action),
-                GetRewardName(Fight!, action), GetRewardQuantity(Fight!, action), "", "", "", "", "Source"],
-        GP_MEGA_REWARD => [Place(4), "", "", "Robot Card", action, "1"],
-        CH_ENTRY_CONDITION => [Place(3), action, more],
-        CH_ENTRY_CONDITION_POPUP => [Place(3), "Get", action],
+        CHALLENGES_MENU_CAT => [Place(fight, 1)],
+        CHALLENGES_MENU_GROUP => [Place(fight, 2)],
+        CHALLENGES_MENU_CH => [Place(fight, 3)],
+        CHALLENGES_MENU_FT => [Place(fight, 4)],
+        CH_FIGHT_START => [Place(fight, 4), .. Team(), "", "", "", IsPlayerInSynergy()],
+        CH_FIGHT_RESULT => [Place(fight, 4), .. Team(), .. Tasks(fight), IsPlayerInSynergy(), MatchResult(), $"{Fights.Last?.m_fFightTime}", "Source"],
+        FT_REWARD when RewardAt(fight, action) is { } reward =>
+            [Place(fight, 4), $"Reward ID {action}", $"{reward.m_eCondition}", GetRewardType(fight, action),
+                GetRewardName(fight, action), GetRewardQuantity(fight, action), "", "", "", "", "Source"],
+        GP_MEGA_REWARD => [Place(fight, 4), "", "", "Robot Card", action, "1"],
+        CH_ENTRY_CONDITION => [Place(fight, 3), action, more],
+        CH_ENTRY_CONDITION_POPUP => [Place(fight, 3), "Get", action],
         _ => [],
     };
 
     /// <summary>The place of the chosen fight, down to the level asked for: category, group, challenge, fight.</summary>
-    static string Place(int depth)
+    static string Place(CFight fight, int depth)
     {
-        string?[] way = [Fight?.Challenge.Category.m_sKey, Fight?.Challenge.m_iGroup.ToString(), Fight?.Challenge.m_skey, Fight?.m_skey];
+        string[] way = [fight.Challenge.Category.m_sKey, $"{fight.Challenge.m_iGroup}", fight.Challenge.m_skey, fight.m_skey];
         return string.Join('.', way.Take(depth));
     }
 
@@ -73,24 +72,24 @@ public static class ChallengesQNA
         Enumerable.Range(0, PlayerGameData.TeamSize).Select(id => $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}");
 
     /// <summary>A field each, also where the fight has fewer.</summary>
-    static IEnumerable<string> Tasks() => Enumerable.Range(0, Rewards).Select(id =>
-        Fight?.m_rewards.ElementAtOrDefault(id) is { } task
-            ? $"{task.m_eCondition}.{GetRewardData(Fight.Challenge.m_skey, Fight.Number, id)}" : "");
+    static IEnumerable<string> Tasks(CFight fight) => Enumerable.Range(0, Rewards).Select(id =>
+        fight.m_rewards.ElementAtOrDefault(id) is { } task
+            ? $"{task.m_eCondition}.{GetRewardData(fight.Challenge.m_skey, fight.Number, id)}" : "");
 
-    static (string Currency, string Value, string Balance) Money(string name, string action)
+    static (string Currency, string Value, string Balance) Money(CFight fight, string name, string action)
     {
         Wallet wallet = Saved.Wallet;
         return name switch
         {
-            CH_FIGHT_RESULT => (DIGIPOINTS, $"{Fight?.m_iCoinsGain}", $"{wallet.DigiPoint}"),
-            FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.DigiPoint } reward =>
+            CH_FIGHT_RESULT => (DIGIPOINTS, $"{fight.m_iCoinsGain}", $"{wallet.DigiPoint}"),
+            FT_REWARD when RewardAt(fight, action) is { m_eRewardType: eRewardTypes.DigiPoint } reward =>
                 (DIGIPOINTS, reward.m_sRewardValue, $"{wallet.DigiPoint}"),
-            FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.GoldPoint } reward =>
+            FT_REWARD when RewardAt(fight, action) is { m_eRewardType: eRewardTypes.GoldPoint } reward =>
                 (PREMIUM, reward.m_sRewardValue, $"{wallet.GoldPoint}"),
             _ => ("", "", ""),
         };
     }
 
-    static CReward? RewardAt(CFight? fight, string id) => fight?.m_rewards.ElementAtOrDefault(Strings.ToInt(id));
+    static CReward? RewardAt(CFight fight, string id) => fight.m_rewards.ElementAtOrDefault(Strings.ToInt(id));
     static bool IsCard(CReward reward) => reward.m_eRewardType is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 }

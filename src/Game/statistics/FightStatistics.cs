@@ -8,8 +8,8 @@ static class FightStatistics
     {
         switch (fight)
         {
-            case ChallengeFight:
-                ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
+            case ChallengeFight challenge:
+                ChallengesQNA.SendQNA(challenge.Info, ChallengesQNA.CH_FIGHT_START);
                 break;
             case CareerFight { IsLesson: true } lesson:
                 Statistics.Note("FTUE", $"Fight_Start_{lesson.Place.Fight + 1}");
@@ -32,8 +32,8 @@ static class FightStatistics
     /// <summary>The player goes on from the result.</summary>
     public static void NoteLeft(ChosenFight fight)
     {
-        if (fight is ChallengeFight)
-            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
+        if (fight is ChallengeFight challenge)
+            ChallengesQNA.SendQNA(challenge.Info, ChallengesQNA.CH_FIGHT_RESULT);
         else if (fight is CareerFight { IsLesson: true } lesson)
             Statistics.Note("FTUE", $"Fight_Next_{lesson.Place.Fight + 1}");
     }

@@ -7,9 +7,6 @@ public sealed class Categories
 
     public List<CCategory> m_categories = [];
 
-    /// <summary>The fight that the player has selected in the catalogue, and with it a challenge and a category. All pages of the challenges show it.</summary>
-    public CFight? Selected;
-
     /// <summary>The ladder that unlocks challenges.</summary>
     public eTiers m_ModeUnlockTier = eTiers.Tier2;
     public eLadders m_ModeUnlockLadder = eLadders.Ladder_2;

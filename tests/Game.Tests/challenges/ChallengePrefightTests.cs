@@ -28,9 +28,8 @@ public sealed class ChallengePrefightTests : CardTest
     public void The_next_rivals_are_dealt_with_the_side_up_that_all_cards_show()
     {
         CFight fight = Categories.Instance.m_categories[0].challenges[0].m_fights[0];
-        Categories.Instance.Selected = fight;
         ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, 0, 0);
-        Open(typeof(ChallengePrefightScreen));
+        Open(typeof(ChallengePrefightScreen), fight);
         Assert.Equal((3, 0), Seen());
 
         Press(Shown("flipButton"));
@@ -58,6 +57,6 @@ public sealed class ChallengePrefightTests : CardTest
         Press("nextbtn");
         Assert.Equal(page, Page);
         if (end == FightEnd.Lost)
-            Assert.Equal(fights[^1], Categories.Instance.Selected);
+            Assert.Equal(fights[^1], ((ChallengeFight)Menu.Screen<ChallengePrefightScreen>().Fight).Info);
     }
 }

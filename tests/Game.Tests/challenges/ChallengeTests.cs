@@ -24,11 +24,7 @@ public sealed class ChallengeTests : GameTest
                 $"TEA,{fight},{rule},dojo,100,50,300,BLOCK_X_TIMES,5,GoldPoint,4,BLOCK_X_TIMES,9,1,kawaii,1,Normal,1,1,1,100,10,None\n")));
     }
 
-    static void Choose(int fight = 0)
-    {
-        Catalogue.Selected = Challenge.m_fights[fight];
-        Fights.Chosen = SampleFights.Make(Catalogue.Selected);
-    }
+    static void Choose(int fight = 0) => Fights.Chosen = SampleFights.Make(Challenge.m_fights[fight]);
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
     static void End(bool isWon, int blocks = 0, int fight = 0, int specials = 0)
@@ -221,7 +217,7 @@ public sealed class ChallengeTests : GameTest
         Start();
         (Saved.Wallet.DigiPoint, Saved.Wallet.GoldPoint) = (0, 7);
         End(isWon: true);
-        ChallengesQNA.SendQNA(name, action);
+        ChallengesQNA.SendQNA(Challenge.m_fights[0], name, action);
         string line = File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Last();
         Assert.Equal(told, string.Join('|', line.Split('\t')[1..]));
     }

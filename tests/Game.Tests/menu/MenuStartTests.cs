@@ -17,7 +17,6 @@ public sealed class MenuStartTests : MenuTest
     [InlineData(nameof(ExhibitionFight), FightEnd.Left, true, typeof(PreFightScreen))]
     public void It_begins_where_the_last_fight_leads(string kind, FightEnd end, bool isFromCareer, Type shown)
     {
-        Categories.Instance.Selected = Categories.Instance.m_categories[0].challenges[0].m_fights[0];
         Fights.Last = end == FightEnd.None ? null : new(SampleFights.Make(kind, isFromCareer)) { End = end };
         Open();
         Assert.Equal(shown, Page);
