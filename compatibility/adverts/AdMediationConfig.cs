@@ -97,13 +97,13 @@ public sealed class QNAdPlacement
     public bool IsAdFrequencyReached(string userCountry)
     {
         int most = Limit(userCountry) ?? Limit(Everywhere) ?? 0;
-        return most > 0 && Place.SeenToday >= most;
+        return !(Place with { PerDay = most }).IsOpen;
     }
 
     /// <summary>Counts one more reel as seen.</summary>
     public void SetFrequencyValueForDays() => CountAndPay(() => { });
 
-    public int GetFrequencyValueForDays() => Place.Seen;
+    public int GetFrequencyValueForDays() => Prefs.GetInt("QN_AD_FREQUENCY_COUNT_FOR_DAYS_" + name);
 
     internal void CountAndPay(Action pay) => Place.CountAndPay(pay);
 
@@ -202,21 +202,28 @@ public sealed record AdMonetizationKeys
     public int interstitialDelayOnRewardedAdsInSec { get; init; }
 
     public bool AreOver =>
-        Prefs.GetInt(ReelPauses.Launches) > interstitialDelayOnConsecutiveLaunch
-        && ReelPauses.SecondsSince(ReelPauses.Launched) > interstitialDelayAfterLaunchInSec
-        && ReelPauses.SecondsSince(ReelPauses.AskedFor) > interstitialDelayOnRewardedAdsInSec
-        && ReelPauses.SecondsSince(ReelPauses.NotAskedFor) > interstitialDelayInSec;
+        AdMonetizationManager.GetUserSessionCount() > interstitialDelayOnConsecutiveLaunch
+        && SecondsSince(AdMonetizationManager.GetSessionStartTime()) > interstitialDelayAfterLaunchInSec
+        && SecondsSince(AdMonetizationManager.GetLastRewardedAdShownTime()) > interstitialDelayOnRewardedAdsInSec
+        && SecondsSince(AdMonetizationManager.GetLastInterstitialAdShownTime()) > interstitialDelayInSec;
+
+    static double SecondsSince(string milliseconds) => (Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(milliseconds, 0)) / 1000;
 }
 
-/// <summary>When the game was started and adverts were seen, by the machine's clock.</summary>
+/// <summary>When the game was started and adverts were seen, by the machine's clock. The game saves them under the same keys.</summary>
 public static class AdMonetizationManager
 {
-    public static void SetSessionStartTime() => ReelPauses.Stamp(ReelPauses.Launched);
-    public static string GetSessionStartTime() => QNPlayerPref.GetString(ReelPauses.Launched) ?? "";
-    public static void SaveUserSessionCount() => QNPlayerPref.SetInt(ReelPauses.Launches, GetUserSessionCount() + 1);
-    public static int GetUserSessionCount() => QNPlayerPref.GetInt(ReelPauses.Launches);
-    public static void SetLastRewardedAdShownTime() => ReelPauses.Stamp(ReelPauses.AskedFor);
-    public static string GetLastRewardedAdShownTime() => QNPlayerPref.GetString(ReelPauses.AskedFor) ?? "";
-    public static void SetLastInterstitialAdShownTime() => ReelPauses.Stamp(ReelPauses.NotAskedFor);
-    public static string GetLastInterstitialAdShownTime() => QNPlayerPref.GetString(ReelPauses.NotAskedFor) ?? "";
+    const string Launched = "qn_ad_monetization_session_start_time", Launches = "qn_ad_monetization_user_session_count";
+    const string Rewarded = "qn_ad_monetization_last_rewarded_shown_time", Interstitial = "qn_ad_monetization_last_interstitial_shown_time";
+
+    public static void SetSessionStartTime() => Stamp(Launched);
+    public static string GetSessionStartTime() => Prefs.GetText(Launched);
+    public static void SaveUserSessionCount() => Prefs.Set(Launches, GetUserSessionCount() + 1);
+    public static int GetUserSessionCount() => Prefs.GetInt(Launches);
+    public static void SetLastRewardedAdShownTime() => Stamp(Rewarded);
+    public static string GetLastRewardedAdShownTime() => Prefs.GetText(Rewarded);
+    public static void SetLastInterstitialAdShownTime() => Stamp(Interstitial);
+    public static string GetLastInterstitialAdShownTime() => Prefs.GetText(Interstitial);
+
+    static void Stamp(string key) => Prefs.Set(key, $"{Util.GetLocalMilliSeconds()}");
 }

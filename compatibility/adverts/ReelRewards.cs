@@ -169,10 +169,18 @@ public static class PrefightReel
 
         public static Node? GetRewardGO(AdmonetizationRewardStructure prize) => prize.Gift.Kind switch
         {
-            eRewardTypes.CoinMultiplier => PointsCard.Make("digipoints_reward", $" [ffffff]{Percent(prize.m_fCoinMultiplier)} {Texts.Of("bonus_rw")}[-]"),
-            eRewardTypes.DamageMultiplier => PointsCard.Make("doubledamage", $" [ffffff]{Percent(prize.m_fDamageMultiplier)} {Texts.Of("extra_dmg")}[-]"),
+            eRewardTypes.CoinMultiplier => MakeCard("digipoints_reward", $" [ffffff]{Percent(prize.m_fCoinMultiplier)} {Texts.Of("bonus_rw")}[-]"),
+            eRewardTypes.DamageMultiplier => MakeCard("doubledamage", $" [ffffff]{Percent(prize.m_fDamageMultiplier)} {Texts.Of("extra_dmg")}[-]"),
             _ => prize.Gift.MakeCard(new Node("reward")),
         };
+    }
+
+    static Node MakeCard(string picture, string amount)
+    {
+        Node card = Content.MakePart("screens/parts/EnegyCardPopUp");
+        card.Find<Sprite>("enengy_icon").Name = picture;
+        card.Find<Label>("enegy_value").Text = amount;
+        return card;
     }
 
     static string ValueOf(AdmonetizationRewardStructure prize) => prize.Gift.Kind switch

@@ -22,7 +22,7 @@ public static class CardEntrances
         }
 
         /// <summary>Puts the second card into the middle.</summary>
-        public void TakeCardToCenter() => row.CenterOn(row.cards[1], AtOnce);
+        public void TakeCardToCenter() => row.CenterOn(row.Node.Children[1], AtOnce);
     }
 
     internal static void Begin(this Tween tween, float duration, float delay)

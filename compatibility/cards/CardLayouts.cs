@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Compatibility;
 
 /// <summary>Cards whose contents depend on a type of card. In the game, pages say themselves what a card shows (<see cref="RobotFace"/>).</summary>
@@ -61,7 +63,7 @@ public static class CardLayouts
 
             it.apply_to.Node.On = false;
             foreach (Sprite part in (ReadOnlySpan<Sprite>)[it.cardImg, it.card_frame, it.power_icon])
-                part.Color = SupportCardHandler.Grey(copies > 0 ? 1 : Pale);
+                part.Color = Grey(copies > 0 ? 1 : Pale);
         }
     }
 
@@ -76,7 +78,7 @@ public static class CardLayouts
             it.energy_icon.Node.Parent!.On = type != eCardType.Opponent;
 
             static void Light(Widget icon, Widget doubled, bool isThere, bool isDoubled) =>
-                PrefightSupportCardHandler.Light(icon, doubled, isDoubled ? 2 : isThere ? 1 : 0);
+                (icon.Color, doubled.Color) = (Grey(isThere ? 1 : Pale), Grey(isDoubled ? 1 : Pale));
         }
     }
 
@@ -103,6 +105,8 @@ public static class CardLayouts
     }
 
     extension(CReward reward) { public Node? GetRewardGO(Node parent) => reward.Gift.MakeCard(parent); }
+
+    static Vector4 Grey(float light) => new(light, light, light, 1);
 
     /// <summary>What the robots of a synergy show.</summary>
     internal static Func<eRobotCardName, RobotFace> FaceOf(eCardType type) => type switch

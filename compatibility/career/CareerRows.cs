@@ -35,7 +35,9 @@ static class CareerRows
         RivalRobotCardInfo rival = new($"{robot}") { CurrentLevel = level, RobotRank = rank, BaseAPS = new(armor, power) };
         rival.m_eRobotCardType = grade;
         rival.SupportCards.AddRange(((eOpponentSupportCard[])[card1, card2]).Where(card => card != eOpponentSupportCard.None));
-        rival.LearnSpecials(special1, special2, special3);
+        foreach ((int i, int damage) in ((int[])[special1, special2, special3]).Index())
+            rival.m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = damage;
+        rival.UpdateSpecialPowerLevel();
         (rival.m_tagTypeInitial, rival.m_tagTypeAfter) = (first, later);
         return rival;
     }

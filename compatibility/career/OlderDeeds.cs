@@ -14,9 +14,9 @@ static class OlderDeeds
     public static void Tell(ACHIEVEMENTS achievement, int figure, string? extras, int level)
     {
         if (achievement == Neural_Linking)
-            AchievementsController.GetAchievementInfo(achievement)?.Judge(next => (int)next.Level == level);
+            AchievementsController.GetAchievementInfo(achievement)?.Judge(next => next.curlevel + 1 == level);
         else if (achievement == In_a_Hurry)
-            AchievementsController.GetAchievementInfo(achievement)?.Judge(next => figure <= next.Target);
+            AchievementsController.GetAchievementInfo(achievement)?.Judge(next => figure <= next.levelTargets[next.curlevel + 1]);
         else if (IsDeed(achievement))
             AchievementReports.TellDeeds(FightWith(achievement, figure, extras ?? "", level));
         else

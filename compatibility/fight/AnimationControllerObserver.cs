@@ -28,11 +28,12 @@ public sealed class RobotWatcher : Component
         AnimationController robot = Node.Own<AnimationController>();
         if (robot.state != _state)
             Observer?.StateSet(robot.state, robot);
-        if (_hadBlow && !robot.Blow.IsComing && robot.state == _state)
+        bool hasBlow = robot.state.IsBlow() && robot.animState?.Time < robot.Frames.hitFrameTime;
+        if (_hadBlow && !hasBlow && robot.state == _state)
             Observer?.OnHitFrame(robot);
         if (robot.ClipPlayer.RootStep != Vector3.Zero && Node.World == _place)
             Observer?.Collided();
-        (_state, _hadBlow, _place) = (robot.state, robot.Blow.IsComing, Node.World);
+        (_state, _hadBlow, _place) = (robot.state, hasBlow, Node.World);
     }
 }
 

@@ -18,11 +18,17 @@ readonly record struct FightEvent(FightMoment At, AnimationController? Robot = n
 
     /// <summary>The same for today's skills.</summary>
     public static RingEvent Today(AnimationController robot, eCharacterState state, bool afterEvent) =>
-        afterEvent ? robot.News(RingMoment.QuickTime) with { Move = state }
-        : state.IsGuardedHit() ? robot.Rival.News(RingMoment.Landed) with { Reaction = state }
-        : robot.News(state.IsGetOut() ? RingMoment.Tagged : RingMoment.Landed) with { Move = state, Reaction = eCharacterState.None };
+        afterEvent ? News(robot, RingMoment.QuickTime) with { Move = state }
+        : state.IsGuardedHit() ? News(robot.Rival, RingMoment.Landed) with { Reaction = state }
+        : News(robot, state.IsGetOut() ? RingMoment.Tagged : RingMoment.Landed) with { Move = state, Reaction = eCharacterState.None };
 
-    static AnimationController RobotOf(RobotFightAnalysis record) => Fights.Running!.Robots.First(robot => robot.Record == record);
+    /// <summary>What a robot does to its rival now.</summary>
+    public static RingEvent News(AnimationController robot, RingMoment at) =>
+        new(at, RecordOf(robot), RecordOf(robot.Rival), robot.state, robot.Rival.state, robot.Health, robot.Rival.Health);
+
+    static RobotFightAnalysis RecordOf(AnimationController robot) => (robot.IsPlayers ? robot.Fight.Report.Players : robot.Fight.Report.Opponents)[robot.robotIndex];
+
+    static AnimationController RobotOf(RobotFightAnalysis record) => Fights.Running!.Robots.First(robot => RecordOf(robot) == record);
 }
 
 enum FightMoment

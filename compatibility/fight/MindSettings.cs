@@ -92,8 +92,8 @@ public static class MindSettings
     {
         public eRobotBehavior m_eRobotBehavior
         {
-            get => mind.Self.Card.RobotBehavior;
-            set => mind.Self.Card.RobotBehavior = value;
+            get => mind.myAnimController.Card.RobotBehavior;
+            set => mind.myAnimController.Card.RobotBehavior = value;
         }
 
         public List<NewAISettings> settingsArray => [mind.settings];

@@ -25,10 +25,10 @@ public sealed class OlderClipEvents : Component
     public List<Node>? Mesh_animation_trail;
 
     AnimationEvents Events => field ??= Node.Own<AnimationEvents>();
-    RobotConfig Body => Events.Robot.robotConfiguration;
+    RobotConfig Body => Events.animController.robotConfiguration;
 
     /// <summary>Where the camera is: if the rival's own camera films its special, there.</summary>
-    Vector3? Eye => Events.Robot.Rival is { MySpecialCamera.bSPCamActive: true, MySPCam: { } filming } ? filming.Node.World : Events.gc?.Node.World;
+    Vector3? Eye => Events.animController.Rival is { MySpecialCamera.bSPCamActive: true, MySPCam: { } filming } ? filming.Node.World : Events.gc?.Node.World;
 
     ClipRun? EffectRun => m_bIsANimatedVFXPlaying && vfxAnimationptr is { Alive: true, Current: { } run } && run.Clip.Name == "Take 001" ? run : null;
 
@@ -293,7 +293,7 @@ public sealed class OlderClipEvents : Component
         if (PartOf(part) is not { } found)
             return null;
 
-        return (place ?? found.Word) is { } where ? Events.Show($"{effect} {where}", Events.Robot.Card)?.Node : Content.Make(Folder + effect);
+        return (place ?? found.Word) is { } where ? Events.Show($"{effect} {where}", Events.animController.Card)?.Node : Content.Make(Folder + effect);
     }
 
     Vector3 PlaceOf(string part) => Events.GetSpartEffectPos(Enum.Parse<SparkingPartReactant>(part));

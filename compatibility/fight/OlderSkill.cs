@@ -49,6 +49,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
 
     AnimationController Player => skill.Player;
     AnimationController Opponent => skill.Opponent;
+    bool IsInRing => Player.Team.Fighter == Player;
 
     List<AnimationController> Targets => row.Attribute == Opponent_Stop_Health_Gain ? [Opponent] : skill.Targets;
 
@@ -98,7 +99,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     {
         if (FightEvent.Of(today) is not { } news)
             return;
-        if (news.At == Step && !(skill.IsInRing && Player.IsAlive) || news is { At: Beaten, Robot.IsAlive: true })      // another skill has saved it
+        if (news.At == Step && !(IsInRing && Player.IsAlive) || news is { At: Beaten, Robot.IsAlive: true })      // another skill has saved it
             return;
 
         bool isTriggered = skill.CanWork && !skill.IsPerformedOnce && IsTriggeredBy(news);
@@ -110,7 +111,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
 
     internal bool WorksNow(FightEvent news, bool isTriggered)
     {
-        if (skill.IsInRing && news.At is Deed or QuickTimeEnd)
+        if (IsInRing && news.At is Deed or QuickTimeEnd)
             ChangeOwnSpecial();
         if (isTriggered && news.At == Start && ChangesTeam)
             FinishAlike();
@@ -121,7 +122,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         {
             Period.None => false,
             Period.Count => _count < (int)_value,
-            Period.Random or Period.Random_Once => FightChance.Percent() <= _value,
+            Period.Random or Period.Random_Once => 100 * App.Current.Random.NextSingle() <= _value,
             _ => true,
         };
         if (works && (row.Period is Period.Once or Period.Random_Once || news.At == Start))
@@ -192,8 +193,8 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         (Beaten, _) when IsTimed => false,
         (_, _) when IsRunning && IsHit(news) => false,       // it works without
         (Start, Always) => BeginsWithFight,
-        (Step, Player_Health_Percentage) => skill.IsLow(Player),
-        (Step, Opponent_Health_Percentage) => skill.IsLow(Opponent),
+        (Step, Player_Health_Percentage) => IsLow(Player),
+        (Step, Opponent_Health_Percentage) => IsLow(Opponent),
         (Deed, Always) => !BeginsWithFight && (WorksOn == Hits.None || IsHit(news) && IsOfItsKind(news.State)),
         (Deed, _) => IsBySide(news) && IsDeed(news),
         (QuickTimeEnd, Player_SP_1_QTE_END) => IsBySide(news) && news.State == SP1,
@@ -208,7 +209,9 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     /// <summary>Whether the robot that the trigger names has done it: the owner, or its rival in the ring.</summary>
     bool IsBySide(FightEvent news) => $"{row.Trigger}".StartsWith("Player", StringComparison.Ordinal)
         ? news.Robot == Player
-        : skill.IsInRing && news.Robot == Opponent;
+        : IsInRing && news.Robot == Opponent;
+
+    bool IsLow(AnimationController robot) => robot.Health <= skill.skill.triggerPercentage;
 
     bool IsDeed(FightEvent news)
     {
@@ -263,7 +266,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
                 meter.SpecialPowerPoints += _percentage * PointsOf(meter);
                 break;
             case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
-                meter.unit_spp += _percentage * SpecialPowerMeter.UsualCharge;
+                meter.unit_spp += _percentage * GameCalculation.Instance.unit_spp_per_sec;
                 break;
             case Player_Stop_Health_Gain or Opponent_Stop_Health_Gain:
                 health.unit_health = 0;
@@ -271,7 +274,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
             case Player_Health_Gain or Opponent_Health_Gain when !hasBase:
                 break;
             case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain:
-                health.unit_health += _percentage * RobotHealthSystem.UsualRepair;
+                health.unit_health += _percentage * GameCalculation.Instance.unit_health_per_sec;
                 break;
             case Player_Damage or Opponent_Damage or Player_Team_Damage or Opponent_Team_Damage:
                 float power = health.m_objAPS.Power + _percentage * Whole(robot).Power;
@@ -357,7 +360,7 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
     }
 
     /// <summary>Whether this is a hit on which the skill works. A guarded hit is reported by the robot that guards.</summary>
-    bool IsHit(FightEvent news) => (news.At == Deed || news.At == QuickTimeEnd && IsAboutEvents) && skill.IsInRing && (WorksOn, news.Robot == Player) switch
+    bool IsHit(FightEvent news) => (news.At == Deed || news.At == QuickTimeEnd && IsAboutEvents) && IsInRing && (WorksOn, news.Robot == Player) switch
     {
         (Hits.OfPlayer, true) or (Hits.OfOpponent, false) => news.State.IsAction(),
         (Hits.OfOpponent, true) => news.State.IsGuardedHit() && Opponent.state.IsAction(),

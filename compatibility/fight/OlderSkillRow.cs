@@ -18,7 +18,7 @@ public sealed record OlderSkillRow(AttributeTrigger Trigger, OlderWords.Attribut
         bool isKnown = Enum.TryParse($"{Trigger}", out info.trigger)
             & TryParse($"{Attribute}", info)
             & Enum.TryParse($"{Period}", out info.period);
-        bool isUsual = BasedOn == (info.IsInPoints ? CalculateBasedOn.Min : CalculateBasedOn.Current);
+        bool isUsual = BasedOn == (info.attribute == PassiveSkills.Attribute.SP_Points ? CalculateBasedOn.Min : CalculateBasedOn.Current);
         if (isKnown && isUsual && (info.IsInStrength || !ChangesStrengthForGood))
             return;
 

@@ -11,7 +11,7 @@ public sealed class PostProcessControl : Component
 
     public void Initialize()
     {
-        if (PostProcessing.OfFight is { } fight)
+        if (GameCamera.InScene?.Node.Get<PostProcessing>() is { } fight)
             (enableBloom, enableGodRays) = (fight.UseBloom, fight.UseGodRays);
     }
 

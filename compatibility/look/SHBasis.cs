@@ -6,5 +6,5 @@ public struct SHBasis
     public float fC0, fC1, fC2, fC3, fC4;
 
     public void Initialize() =>
-        (fC0, fC1, fC2, fC3, fC4) = (IrradianceEnvMap.C0, IrradianceEnvMap.C1, IrradianceEnvMap.C2, IrradianceEnvMap.C3, 0.13656855f);
+        (fC0, fC1, fC2, fC3, fC4) = (0.28209478f, 0.32573497f, 0.2731371f, 0.07884789f, 0.13656855f);
 }

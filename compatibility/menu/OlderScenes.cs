@@ -6,14 +6,14 @@ public sealed class ComicIntro : Component
     protected override void OnStart()
     {
         Prefs.Set("isFirstLaunch", "1");
-        TitleVideo.Play(canBeSkipped: true, VideoPlayer.OpenMenu);
+        TitleVideo.Play(canBeSkipped: true, SceneChange.ToMenu);
     }
 }
 
 /// <summary>Plays the title once more, then leads back to the menu.</summary>
 public sealed class GameEnd : Component
 {
-    protected override void OnStart() => After(0.1f, () => TitleVideo.Play(canBeSkipped: false, VideoPlayer.OpenMenu));
+    protected override void OnStart() => After(0.1f, () => TitleVideo.Play(canBeSkipped: false, SceneChange.ToMenu));
 
     protected override void OnStep()
     {

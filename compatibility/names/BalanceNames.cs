@@ -24,8 +24,8 @@ public static class BalanceNames
         public int reduceDamageAtLevel { get => Balance.SlowGrowthLevel; set => Balance.Numbers["SlowGrowthLevel"] = value; }
         public float damageMulFac { get => Balance.SlowGrowth; set => Balance.Numbers["SlowGrowth"] = value; }
         public int batteryRegenerationSec { get => (int)Balance.BatteryLevel; set => Balance.Numbers["BatteryLevel"] = value; }
-        public float unit_spp_per_sec { get => SpecialPowerMeter.UsualCharge; set => Balance.Numbers["MeterBench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
-        public float unit_health_per_sec { get => RobotHealthSystem.UsualRepair; set => Balance.Numbers["BenchRepair"] = 1 / value; }
+        public float unit_spp_per_sec { get => (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / Balance.MeterBench; set => Balance.Numbers["MeterBench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
+        public float unit_health_per_sec { get => 1 / Balance.BenchRepair; set => Balance.Numbers["BenchRepair"] = 1 / value; }
 
         public int[][] SPUnlockLevels => [.. Specials.Select(special => (int[])[.. Grades.Select(grade => balance.GetUnlockLevel(special, grade))])];
         public List<float> minDamageSP_1 => balance.DamageOf(eSpecialPowerType.SP_1);
@@ -80,7 +80,7 @@ public static class BalanceNames
         {
             int bonus = bFightWon ? CurrentFight.Now.Bonus : 0;
             if (bonus > 0)
-                Prefs.Set(Career.BonusKey(CurrentFight.InCareer.Place), 1);
+                Prefs.Set($"completedTier{CurrentFight.InCareer.Place.Works}_Ladder_{CurrentFight.InCareer.Place.Ladder}", 1);
             return bonus;
         }
     }

@@ -40,10 +40,10 @@ public static class CardNames
         {
             (buff.m_eBuffType, buff.m_iIndex, buff.state, buff.previousState) = (eBuffs.NONE, -1, Buff.BuffState.None, Buff.BuffState.None);
             buff.m_fAffectpercentage = buff.m_fActiveTime = buff.m_fCurrentTime = 0;
-            buff.buffColor = Buff.UsualColor;
+            buff.buffColor = "#00FFFF";
         }
 
-        public void UpdateBuffWhileSwapping() => Fights.Running?.Buffs.Step();
+        public void UpdateBuffWhileSwapping() { }
     }
 
     extension(BuffSystem buffs)
@@ -106,7 +106,7 @@ public static class CardNames
             get
             {
                 APS own = card.m_objAPS, bought = CurrentFight.HasEqualChances ? card.equalizeAps : new();
-                return card is not PlayerRobotCardInfo ? card.CurrentAPS : SupportCardInfo.Overclocked(card.m_eRobotName, new(own.Armor + bought.Armor, own.Power + bought.Power));
+                return card is not PlayerRobotCardInfo ? card.CurrentAPS : new(Boosted(card, own.Armor + bought.Armor, eSupportCardType.Health), Boosted(card, own.Power + bought.Power, eSupportCardType.Damage));
             }
         }
         public APS m_objBoostedAPS => new(Boosted(card, card.CurrentAPS.Armor, eSupportCardType.Health), Boosted(card, card.CurrentAPS.Power, eSupportCardType.Damage));

@@ -64,7 +64,7 @@ public static class CareerNames
         public static bool IsMissionCompleted(ACHIEVEMENTS achievement) =>
             AchievementsController.GetAchievementInfo(achievement) is { pendingReward: -1, curlevel: Achievement.Levels - 1 };
         /// <summary>Forgets what is stored; what is loaded goes on.</summary>
-        public static void ClearPrevMissions() => AchievementsController.achievements.ForEach(achievement => Prefs.Delete(Achievement.Key + achievement.name));
+        public static void ClearPrevMissions() => AchievementsController.achievements.ForEach(achievement => Prefs.Delete("ACHIEVEMENT_" + achievement.name));
         public static void ClearRecentMissionsAccomplished() => AchievementsController.recentAchievementsAccomplished.Clear();
 
         /// <summary>Forgets what is loaded; what is stored comes back with the next start.</summary>
@@ -89,7 +89,7 @@ public static class CareerNames
         public List<CCategory> ListOfCategoriesVisible() => it.m_categories.FindAll(category => category.IsVisible);
         public bool IsCategoryUnlocked(string key) => it.Named(key)?.IsUnlocked == true;
         CCategory? Named(string key) => it.m_categories.Find(category => Strings.IsSame(category.m_sKey, key));
-        public int GetTotalFights(string challangeKey) => it.Find(challangeKey)?.NoOfFights() ?? 0;
+        public int GetTotalFights(string challangeKey) => it.GetRewardsInAllFightsInCh(challangeKey).Count;
     }
 
     extension(CCategory it)
@@ -173,7 +173,7 @@ public static class CareerNames
         /// <summary>Forgets all lost fights and offered help.</summary>
         public void Reset()
         {
-            (it.bRecentlyChecked, it.fightLost, it.cooldownPeriod) = (false, 0, SmartSystem.NoCooldown);
+            (it.bRecentlyChecked, it.fightLost, it.cooldownPeriod) = (false, 0, -1);
             it.conditionChecked.Clear();
         }
     }
@@ -188,7 +188,7 @@ public static class CareerNames
 
     extension(ChallengePrefs)
     {
-        public static bool HaveWonAllRewardsFor(string aChKey, int aFtIdx) => !ChallengePrefs.Read(aChKey)[aFtIdx].Contains(ChallengePrefs.Open);
+        public static bool HaveWonAllRewardsFor(string aChKey, int aFtIdx) => ChallengePrefs.RewardsWonForFight(aChKey, aFtIdx) == Categories.Instance.GetRewardsInAllFightsInCh(aChKey)[aFtIdx];
     }
 
     extension(DisplayParam it)

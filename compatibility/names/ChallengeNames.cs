@@ -59,17 +59,11 @@ public static class ChallengeNames
 
     extension(ChallengePrefs)
     {
-        public static void AddNewRecord(string aChKey) => AddRecord(aChKey, ChallengePrefs.Read(aChKey));
-        public static void AddNewMegaRewardRecord(string CatKey) => AddRecord(CatKey + ChallengePrefs.Groups, ChallengePrefs.ReadPrizes(CatKey));
+        /// <summary>Both do nothing: without a record, nothing is won.</summary>
+        public static void AddNewRecord(string aChKey) { }
+        public static void AddNewMegaRewardRecord(string CatKey) { }
         public static bool IsPlayerEligibleForMegaReward(int aCatID, int aGroupID) =>
             Categories.Instance.GetVisibleCategories().ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?[0].IsGroupWon == true;
-    }
-
-    /// <summary>Without a record, nothing is won: the game only writes one with the first reward.</summary>
-    static void AddRecord(string key, string[] digits)
-    {
-        if (!CustomPlayerPref.HasKey(key))
-            CustomPlayerPref.SetString(key, string.Join(ChallengePrefs.Between, digits));
     }
 
     extension(ChallengesQNA)

@@ -112,8 +112,8 @@ public static class FightNames
         public Node? m_objconsumable => App.Current.Top.Search("consumable");
         public Node m_transPlayerSpawnObject => Node.Named("Player")!;
         public Node m_transOpponentSpawnObject => Node.Named("Opponent")!;
-        public ref float temp_sec => ref fight.Recovery.Seconds;
-        public void RefillElements() => fight.Recovery.Step();
+        public float temp_sec { get => Attached.Get(fight, 0f); set => Attached.Set(fight, value); }
+        public void RefillElements() { }        // robots on the bench recover by themselves
         public List<RobotData> m_objPlayerRobots => [.. fight.Players.Robots];
         public List<RobotData> m_objOpponentRobots => [.. fight.Opponents.Robots];
         public ref int currentPlayerIndex => ref fight.Players.Current;
@@ -125,7 +125,7 @@ public static class FightNames
         public RobotData GetCurrentOpponent() => fight.Opponents.Fighter;
         public RobotData? GetRobotData(RobotType side, int index) => fight.Team(side).Robots.ElementAtOrDefault(index);
         public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
-        public void SwapeBuffButtons(int index) => fight.m_objHud?.Look();
+        public void SwapeBuffButtons(int index) { }
         public void DisableRobot(RobotType side) => fight.Team(side).HidePrevious();
         public int GetCurrentPlayerIndex() => fight.Players.Current;
         public bool CanSwap(RobotType side) => fight.Team(side).HasReserve;
@@ -264,8 +264,14 @@ public static class FightNames
         }
     }
 
-    public static void OnValueChangeForMusicSlider(this BaseScreen page, float value) => VolumeSetting.SetMusic(value);
-    public static void OnValueChangeForSfxSlider(this BaseScreen page, float value) => VolumeSetting.SetEffects(value);
+    static void SetVolume(ref float volume, float value)
+    {
+        volume = value;
+        Saved.Settings.Apply();
+    }
+
+    public static void OnValueChangeForMusicSlider(this BaseScreen page, float value) => SetVolume(ref Saved.Settings.MusicVolume, value);
+    public static void OnValueChangeForSfxSlider(this BaseScreen page, float value) => SetVolume(ref Saved.Settings.EffectsVolume, value);
 
     /// <summary>The same fight from its start.</summary>
     public static void ReloadLevel(this PauseScreen page)
@@ -294,8 +300,8 @@ public static class FightNames
         /// <summary>In pixels.</summary>
         public float BarWidth => health.m_objRobot_Health_Bar?.Bar?.Size.X ?? 0;
         public float HealthPerPixcell => health.BarWidth > 0 ? health.m_objAPS.Armor / health.BarWidth : 0;
-        public float m_fHealthBarReductionDuration => HealthBar.DrainSeconds;
-        public float minVisibleValue => health.BarWidth > 0 ? HealthBar.LeastPixels / health.BarWidth : 0;
+        public float m_fHealthBarReductionDuration => 0.35f;
+        public float minVisibleValue => health.BarWidth > 0 ? 12 / health.BarWidth : 0;
     }
 
     extension(Globals)
@@ -324,22 +330,22 @@ public static class FightNames
 
     extension(DamageColours)
     {
-        public static Vector4 gradient_lphp_top => DamageColours.Blow.Top;
-        public static Vector4 gradient_lphp_bottom => DamageColours.Blow.Bottom;
-        public static Vector4 gradient_special_top => DamageColours.Special.Top;
-        public static Vector4 gradient_special_bottom => DamageColours.Special.Bottom;
-        public static Vector4 gradient_passive_lphp_top => DamageColours.Blow.Top;
-        public static Vector4 gradient_passive_lphp_bottom => DamageColours.Blow.Bottom;
-        public static Vector4 gradient_passive_special_top => DamageColours.Special.Top;
-        public static Vector4 gradient_passive_special_bottom => DamageColours.Special.Bottom;
-        public static Vector4 gradient_passive_spp_increase_top => DamageColours.Gain.Top;
-        public static Vector4 gradient_passive_spp_increase_bottom => DamageColours.Gain.Bottom;
-        public static Vector4 gradient_passive_spp_decrease_top => DamageColours.Loss.Top;
-        public static Vector4 gradient_passive_spp_decrease_bottom => DamageColours.Loss.Bottom;
-        public static Vector4 gradient_time_health_increase_top => DamageColours.Gain.Top;
-        public static Vector4 gradient_time_health_increase_bottom => DamageColours.Gain.Bottom;
-        public static Vector4 gradient_time_health_decrease_top => DamageColours.Loss.Top;
-        public static Vector4 gradient_time_health_decrease_bottom => DamageColours.Loss.Bottom;
+        public static Vector4 gradient_lphp_top => DamageColours.Of(eDamageType.lp_hp).Top;
+        public static Vector4 gradient_lphp_bottom => DamageColours.Of(eDamageType.lp_hp).Bottom;
+        public static Vector4 gradient_special_top => DamageColours.Of(eDamageType.special).Top;
+        public static Vector4 gradient_special_bottom => DamageColours.Of(eDamageType.special).Bottom;
+        public static Vector4 gradient_passive_lphp_top => DamageColours.Of(eDamageType.lp_hp).Top;
+        public static Vector4 gradient_passive_lphp_bottom => DamageColours.Of(eDamageType.lp_hp).Bottom;
+        public static Vector4 gradient_passive_special_top => DamageColours.Of(eDamageType.special).Top;
+        public static Vector4 gradient_passive_special_bottom => DamageColours.Of(eDamageType.special).Bottom;
+        public static Vector4 gradient_passive_spp_increase_top => DamageColours.Of(eDamageType.passive_spp_increase).Top;
+        public static Vector4 gradient_passive_spp_increase_bottom => DamageColours.Of(eDamageType.passive_spp_increase).Bottom;
+        public static Vector4 gradient_passive_spp_decrease_top => DamageColours.Of(eDamageType.passive_spp_decrease).Top;
+        public static Vector4 gradient_passive_spp_decrease_bottom => DamageColours.Of(eDamageType.passive_spp_decrease).Bottom;
+        public static Vector4 gradient_time_health_increase_top => DamageColours.Of(eDamageType.passive_spp_increase).Top;
+        public static Vector4 gradient_time_health_increase_bottom => DamageColours.Of(eDamageType.passive_spp_increase).Bottom;
+        public static Vector4 gradient_time_health_decrease_top => DamageColours.Of(eDamageType.passive_spp_decrease).Top;
+        public static Vector4 gradient_time_health_decrease_bottom => DamageColours.Of(eDamageType.passive_spp_decrease).Bottom;
         public static Vector4 NormalMoveDamage => new Rgb(255, 255, 255).Color;
         public static Vector4 SpecialMoveDamage => new Rgb(0, 150, 212).Color;
         public static Vector4 PassiveSkillDamage => new Rgb(255, 0, 0).Color;
@@ -350,7 +356,7 @@ public static class FightNames
         public static Vector4 PassiveSkillSppDecrease => new Rgb(255, 0, 0).Color;
     }
 
-    public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.m_objHUDScreen?.Look();
+    public static void LoadTagteamSoundSFX(this InitGame arena) { }
 
     /// <summary>No fight enters the first one. <see cref="GameStateMachine"/> has the others, in place of GameOver.</summary>
     extension(GameState)
@@ -362,7 +368,7 @@ public static class FightNames
 
     public static void ClearQueue(this CustomQueueStructure it) => it.Clear();
     public static string GetQueueContents(this CustomQueueStructure it) => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
-    public static void OnDoubleTap(this BasicGesturesSample it) => it.Send(SwipeDirection.Tap);
+    public static void OnDoubleTap(this BasicGesturesSample it) => Fights.Running?.Input.AddInputToBuffer(SwipeDirection.Tap);
     public static bool HasChildrenInputs(this InputTreeLoader it, string node) => InputTreeLoader.FirstChild(it.Element(node)) != null;
     extension(SmartSystem) { public static ref bool bShowLogs => ref Attached.Value<bool>(); }
 

@@ -74,7 +74,7 @@ public sealed class FtueController
         set { }         // it only told what was shown
     }
 
-    public bool IsReadyToAct { get => m_FtueIngame?.Lessons.IsReadyToAct ?? true; set => m_FtueIngame?.Lessons.IsReadyToAct = value; }
+    public bool IsReadyToAct { get; set; } = true;
     public bool bInGameStateReady { get => IsReadyToAct; set => IsReadyToAct = value; }
 
     public void SetMenuController(MainMenuContoller? menu) { }          // the lessons find both
@@ -83,7 +83,7 @@ public sealed class FtueController
 
     public void ProcessCheckPoint()
     {
-        m_FtueIngame?.Lessons.BeginLesson();
+        m_FtueIngame?.ShowTask(hasMissed: false);
         m_FtueMenu?.ShowLesson();
     }
 

@@ -42,7 +42,7 @@ public sealed class GameProgressionController
 
     public bool ConsumeEnergyForFight(int cost)
     {
-        Fights.Drain(Saved.Game.Team, cost);
+        Saved.Game.Team.ForEach(robot => robot.Energy.ConsumeBatteryLevelByValue(cost));
         return true;
     }
 
@@ -52,8 +52,17 @@ public sealed class GameProgressionController
     public List<eRobotCardName> OwnedRobotCardNameList => Saved.Game.OwnedRobotCardNameList;
     public List<eSupportCardID> OwnSupportCardNameList => Saved.Game.OwnSupportCardNameList;
     public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => robot.Card;
-    public List<eSupportCardID> m_eBoostSupportCardNameList { get => Saved.Game.Boosts; set => Saved.Game.Boosts = value; }
-    public List<eSupportCardID> BoostSupportCardNameList { get => Saved.Game.Boosts; set => Saved.Game.Boosts = value; }
+    public List<eSupportCardID> m_eBoostSupportCardNameList { get => BoostSupportCardNameList; set => BoostSupportCardNameList = value; }
+    public List<eSupportCardID> BoostSupportCardNameList
+    {
+        get => Saved.Game.Boosts;
+        set
+        {
+            List<eSupportCardID> cards = [.. value];
+            Saved.Game.Boosts.Clear();
+            Saved.Game.Boosts.AddRange(cards);
+        }
+    }
     public bool IsEqualizeActive { get => CurrentFight.HasEqualChances; set => CurrentFight.HasEqualChances = value; }
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
     public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => robot.Info;
@@ -85,7 +94,7 @@ public sealed class GameProgressionController
 
     public void UpdateCurrentLadderData(int ladder) => GoTo(Career.Playing with { Ladder = ladder });
     public void SetupPlayerAndOppontRobotcardInfo(int fight) => GoTo(Career.Playing with { Fight = fight });
-    static void GoTo(CareerPlace place) => Fights.Chosen = Career.FightAt(Career.Playing = place);
+    static void GoTo(CareerPlace place) => Fights.Chosen = Career.FightAt(Saved.Game.Playing = place);
     public GameModifier? GetGameModifier(eGameModifiers modifier) => m_objGameModifiersList[(int)modifier];
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
     public bool AreGameModifiersPresent() => CurrentFight.Now.Rules.Count > 0 || IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_DIFFICULTY);

@@ -116,7 +116,7 @@ public static class Globals
 
     public static RobotCardInfo? playerRobot => Fights.Running?.GetCurrentPlayer().m_objRobotInfo;
     public static RobotCardInfo? opponentRobot => Fights.Running?.GetCurrentOpponent().m_objRobotInfo;
-    public static float MaxAngleAllowed => Blow.HitAngle;
+    public static float MaxAngleAllowed => 40;
     public static float arenaGroundY => 0;
     public static float m_fWinLooseThreshold => 20;
 

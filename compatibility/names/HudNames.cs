@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Older names for the HUD of a fight, which now looks at the fight by itself in every step. Members that once told it about a change make it look at once.</summary>
+/// <summary>Older names for the HUD of a fight, which now looks at the fight by itself in every step. Members that once told it about a change do nothing.</summary>
 public static class HudNames
 {
     const string Loot = "thung_ways_positionanim";
@@ -11,10 +11,10 @@ public static class HudNames
 
     extension(IngameNotificationController it)
     {
-        public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => it.Left.Show(text, special, isLast);
-        public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => it.Right.Show(text, special, isLast);
-        public void FadeLeftSideNotification() => it.Left.Fade();
-        public void FadeRightSideNotification() => it.Right.Fade();
+        public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => it.Show(isPlayers: true, text, special, isLast);
+        public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => it.Show(isPlayers: false, text, special, isLast);
+        public void FadeLeftSideNotification() => it.EndLastCall();
+        public void FadeRightSideNotification() => it.EndLastCall();
     }
 
     extension(QTEManager)
@@ -25,8 +25,8 @@ public static class HudNames
 
     extension(BuffAnimationController it)
     {
-        public void OnBuffStateChangedEvent(Buff buff) => it.Look();
-        public void UpdateStateWhileSwap() => it.Look();
+        public void OnBuffStateChangedEvent(Buff buff) { }
+        public void UpdateStateWhileSwap() { }
     }
 
     extension(HUDScreen hud)
@@ -41,36 +41,37 @@ public static class HudNames
         public bool showTime => hud.Node["timer_value_right"].On;
         public Vector3 GetSpBarPos(int side) => hud.Node[side == 0 ? "BottomLeft" : "BottomRight"]["sp2_btn"].World;
 
-        public void InitScreen() => hud.Look();
-        public void InitRobotSwapBtns() => hud.Look();
-        public void SetCurrentPlayersSpButtons() => hud.Look();
+        public void InitScreen() { }
+        public void InitRobotSwapBtns() { }
+        public void SetCurrentPlayersSpButtons() { }
         public void SetSwapLockTimer(float seconds) => Fight?.Players.LockSeconds = seconds;
-        public void SwapButton(RobotType side, int index) => hud.Look();
-        public void Swap(RobotType side, int previous, int current) => hud.Look();
-        public void ChangePlayerButtonAlpha() => hud.Look();
-        public void UpdateRobotBtnProgressBars(RobotData robot) => hud.Look();
-        public void OnBuffStateChangedEvent(Buff buff) => hud.Look();
-        public void ShowElectric_stringsEffect() => hud.Look();
-        public void HideElectric_stringsEffect() => hud.Look();
-        public void ShowLastPlayerKO() => hud.Look();
-        public void ShowLastOppKO() => hud.Look();
+        public void SwapButton(RobotType side, int index) { }
+        public void Swap(RobotType side, int previous, int current) { }
+        public void ChangePlayerButtonAlpha() { }
+        public void UpdateRobotBtnProgressBars(RobotData robot) { }
+        public void OnBuffStateChangedEvent(Buff buff) { }
+        public void ShowElectric_stringsEffect() { }
+        public void HideElectric_stringsEffect() { }
+        public void ShowLastPlayerKO() { }
+        public void ShowLastOppKO() { }
 
         public void PlayerSpBtnPressed(Node button) => button.Own<Button>().Pressed?.Invoke(button);
         public void OpponentSpBtnPressed(Node button) { }
         public void PlayerRobotSwapBtnPressed(Node button) => button.Own<Button>().Pressed?.Invoke(button);
         public void OpponentRobotSwapBtnPressed(Node button) { }
-        public void PauseButtonClicked(Node button) => hud.Pause();
+        public void PauseButtonClicked(Node button) => button.Own<Button>().Pressed?.Invoke(button);
 
-        public void OnLevelChanged(SpecialPowerMeter.SP_LEVEL level) => hud.Specials.Wake(level);
-        public void OnPassiveSkillTrigger(PassiveSkill skill, ePassiveSkills id) => hud.ShowSkill(skill, id);
-        public void StopPassiveSkillAnim(RobotType side) => (side == RobotType.PLAYER ? hud.Own : hud.Rival).Skill.Hide();
-        public void IntroducePlayers() => hud.Own.Team.Introduce();
-        public void ShowDiminisherEffect() => hud.Rival.Health.FlashLoss();
+        public void OnLevelChanged(SpecialPowerMeter.SP_LEVEL level) { }
+        public void OnPassiveSkillTrigger(PassiveSkill skill, ePassiveSkills id) { }
+        public void StopPassiveSkillAnim(RobotType side) { }
+        public void IntroducePlayers() { }
+        public void ShowDiminisherEffect() { }
         public void HideDiminisherEffect() => hud.Node["TopRight"]["redbar"].Rewind();
         public void PlayThung_WaysAnimation(Action arrived)
         {
-            hud.Stolen.Fly();
-            hud.Node.Find<TweenPosition>(Loot).Finished += arrived;
+            TweenPosition way = hud.Node.Find<TweenPosition>(Loot);
+            way.Finished += arrived;
+            way.Replay();
         }
 
         public void PlayTHung_Ways_WhitePathAnimation() => hud.UpdatePlayerSPP_After_Steeling();

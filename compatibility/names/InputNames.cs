@@ -10,12 +10,12 @@ public static class InputNames
 
     extension(BasicGesturesSample hands)
     {
-        public SwipeInputBuffer m_swipeInputBuffer => hands.Fight.Input;
-        public bool m_shouldRecordTap { get => hands.Fight.Input.ShouldBlockInput; set => hands.Fight.Input.ShouldBlockInput = value; }
+        public SwipeInputBuffer m_swipeInputBuffer => Fights.Running!.Input;
+        public bool m_shouldRecordTap { get => Fights.Running!.Input.ShouldBlockInput; set => Fights.Running!.Input.ShouldBlockInput = value; }
         public bool ShouldRecordTap { get => hands.m_shouldRecordTap; set => hands.m_shouldRecordTap = value; }
         /// <summary>A click counts as soon as it begins.</summary>
         public bool IsLongTap => App.Current.Input.Touch != null;
-        public bool IsDualLongTap => hands.Fight.Input.HoldsGuard;
+        public bool IsDualLongTap => Fights.Running!.Input.HoldsGuard;
         public edragDirection m_localDrag => hands.m_local == 0 ? edragDirection.none : (edragDirection)(hands.m_local - 1);
         public int m_local => hands.Dragged == SwipeDirection.None ? 0 : BitOperations.Log2((uint)hands.Dragged) + 1;
         public int dragFingerIndex => hands.m_local == 0 ? -1 : 0;
@@ -58,7 +58,7 @@ public static class InputNames
 
         public bool AddInputToBuffer(SwipeDirection code)
         {
-            CustomTreeStructure? next = it.CurrentNode.Next(code);
+            CustomTreeStructure? next = it.CurrentNode.m_childrenList.Find(blow => blow.SwipeDirection == code);
             it.SetCurrentNode(next);
             return next != null;
         }
@@ -147,7 +147,7 @@ public static class InputNames
         /// <summary>Chooses the event that Init prepares.</summary>
         public QTEStructure? RequestQTE(string key)
         {
-            QTEStructure? found = events.Fight.IsDecided ? null : events.All.GetValueOrDefault(key);
+            QTEStructure? found = Fights.Running!.IsDecided ? null : events.All.GetValueOrDefault(key);
             if (found != null)
                 Attached.Set(events, found);
             return found;
@@ -158,7 +158,7 @@ public static class InputNames
         public void Init(float clipLength, float lifeTime, int requiredInputs)
         {
             if (Attached.Get<QTEStructure?>(events, null, "RequestQTE") is { } asked)
-                events.Begin(events.Robot ?? events.Fight.Players.Fighter, asked.m_QTEKey, lifeTime == -1 ? asked.m_lifeTime : lifeTime);
+                events.Begin(events.Robot ?? Fights.Running!.Players.Fighter, asked.m_QTEKey, lifeTime == -1 ? asked.m_lifeTime : lifeTime);
         }
 
         /// <summary>How much each call of CalculateProgressDepletion takes from the bar.</summary>
@@ -180,10 +180,20 @@ public static class InputNames
 
     extension(SwipeInputBuffer input)
     {
-        public AnimationController m_animController => input.Fight.Players.Fighter;
+        public AnimationController m_animController => Fights.Running!.Players.Fighter;
         public BasicGesturesSample? m_basicGestureSample => Node.Named("Gesture Input Handler")?.Get<BasicGesturesSample>();
-        public bool ShouldBlockInput { get => input.IsClosed; set => input.IsClosed = value; }
-        public bool ShouldLockBuffer { get => input.Fight.QuickTime.IsRunning; set => input.Fight.QuickTime.IsRunning = value; }
+        public bool ShouldBlockInput
+        {
+            get => input.IsClosed;
+            set
+            {
+                if (value)
+                    input.Close();
+                else
+                    input.Open();
+            }
+        }
+        public bool ShouldLockBuffer { get => Fights.Running!.QuickTime.IsRunning; set => input.ShouldBlockInput = value; }
         public bool ShouldRecordTap { get => input.ShouldBlockInput; set => input.ShouldBlockInput = value; }
         public bool m_shouldBlockInput { get => input.ShouldBlockInput; set => input.ShouldBlockInput = value; }
         public bool m_shouldLockBuffer { get => input.ShouldLockBuffer; set => input.ShouldLockBuffer = value; }
@@ -193,7 +203,7 @@ public static class InputNames
         public void ClearInputBuffer() => input.Last = input.Tree;
         public void PushInput() => input.Waiting.Add(new(input.Last, Clock.Real.Now));
         public void InitMembers() => input.Drop();
-        public void TransmitInputToPlayer(SwipeDirection code) => input.Fight.QuickTime.ReceiveInputs(code);
+        public void TransmitInputToPlayer(SwipeDirection code) => Fights.Running!.QuickTime.ReceiveInputs(code);
 
         /// <summary>The guard, while it is held.</summary>
         public CustomQueueStructure PrimaryBuffer => input.HoldsGuard ? new(5) { new() { SwipeDirection = SwipeDirection.LongTap, ActionType = eCharacterState.UpperBlock } } : new(5);

@@ -72,8 +72,7 @@ public static class LessonNames
     /// <summary>Called when a text that ends a task has gone.</summary>
     public static void PlayReversedFinished(this FtueIngame it)
     {
-        it.m_TaskMsg.Node.Get<TweenScale>()?.Finished = null;
-        it.Lessons.BeginLesson();
+        it.ShowTask(hasMissed: false);
     }
 
     /// <summary>Hides a light on the special meter. The game's own lessons have none.</summary>
@@ -102,7 +101,7 @@ public static class LessonNames
 
     /// <summary>The last of them that is shown.</summary>
     internal static FTUE_CHECKPOINT_ANIM_STATES LastShown(FtueMenu? hints) =>
-        Parts.LastOrDefault(part => hints?.Hints.Search($"{part.Value.Lesson}") is { On: true } lesson && lesson.Search(part.Value.Part)?.On == true).Key;
+        Parts.LastOrDefault(part => hints?.Node["Hints"].Search($"{part.Value.Lesson}") is { On: true } lesson && lesson.Search(part.Value.Part)?.On == true).Key;
 
     public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.Show(FtueController.At(chapter, state), FtueMenu.Line, alone: true);
     public static void MakeStateCTAActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state)
@@ -113,7 +112,7 @@ public static class LessonNames
 
     public static void HideMenuFtueCTA(this FtueMenu hints)
     {
-        foreach (Node lesson in hints.Hints.Children)
+        foreach (Node lesson in hints.Node["Hints"].Children)
             lesson.Search(FtueMenu.Pointer)?.On = false;
     }
 
@@ -123,10 +122,11 @@ public static class LessonNames
             hints.Show(shown.Lesson, shown.Part, clear);
     }
 
-    public static void SetHandAnimationPosition(this FtueMenu hints, int hand, Vector3 place) => hints.ShopHands.Node[$"HandAnim{hand}"].World = place;
-    public static void AnimateStoreHand(this FtueMenu hints) => hints.ShopHands.Show(0);
-    public static void ShowRobotBuyButtonAnim(this FtueMenu hints) => hints.PricePointer.On = true;
-    public static void HideRobotBuyButtonAnim(this FtueMenu hints) => hints.PricePointer.On = false;
+    internal static StoreHand Hands(FtueMenu hints) => hints.Node.Find<StoreHand>("Hints/ChooseRobot/Left/StoreHand");
+    public static void SetHandAnimationPosition(this FtueMenu hints, int hand, Vector3 place) => Hands(hints).Node[$"HandAnim{hand}"].World = place;
+    public static void AnimateStoreHand(this FtueMenu hints) => Hands(hints).Show(0);
+    public static void ShowRobotBuyButtonAnim(this FtueMenu hints) => hints.Node["Hints/BuyRobot/BottomRight/gold_buy_button_anim"].On = true;
+    public static void HideRobotBuyButtonAnim(this FtueMenu hints) => hints.Node["Hints/BuyRobot/BottomRight/gold_buy_button_anim"].On = false;
     public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)
     {
         Node hand = hints.Node.Search("HandAnim") ?? Content.MakePart("screens/parts/hand_tap", hints.Node);

@@ -148,7 +148,7 @@ public static class MenuNames
 
     extension(PopUpController it)
     {
-        public void OnButtonPressed(int buttonIndex) => it.Answer(PopUpController.ButtonNames[buttonIndex]);
+        public void OnButtonPressed(int buttonIndex) => it.Answer(((string[])["Left_Btn", "Right_Btn", "Free_Btn", "Center_Btn", "Close_Btn"])[buttonIndex]);
         public bool bIsOnScreen => PopUpController.IsOpen;
         public bool m_IsPopUpActive => PopUpController.IsOpen;
         public void ShowMsgPopUp(PopUpMessage message) => PopUpController.Show(message);
@@ -163,16 +163,16 @@ public static class MenuNames
         public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
         public void ShowSynergyBuyPopup(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
         public void ShowSpUpgradePurchasePopUp(PopUpMessage offer, ShopData.ShopItemData item, PlayerRobotCardInfo card, bool showGain = false) =>
-            new SpecialPopUp(item, card).OfferUpgrade(offer, showGain);
+            SpecialPopUp.Offer(item, card, showGain);
         public void ShowSpUpgradeCompletePopUp(PopUpMessage message, ShopData.ShopItemData item, PlayerRobotCardInfo card, bool showGain = false) =>
-            new SpecialPopUp(item, card).TellComplete(message, showGain);
+            SpecialPopUp.Offer(item, card, showGain);
         public void ShowCustomPackPurchasePopUp(PopUpMessage offer, ePackCardID pack) => PackPopUp.Offer(offer, pack);
         public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo pack, Action? opened = null) => PackPopUp.Unpack(message, pack, opened);
         public void ShowSellPopUp(PopUpMessage message, int price)
         {
             Node body = PopUpController.Show("SellPopUp", message);
-            body.Write("pop5Msg1", message.Text);
-            body.Write("coin_value", Currency.DigiPoints(price));
+            body.Find<Label>("pop5Msg1").Text = message.Text ?? "";
+            body.Find<Label>("coin_value").Text = Currency.DigiPoints(price);
         }
 
         public void ShowOneTimeDealTag() => it.Node.Search("one_time_tag")!.On = true;
@@ -275,5 +275,10 @@ public sealed class SynergySystem(EditTeamScreen page)
     /// <summary>Does nothing: the page knows its slots.</summary>
     public void SetList(List<eRobotCardName> list, EditTeamScreen callBackHandler) { }
     /// <summary>Shows no synergy, whatever the team is.</summary>
-    public void ShowSynergySystem() => new SynergyLines(page.Node["SynergyBg"]).Show(ePassiveSkills.None);
+    public void ShowSynergySystem()
+    {
+        Node panel = page.Node["SynergyBg"];
+        panel["pipeall"].On = panel["SynergyName"].On = panel["SynergyDiscription"].On = false;
+        panel["SynergyActiveText"].On = true;
+    }
 }

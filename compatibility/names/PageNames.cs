@@ -110,7 +110,7 @@ public static class PageNames
     {
         public void MoreGamesBtnPressed()
         {
-            BaseScreen.PlayTap();
+            MenuSounds.Play(eSoundName.X5_sfx_button_tap);
             if (Utility.CheckInternetConnection())
                 QNOfferwall.Instance.ShowOfferwall("Free_Gold_Offerwall", null);
             else
@@ -120,7 +120,7 @@ public static class PageNames
 
     public static void MoreGamesBtnPressed(this EnergyBuyScreen shop)
     {
-        BaseScreen.PlayTap();
+        MenuSounds.Play(eSoundName.X5_sfx_button_tap);
         if (!Utility.CheckInternetConnection())
             PopUpController.NoteNoNetwork();
     }
@@ -155,7 +155,11 @@ public static class PageNames
     extension(InboxRewardScreen) { public static void ShowNoRewardMsg() => PopUpController.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg")); }
     extension(NewsFeedScreen) { public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0; }
     /// <summary>Puts a hand on each of the three robots that a new player may choose.</summary>
-    public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueMenu.InScene?.ShopHands.TapAt(ShopLesson.RecommendedPlaces(shop.Node));
+    public static void SetFtueHandAnimationPosition(this ShopScreen shop)
+    {
+        if (FtueMenu.InScene is { } hints)
+            LessonNames.Hands(hints).TapAt(ShopLesson.RecommendedPlaces(shop.Node));
+    }
     extension(QuestMenuController it)
     {
         public void ShowQuestMenuButton() => it.ShowButton(true);
@@ -168,7 +172,8 @@ public static class PageNames
     extension(AchievementScreen) { public static void FaceBookShareBtnPressed() => Log.Debug("An achievement is to be shared"); }
     /// <summary>Does nothing: the reels are always at hand.</summary>
     public static void Preloadofferwall(this QNOfferwall wall, string placementName) { }
-    public static void ResetNewsFeedBanner(this LandingScreen it) => it.newsFeedBannerIndex = -1;
+    /// <summary>Does nothing: each visit shows the next one.</summary>
+    public static void ResetNewsFeedBanner(this LandingScreen it) { }
     public static void EnableParent(this TweenCircularFill it) => it.Node.Parent!.On = true;
 
     public static void PlayAnimation(this TweenCircularFill it)
@@ -183,8 +188,8 @@ public static class PageNames
     public static void ReloadController(this DropDownNotification it) { }
     extension(DropDownNotification it)
     {
-        /// <summary>Messages come by themselves; false if none is left.</summary>
-        public bool Show() => it.Waiting.Count > 0;
+        /// <summary>Messages come by themselves; true while one is shown.</summary>
+        public bool Show() => it.Node["Top/panel"].On;
 
         public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) => it.Play(new(msg, down_duration, stay_duration, bHigherPriority));
 
@@ -195,12 +200,12 @@ public static class PageNames
         }
     }
     public static void SetTransparent(this FadeInOut it) => it.Show(0);
-    public static void SetCurrentValueToStart(this TweenCounter it) => it.Write(it.from);
+    public static void SetCurrentValueToStart(this TweenCounter it) => it.value = $"{it.startStr}{Texts.Number(it.from)}{it.endStr}";
     extension(DealerCameraController it)
     {
         /// <summary>Where the robot stands.</summary>
         public Node robotTrans => App.Current.Top["Robot_Spawn"];
-        public float m_fCameraToLookAtObjDistance => Vector3.Distance(it.Node.World, it.m_Vec3LookAtPos);
+        public float m_fCameraToLookAtObjDistance => Vector3.Distance(it.Node.World, it.robotTrans.World);
         public void InitCameraController(Node robotTrans, Vector3 lookAt, float fleftOffset, float fbottomOffset, float frightOffset, float ftopOffset) =>
             it.InitCameraController(lookAt, fleftOffset, fbottomOffset, frightOffset, ftopOffset);
         public void StopCameraController() => (it.m_fAngularSpeedHorz, it.m_fAngularSpeedVert) = (0, 0);

@@ -11,8 +11,8 @@ public static class PictureNames
     {
         public void OnResume() => it.m_bIsPaused = false;
         public void OnPause() => it.m_bIsPaused = true;
-        public bool IsGameCam => it == PostProcessing.OfFight;
-        public void CopyValuesFromGameCam() => it.PauseScreenTint = PostProcessing.OfFight?.PauseScreenTint ?? it.PauseScreenTint;
+        public bool IsGameCam => it == GameCamera.InScene?.Node.Get<PostProcessing>();
+        public void CopyValuesFromGameCam() => it.PauseScreenTint = GameCamera.InScene?.Node.Get<PostProcessing>()?.PauseScreenTint ?? it.PauseScreenTint;
         public static bool DisablePostProcessing { get => !QualityLevel.IsHigh; set => QualityLevel.Now = value ? Quality.Medium : Quality.High; }
         // the game never changes these, so no frame depends on them
         public bool UseBloom { get => Attached.Get(it, usual: true); set => Attached.Set(it, value); }
@@ -123,7 +123,8 @@ public static class PictureNames
         public static void Init(float x, float y) => ResolutionManager.SetScaleFactor(x, y);
         /// <summary>The interface follows the window by itself.</summary>
         public static void UpdateUI(Node? page = null) { }
-        public static void SetHighResolution() => ResolutionManager.Now.IsLow = false;
+        public static void SetLowResolution() => ResolutionManager.IsLow = true;
+        public static void SetHighResolution() => ResolutionManager.IsLow = false;
 
         /// <summary>Sets the share of the window's width and height that is drawn. Both lie between 0 and 1.</summary>
         public static void SetScaleFactor(float x, float y)

@@ -133,8 +133,9 @@ public static class PostNames
     {
         public void Reposition()
         {
-            it.Rows.Reposition();
-            it.Scroll.ResetPosition();
+            ScrollView parcels = it.Node.Find<ScrollView>("Center/ScrollView");
+            parcels.Node.Find<Grid>("Grid").Reposition();
+            parcels.ResetPosition();
         }
 
         /// <summary>Asks a server for parcels, and shows them.</summary>
@@ -177,7 +178,7 @@ public static class PostNames
     }
 
     /// <summary>Milliseconds until the parcel can no longer be opened.</summary>
-    extension(InboxPanel it) { public double TimeRemainig => it._parcel.TimeLeft?.TotalMilliseconds ?? 0; }
+    extension(InboxPanel it) { public double TimeRemainig => it.Parcel.TimeLeft?.TotalMilliseconds ?? 0; }
 
     static IEnumerable<Wait> Go(ScrollController row, int index, float step)
     {

@@ -18,7 +18,7 @@ public static class RivalNames
         public void UpdateDamageOccured(float forced)
         {
             if (forced != 0 || robot.state.IsHitReaction() || robot.state.IsGuardedHit())
-                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : Hit.OfBlow(robot, robot.Rival.state, robot.state), eDamageType.lp_hp, bShowDamage: true);
+                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : GameCalculation.Instance.GetDamageValue(robot.Rival.Power, robot.Rival.state, robot.state.IsGuardedHit()), eDamageType.lp_hp, bShowDamage: true);
         }
     }
 
@@ -39,13 +39,13 @@ public static class RivalNames
 
         /// <summary>Adds the points for the blow or the special to which the robot reacts.</summary>
         public void UpdateSPP() =>
-            Array.ForEach([meter, meter.Robot.Rival.specialMeter], each => each.Hear(meter.Robot.Rival.News(RingMoment.Landed)));
+            Array.ForEach([meter, meter.Robot.Rival.specialMeter], each => each.Hear(FightEvent.News(meter.Robot.Rival, RingMoment.Landed)));
     }
 
     extension(NewAIController mind)
     {
-        public AnimationController myAnimController => mind.Self;
-        public AnimationController oppAnimController => mind.Self.Rival;
+        public AnimationController myAnimController => Fights.Running!.Robots.First(robot => robot.m_objAIComponent == mind);
+        public AnimationController oppAnimController => mind.myAnimController.Rival;
         public void Tag_Setup(AnimationController own, AnimationController player) => mind.settings.Parse();
         public void Tag_Assign(AnimationController own, AnimationController player) { }
     }
@@ -55,9 +55,9 @@ public static class RivalNames
         public static HashSet<string>? Tag_eventAdddedAnimList => Fights.Running is { } fight
             ? [.. fight.Robots.SelectMany(robot => robot.ClipPlayer.Clips).Where(clip => clip.Events.Count > 0).Select(clip => clip.Name)]
             : null;
-        public AnimationController animController => it.Robot;
-        public AnimationController opponentAnimController => it.Robot.Rival;
-        public AnimationController? GetOpponentAnimCntr() => it.Robot.Rival;
+        public AnimationController animController => it.Node.Own<AnimationController>();
+        public AnimationController opponentAnimController => it.animController.Rival;
+        public AnimationController? GetOpponentAnimCntr() => it.animController.Rival;
         public void Tag_Setup(AnimationController own, AnimationController rival) { }
         public void Tag_Assign(AnimationController own, AnimationController rival) { }
     }
@@ -99,10 +99,21 @@ public sealed class CollisionController : Component
     /// <summary>True if the blow finds the robot, even if that does not move it.</summary>
     public bool CollisionDetection()
     {
-        bool isFound = !myAnimController.state.IsTagging();
-        myAnimController.Fight.Tell(myAnimController.TakeBlow());
-        return isFound;
+        if (myAnimController.state.IsTagging())
+            return false;
+
+        myAnimController.SetState(GetReactionState());
+        myAnimController.UpdateDamageOccured(0);
+        return true;
     }
 
-    public eCharacterState GetReactionState() => AnimationController.ReactionTo(opponentAnimController.Frames, myAnimController.state);
+    public eCharacterState GetReactionState()
+    {
+        AnimationInfo blow = opponentAnimController.Frames;
+        eCharacterState state = myAnimController.state;
+        return state.IsTagging() ? eCharacterState.None
+            : state == eCharacterState.CounterBlock ? blow.oppoentCounterBlockReactionState
+            : state.IsGuard() || state.IsGuardedHit() ? blow.opponentBlockReactionState
+            : blow.opponentReactionState;
+    }
 }

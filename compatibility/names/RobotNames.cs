@@ -30,15 +30,15 @@ public static class RobotNames
         public bool ShouldTakeBlockDamage() => robot.state.IsGuardedHit();
         public bool IsInBlockReaction() => robot.state == UpperBlockReaction;
         public void UniqueReactionInfoLoader(RobotConfig rival) => robot.PrepareFor(rival);
-        public void InvokeTimeScale() => robot.Fight.EndTagSoon();
-        public void ResetTimeScale() => robot.Fight.EndTag();
+        public void InvokeTimeScale() { }       // each change ends by itself
+        public void ResetTimeScale() { }
         public void SetSwipeReferences() { }      // the input is always that of the robot in the ring
         public bool bInSpecialBlock => robot.ShareOfSpecial < 1;
         public ref float specialBlockMulFac => ref robot.ShareOfSpecial;
         public bool bUnBlockableSpecial { get => Attached.Get(robot, false); set => Attached.Set(robot, value); }
         public void SetSpecialBlock(float factor) => robot.ShareOfSpecial = factor;
         public void ResetSpecialBlock() => robot.ShareOfSpecial = 1;
-        public void ProcessQTE(string key, float lifeTime, float speed) => robot.Node.Own<ClipEvents>().AskForArrow(key, lifeTime, speed);
+        public void ProcessQTE(string key, float lifeTime, float speed) => robot.Fight.QuickTime.Begin(robot, key, lifeTime, speed);
         public ref Vector3 myPos => ref robot.Footwork.Home;
         public ref Quaternion myRot => ref robot.Footwork.HomeTurn;
         public void InitRobotVerticalPosition(eRobotCardName name)
@@ -108,16 +108,16 @@ public static class RobotNames
         public bool WinScreenCalled => robot.Phase == RobotPhase.Out && !robot.Team.HasReserve;
         /// <summary>The winner has cheered.</summary>
         public bool ShowWinScreen => robot.state == Win && robot.Fight.IsOver;
-        public void CheckForHitFrame() => robot.Blow.Step();
-        public bool IsOpponentInRange(eCharacterState attack) => robot.Blow.Reaches(attack);
-        public bool IsOpponentSufficientlyAligned() => robot.Blow.IsAimed();
+        public void CheckForHitFrame() { }      // a blow lands by itself
+        public bool IsOpponentInRange(eCharacterState attack) => robot.Footwork.DistanceToRival <= robot.FramesOf(attack).hitDist;
+        public bool IsOpponentSufficientlyAligned() => robot.Footwork.AngleToRival < Globals.MaxAngleAllowed;
         public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next)
         {
             if (robot.Fight.IsOver)
                 return false;
 
-            if (next.IsReaction())
-                next = robot.KnockOut.ReactionTo(next);
+            if (next.IsReaction() && !robot.IsAlive)
+                next = FallDown;
             return true;
         }
         public bool IsInSpecialBlock => robot.bInSpecialBlock;
@@ -127,7 +127,7 @@ public static class RobotNames
         public void SuccessfulSpecialMove(eCharacterState special) => robot.Special.Begin(special);
         /// <summary>Changes how far a state moves the robot backwards; negative: forwards.</summary>
         public void SetDashBackDistance(eCharacterState of, float distance) => robot.animInfoList[(int)of]?.dashBackDistance = distance;
-        public void ModifyAnimOverTime(int frameAdvantage) => robot.BeReadyBeforeEnd(frameAdvantage);
+        public void ModifyAnimOverTime(int frameAdvantage) => robot.ReadyTime = (robot.animState?.Clip.Length ?? 0) - frameAdvantage / FrameData.FramesPerSecond;
         public bool bCallbackAdded => robot.Fight.QuickTime.IsActive;
         public void CheckForQTE(string key)
         {
@@ -151,15 +151,13 @@ public static class RobotNames
         public bool HasDoneIntro() => true;
         public bool CheckForWinSkip() => robot.animState?.Time >= 1 && App.Current.Input.PressedAny;
         public float GetDistanceBetweenToRobots() => robot.Footwork.WayFromRival().Length();
-        eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
-            robot.animInfoList[(int)attack] is { } blow ? AnimationController.ReactionTo(blow, during) : None;
         public bool IsInDash() => robot.state == DashForward;
-        public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.AnswerTo(attack, Stance);
-        public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, UpperBlock);
-        public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, CounterBlock);
+        public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.animInfoList[(int)attack]?.opponentReactionState ?? None;
+        public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => robot.animInfoList[(int)attack]?.opponentBlockReactionState ?? None;
+        public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack) => robot.animInfoList[(int)attack]?.oppoentCounterBlockReactionState ?? None;
         public eCharacterState GetState => robot.state;
         public bool IsReadyToAct { get => robot.bIsReadyToAct; set => robot.bIsReadyToAct = value; }
-        public float qteAnimSpeed => robot.Fight.QuickTime.Speed ?? 0;
+        public float qteAnimSpeed => robot.Fight.QuickTime.IsRunning ? robot.CurrentAnimSpeed : 0;
         public void OnQTEStarted(string key) => robot.Fight.View.AskFor(robot, key);
         public void OnQTEStopped(string key) => robot.Fight.QuickTime.ExitQTE();
         public bool m_isPointEffectOn => robot.Node.Own<Lamps>().Seconds > 0;
@@ -178,7 +176,7 @@ public static class RobotNames
         public void PerformRipOffOnQTESuccess()
         {
             robot.Fight.Resume();
-            robot.Special.Stage(SP3);
+            robot.Special.Begin(SP3);
             InGameController.InScene?.HideScreen(InGameScreenNames.HUDSCREEN);
         }
 
@@ -240,25 +238,25 @@ public static class RobotNames
     extension(AutoAlignManager it)
     {
         public float AlignTimer { set => it.m_alignTimer = value; }
-        public bool ShouldAlignPlayer { get => it.WaitsSince != null; set => it.WaitsSince = value ? it.WaitsSince ?? Clock.Real.Now : null; }
-        public bool IsAligningPlayer => it.WaitsSince is { } since && Clock.Real.Since(since) > it.m_alignTimer;
-        public float m_minDistanceFactor => it.Fight.Players.Fighter.Footwork.SafeDistance;
+        /// <summary>The robot itself decides when to come nearer: what a script writes is not kept.</summary>
+        public bool ShouldAlignPlayer { get => it.m_playerAnimaton.Footwork.ExcessDistance > Footwork.LeastDash; set { } }
+        public bool IsAligningPlayer => it.m_playerAnimaton.IsInDash();
+        public float m_minDistanceFactor => it.m_playerAnimaton.Footwork.SafeDistance;
         public float MinimunSafeDistance => it.m_minDistanceFactor;
 
         public bool m_shouldAlighPlayer { get => it.ShouldAlignPlayer; set => it.ShouldAlignPlayer = value; }
         public bool m_isAligningPlayer => it.IsAligningPlayer;
         public bool m_canUpdate => true;
-        public double m_alignCounter => it.WaitsSince ?? 0;
+        public double m_alignCounter => 0;
         public float m_initialDelay => 0;
-        public AnimationController m_playerAnimaton => it.Fight.Players.Fighter;
-        public void ResetAlignTimer() => it.WaitsSince = Clock.Real.Now;
+        public AnimationController m_playerAnimaton => Fights.Running!.Players.Fighter;
+        public void ResetAlignTimer() { }
 
         public void ResetAutoAlignStatus()
         {
-            it.WaitsSince = null;
             if (it.m_playerAnimaton is { state: not UpperBlock } player)
                 player.SetState(Stance);
-            it.Fight.Input.ClearInputBuffer();
+            Fights.Running!.Input.ClearInputBuffer();
         }
     }
 
@@ -315,7 +313,7 @@ public static class RobotNames
             void Add(string path, string name)
             {
                 if (AssetBundles.LoadAnimClipFromAssetBunddle(path, name) is { } clip)
-                    robot.Player?.Add(clip, speeds.GetValueOrDefault(name, 1));
+                    robot.Torso?.Get<ClipPlayer>()?.Add(clip, speeds.GetValueOrDefault(name, 1));
             }
         }
     }
@@ -340,7 +338,7 @@ public static class RobotNames
         /// <summary>Damage had to drain before it counted; now only the bar drains.</summary>
         public float m_fDamageInflicted => 0;
         public float EffectiveHealth => health.CurrentHealth;
-        public bool WillDieWith(float damage) => health.CurrentHealth - damage < RobotHealthSystem.DeadBelow && !(Fights.Chosen!.Terms.SparesPlayer && health.Robot.IsPlayers);
+        public bool WillDieWith(float damage) => health.CurrentHealth - damage < 0.5f && !(Fights.Chosen!.Terms.SparesPlayer && health.Robot.IsPlayers);
         public void ResetDamageInflected() => health.m_fDamageTakenInSpMove = 0;
         public void ReduceHealthFrameByFrame(float seconds) { }
         public float m_fHealthReductionRate { get => Attached.Get(health, 0f); set => Attached.Set(health, value); }
@@ -359,12 +357,19 @@ public static class RobotNames
         public int MaxLevel => (int)meter.max_spp;
         public bool play_electric_strings_Effect => meter.IsFilling;
         public bool play_thung_ways_Effect => meter.IsFilling;
-        public ref float spp_incremnt_value => ref meter.PerStep;
-        public ref float SPP_Steal_Value => ref meter.ToPour;
-        public void Set_SPP_StealValue(float points) => Attached.Set(meter, points);
-        public void IncrementSPP_OnThungWays() => meter.TakeStolen(Attached.Get(meter, 0f, nameof(Set_SPP_StealValue)));
+        public float spp_incremnt_value { get => Attached.Get(meter, 0f); set => Attached.Set(meter, value); }
+        public float SPP_Steal_Value { get => Attached.Get(meter, 0f); set => Attached.Set(meter, value); }
+        public void Set_SPP_StealValue(float points) => meter.SPP_Steal_Value = points;
+        public void IncrementSPP_OnThungWays() => meter.TakeStolen(meter.SPP_Steal_Value);
         public float qteAnimSpeed => meter.Robot.qteAnimSpeed;
-        public float[] minMaxDamage => Hit.RangeOfSpecial(meter.Robot, meter.Robot.state == SP1 ? SP1 : SP2);
+        public float[] minMaxDamage
+        {
+            get
+            {
+                int special = meter.Robot.state == SP1 ? 0 : 1;
+                return GameCalculation.Instance.GetSP_MinMaxDamage(meter.Robot.Power, (eSpecialPowerType)special, meter.Robot.Card.m_objSpecialPower.GetDamageLevel(special));
+            }
+        }
         public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed) => meter.Robot.Special.BeginQuickTime(key, qteTime, animSpeed);
         public void OnQTEStarted(string key) => meter.Robot.OnQTEStarted(key);
         public void OnQTEStopped(string key) => meter.Robot.OnQTEStopped(key);
@@ -378,27 +383,37 @@ public static class RobotNames
     extension(NewAIController mind)
     {
         public eRobotBehavior RobotBehavior { get => mind.m_eRobotBehavior; set => mind.m_eRobotBehavior = value; }
-        /// <summary>From 0, the hardest, to 4, the easiest.</summary>
-        public int SmartLevel => (int)MathF.Round((NewAISettings.MAX_SMART_LEVEL - 1) * (1 - mind.Need));
+        /// <summary>From 0, the hardest, to 4, the easiest: a rival that is far behind does its best.</summary>
+        public int SmartLevel
+        {
+            get
+            {
+                const float FarBehind = 0.4f;
+                float need = Math.Clamp((mind.oppAnimController.Health - mind.myAnimController.Health) / FarBehind, 0, 1);
+                return (int)MathF.Round((NewAISettings.MAX_SMART_LEVEL - 1) * (1 - need));
+            }
+        }
         public int smartLevel => mind.SmartLevel;
         public int hitPoints { get => Attached.Get(mind, 0); set => Attached.Set(mind, value); }
-        public float holdTime { get => mind.Now.Seconds; set => mind.Now.Seconds = value; }
-        public List<eCharacterState> m_CachedMoveList { get => [.. mind.Now.Blows ?? []]; set => mind.Now.Blows = [.. value]; }
+        public float holdTime { get => Attached.Get(mind, 0f); set => Attached.Set(mind, value); }
+        public List<eCharacterState> m_CachedMoveList { get => Attached.Get<List<eCharacterState>>(mind, []); set => Attached.Set(mind, value); }
         public bool IsOpponentAttacking => mind.IsAttacked;
         public bool bOpponentAttacking => mind.IsAttacked;
-        public float timeSinceLastUpdate => mind.Self.animState?.Time ?? 0;
+        public float timeSinceLastUpdate => mind.myAnimController.animState?.Time ?? 0;
         public int GetDifficulty() => mind.settingsIndex;
         public bool RipOff() => mind.RipCondition();
 
         public bool RipCondition()
         {
-            mind.Self.PerformRipOffOnQTESuccess();
+            mind.myAnimController.PerformRipOffOnQTESuccess();
             return true;
         }
     }
 
+    static string ClipOf(RobotConfig robot, eCharacterState state) => state.IsCommon() ? state.Word() : $"{robot.m_objRobotInfo.m_strRobotName}_{state.Word()}";
+
     static Dictionary<eCharacterState, string> ClipsOf(RobotConfig robot, eCharacterState first, eCharacterState last) =>
-        Enumerable.Range((int)first, last - first + 1).ToDictionary(state => (eCharacterState)state, state => robot.ClipOf((eCharacterState)state));
+        Enumerable.Range((int)first, last - first + 1).ToDictionary(state => (eCharacterState)state, state => ClipOf(robot, (eCharacterState)state));
 }
 
 public sealed class NormalRobotConfig : RobotConfig

@@ -39,7 +39,7 @@ public static class SavedNames
     extension(RobotBattery battery)
     {
         public void IncrementBatteryLevelByValue(int levels) => battery.SetBatteryLevel(battery.Level + levels);
-        public int m_iLevel { get => battery.Level; set => battery.Level = value; }
+        public int m_iLevel { get => battery.Level; set => battery.SetBatteryLevel(value); }
         public int m_iBatteryLevelFillingTime => battery.BatteryLevelFillingTime;
         /// <summary>Does nothing: the time is computed from the player's support cards.</summary>
         public void UpdateBatteryFillingTimeBy(float fraction) { }
@@ -250,15 +250,29 @@ public static class SavedNames
     {
         public void SetToDefault()
         {
-            it.DigiPoint = it.GoldPoint = it.EnergyUnits = 0;
-            it.SaveToPrefs();
+            using IDisposable one = Prefs.Together();
+            it.m_DigiPoints = it.m_GoldPoints = it.m_EnergyUnits = 0;
+        }
+
+        void Set(ePurchaseType currency, int balance)
+        {
+            it.IncreaseCoinsByValue(balance - it[currency], currency, eProcessType.FREE);
+            it.DecreaseCoinsByValue(it[currency] - balance, currency);
         }
 
         public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType) => it.DecreaseCoinsByValue(coins, purchaseType);
         public void DecreaseEnergyUnitsByValue(int energy, eProcessType processType) => it.DecreaseEnergyUnitsByValue(energy);
-        public int m_DigiPoints { get => it.DigiPoint; set => it.DigiPoint = value; }
-        public int m_GoldPoints { get => it.GoldPoint; set => it.GoldPoint = value; }
-        public int m_EnergyUnits { get => it.EnergyUnits; set => it.EnergyUnits = value; }
+        public int m_DigiPoints { get => it.DigiPoint; set => it.Set(ePurchaseType.DIGI_POINTS, value); }
+        public int m_GoldPoints { get => it.GoldPoint; set => it.Set(ePurchaseType.GOLD_POINTS, value); }
+        public int m_EnergyUnits
+        {
+            get => it.EnergyUnits;
+            set
+            {
+                it.IncreaseEnergyUnitsByValue(value - it.EnergyUnits, eProcessType.FREE);
+                it.DecreaseEnergyUnitsByValue(it.EnergyUnits - value);
+            }
+        }
     }
 }
 

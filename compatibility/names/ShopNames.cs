@@ -191,7 +191,10 @@ public static class PurchaseNames
             string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
         {
             if (ShopData.Instance.GetItemData(productId) is not { } item)
-                InAppPurchase.Refuse(productId, "the catalogue does not have it");
+            {
+                Log.Error($"{productId} cannot be bought: the catalogue does not have it");
+                InAppPurchase.Failed.Send(productId);
+            }
             else if (payload == nameof(eGameModes.EXHIBITION) && item.m_ProductCategory == eProductCategory.ROBOT_CARD)
                 InAppPurchase.OfferGuest(item);
             else if (card != null && item.Special != null)

@@ -31,18 +31,19 @@ public static class SkillNames
         }
         public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref Attached.Value<Action<AnimationController, eCharacterState, bool>?>();
         SkillsInFight Now => Fights.Running?.Skills ?? new();
+        void Tell(RingEvent news) => skills.activeSkills.ForEach(skill => skill.Tell(news));
         public List<PassiveSkill> activeSkills => skills.Now.All;
         public SkillInfo? GetSkillInfo(ePassiveSkills id) => id.Info;
         public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) => robot.Synergies;
         public void Clear() => skills.activeSkills.Clear();
         public void AddPassiveSkill(PassiveSkill skill) => skills.activeSkills.Add(skill);
-        public void ProcessAlwaysTriggeredSkills() => skills.Now.Hear(Ring(RingMoment.Start));
-        public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skills.Now.Hear(FightEvent.Today(robot, state, afterEvent));
-        public void OnPreAnimSetState(AnimationController robot) => skills.Now.Hear(robot.Rival.News(RingMoment.Felled));
+        public void ProcessAlwaysTriggeredSkills() => skills.Tell(Ring(RingMoment.Start));
+        public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skills.Tell(FightEvent.Today(robot, state, afterEvent));
+        public void OnPreAnimSetState(AnimationController robot) => skills.Tell(FightEvent.News(robot.Rival, RingMoment.Felled));
         public void ProcessSPDamage(AnimationController attacker, float damage) => skills.activeSkills.Exists(skill => skill.ProcessSPDamage(attacker, damage));
         public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info) => skill.Announce();
         public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => SkillsInFight.Worked.Send(skill, info.skill);
-        public void CheckForRobotKnockDown(PassiveSkill skill) => skill.TakeCredit();
+        public void CheckForRobotKnockDown(PassiveSkill skill) => skill.Hear(Ring(RingMoment.Felled));
 
         /// <summary>The robots of a team that come closest to a synergy; empty places stay empty.</summary>
         public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName> robotList)
@@ -90,7 +91,7 @@ public static class SkillNames
         public RobotData player => skill.Player;
         public RobotData opponent => skill.Opponent;
         public RobotType robotType => skill.Type;
-        public int robotIndex => skill.IsOut ? -1 : skill.Player.robotIndex;
+        public int robotIndex => skill.Type == RobotType.NONE ? -1 : skill.Player.robotIndex;
         public int RobtoIndex => skill.robotIndex;
         public eRobotCardName OpponentRobotName => skill.Opponent.Card.m_eRobotName;
         public AnimationController animController => skill.Player;
@@ -105,21 +106,24 @@ public static class SkillNames
         public bool bIsReadyToExecute => skill.count > 0;
         public bool bTimeBased => skill.skill.period == PassiveSkills.Period.Time_Interval || skill.Older?.IsTimed == true;
         public bool bStartTimer => skill.Older is { IsRunning: true, IsInterval: false };
-        public bool bStartContiniousTimerInterval => skill.Interval != null || skill.Older is { IsRunning: true, IsInterval: true };
+        public bool bStartContiniousTimerInterval => skill.skill.period == PassiveSkills.Period.Time_Interval && skill.WasTriggered || skill.Older is { IsRunning: true, IsInterval: true };
         public bool bSkipTrigger => skill.Older?.BeginsWithFight ?? skill.skill.trigger == PassiveSkills.AttributeTrigger.Always;
 
-        public bool CheckPlayerData(bool bSkipDeathCheck) => !skill.IsOut && (bSkipDeathCheck || skill.CanWork);
+        public bool CheckPlayerData(bool bSkipDeathCheck) => skill.Type != RobotType.NONE && (bSkipDeathCheck || skill.CanWork);
         public bool CheckCanProcessBeforeDie() => skill.CanWork;
         public void ProcessAlwaysTriggeredAttributes() => skill.Tell(Ring(RingMoment.Start));
         public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skill.Tell(FightEvent.Today(robot, state, afterEvent));
-        public void OnPreAnimSetState(AnimationController robot) => skill.Tell(robot.Rival.News(RingMoment.Felled));
+        public void OnPreAnimSetState(AnimationController robot) => skill.Tell(FightEvent.News(robot.Rival, RingMoment.Felled));
 
         public bool ProcessSPDamage(AnimationController attacker, float damage)
         {
-            bool changes = skill.ChangesSpecial(attacker.Rival);
-            if (changes)
-                attacker.Rival.m_objHealthSystem.SetDamageInflicted(skill.skill.percentage * damage, eDamageType.passive_special, bShowDamage: false);
-            return changes;
+            bool changes = skill.AwaitsDamage && skill.CanWork && skill.Targets.Contains(attacker.Rival);
+            if (!changes)
+                return false;
+
+            skill.AwaitsDamage = false;
+            attacker.Rival.m_objHealthSystem.SetDamageInflicted(skill.skill.percentage * damage, eDamageType.passive_special, bShowDamage: false);
+            return true;
         }
 
 
@@ -142,21 +146,21 @@ public static class SkillNames
 
         public void Upadte(float seconds)
         {
-            if (skill.IsInRing && skill.Player.IsAlive)
+            if (skill.Player.Team.Fighter == skill.Player && skill.Player.IsAlive)
                 skill.Tell(Ring(RingMoment.Step));
         }
 
         /// <summary>The skill was triggered: its period decides whether it works now.</summary>
         public void CheckAndProcess()
         {
-            RingEvent news = Ring(RingMoment.Landed);
-            if (skill.Older?.WorksNow(new(FightMoment.Deed), isTriggered: !skill.IsPerformedOnce) ?? skill.WorksNow(news, isTriggered: !skill.IsPerformedOnce))
+            bool isTriggered = !skill.IsPerformedOnce;
+            if (skill.Older?.WorksNow(new(FightMoment.Deed), isTriggered) ?? isTriggered)
                 skill.ProcessAttribute();
         }
 
         public void Reset()
         {
-            (skill.WasTriggered, skill.IsPerformedOnce, skill.AwaitsDamage, skill.Interval) = (false, false, false, null);
+            (skill.WasTriggered, skill.IsPerformedOnce, skill.AwaitsDamage) = (false, false, false);
             skill.Older?.Stop();
         }
 
@@ -173,5 +177,5 @@ public static class SkillNames
         static RobotData? Beaten(AnimationController robot) => robot.IsAlive ? null : robot;
     }
 
-    static RingEvent Ring(RingMoment at) => Fights.Running!.Players.Fighter.News(at);
+    static RingEvent Ring(RingMoment at) => FightEvent.News(Fights.Running!.Players.Fighter, at);
 }

@@ -147,7 +147,7 @@ public static class TaskNames
         public static ref Action<Exhibition>? OnExhibitionCanceledEvent => ref App.State<ExhibitionEvents>().Canceled;
         public static ref Action<Exhibition>? OnExhibitionClaimEvent => ref App.State<ExhibitionEvents>().Fought;
         public float levelPerc => Balance.ExhibitionLevel;
-        public eTiers difficulty => ExhibitionFight.MindOf;
+        public eTiers difficulty => eTiers.Tier4;
         public eTiers TierDifficulty => it.difficulty;
         public int Prepone => DailyExhibitionSystem.instance.PreponePrice;
         public eArena Arena => it.arena;

@@ -106,8 +106,8 @@ public static class Unread
         public double m_fTimeOutAt { get => Attached.Get(it, 0d); set => Attached.Set(it, value); }
         public bool m_bTimeOverShown => it.m_bTimeOut && it.m_objCurrentScreen?.Name == InGameScreenNames.WINSCREEN;
         public bool bIscomingFromPauseMenu { get => Attached.Get(it, false); set => Attached.Set(it, value); }
-        public void ShowLastPlayerKO() => it.m_objHUDScreen?.Look();
-        public void ShowLastOppKO() => it.m_objHUDScreen?.Look();
+        public void ShowLastPlayerKO() { }
+        public void ShowLastOppKO() { }
     }
 
     extension(Quest it)

@@ -28,7 +28,16 @@ public sealed class FacebookLogin
     public static string? LikePageId => ProjectManager.GetInstance()?.platformIndependentGameId;
     public static string facebookId => instance.MySelf.id;
     public static string facebookPicURL => instance.MySelf.picURL;
-    public static bool IsAutherizeForPublish { get => VisitorsBook.IsSigned; set => VisitorsBook.IsSigned = value; }
+    public static bool IsAutherizeForPublish
+    {
+        get => VisitorsBook.IsSigned; set
+        {
+            if (value)
+                VisitorsBook.Sign();
+            else
+                VisitorsBook.Leave();
+        }
+    }
 
     public FriendInfo MySelf => IsSessionValid ? new() { id = Installation.Id, picURL = PictureOf(Installation.Id) } : new();
 

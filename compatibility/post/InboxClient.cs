@@ -16,7 +16,7 @@ public static class InboxClient
         {
             OlderOrders.Allow();
             DeviceInfoManager.language = language;
-            ServerResponseData? kept = QNJsonHelper.Deserialize<ServerResponseData>(OlderStores.ReadEncrypted(KeptReply));
+            ServerResponseData? kept = QNJsonHelper.Deserialize<ServerResponseData>(CryptoUtil.DecryptData(Util.ReadFile(KeptReply)));
             NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.inboxSystemUrl,
                 new ServerRequestData(kept?.rewardVersion).ToString(), SecondsToAnswer, (reply, _) =>
             {

@@ -61,7 +61,7 @@ public sealed class DailyQuestItem : Component
             FightButtonPressed();
             return;
         }
-        BaseScreen.PlayTap();
+        MenuSounds.Play(eSoundName.X5_sfx_button_tap);
         OpenLessCoinsPanel();
     }
 

@@ -162,7 +162,7 @@ public static class UpdateNotice
             foreach (Button button in popUp.All<Button>())
                 button.Pressed = pressed =>
                 {
-                    BaseScreen.PlayTap();
+                    MenuSounds.Play(eSoundName.X5_sfx_button_tap);
                     if (pressed.Name != "Skip_Btn")
                     {
                         QNGameUpdateManager.OpenAppStore();

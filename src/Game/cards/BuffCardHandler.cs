@@ -17,7 +17,7 @@ public sealed class BuffCardHandler : PricedCard
     public Label buff_count => Node.Find<Label>("buff_count");
     public Node buff_time => Node["buff_time"];
 
-    internal void SetCard(Buff info, CardPrice? price, bool hasCount)
+    public void SetCard(Buff info, CardPrice? price, bool hasCount)
     {
         m_eBuffType = info.m_eBuffType;
         ShowPrice(price);

@@ -25,7 +25,7 @@ public sealed class AnimateCards_1 : Component
     ScrollView Scroll => Node.Enclosing<ScrollView>();
 
     /// <summary>Whether the player still has to see the row scroll to the works being played. That happens once a launch; later the row is there at once.</summary>
-    internal static bool IsEntranceDue { get => App.State<Data>().IsEntranceDue; set => App.State<Data>().IsEntranceDue = value; }
+    public static bool IsEntranceDue { get => App.State<Data>().IsEntranceDue; set => App.State<Data>().IsEntranceDue = value; }
 
     /// <summary>Whether the row is still sliding in.</summary>
     public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };
@@ -110,7 +110,7 @@ public sealed class AnimateCards_1 : Component
     }
 
     /// <summary>Scrolls a card into the middle of the window, like a spring.</summary>
-    internal void CenterOn(Node target, float strength)
+    public void CenterOn(Node target, float strength)
     {
         if (Scroll.Node.Get<Panel>()?.Shown is not { } window || !Matrix4x4.Invert(Scroll.Node.Parent!.Matrix, out Matrix4x4 back))
             return;

@@ -7,7 +7,7 @@ public static class Invitations
     public const string CalendarTold = "CalendarTold";
 
     /// <summary>Whether the player has been told of the exhibition since the game was started.</summary>
-    public static bool IsExhibitionTold { get => App.State<Data>().IsExhibitionTold; internal set => App.State<Data>().IsExhibitionTold = value; }
+    public static bool IsExhibitionTold { get => App.State<Data>().IsExhibitionTold; set => App.State<Data>().IsExhibitionTold = value; }
 
     public static void ShowNext()
     {

@@ -168,7 +168,7 @@ public sealed class DailyExhibitionQuestItem : Component
         Write("WatchDescription", Texts.Say(hasMoreToday ? $"watch_description_text|{seen}" : "ui_reels_tomorrow"));
     }
 
-    internal void StartFight()
+    public void StartFight()
     {
         if (Current is not { } fight)
             return;

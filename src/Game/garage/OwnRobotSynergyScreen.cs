@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>All synergies of one robot. A missing partner is one press away.</summary>
 public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
 {
-    internal eRobotCardName robotCardName = eRobotCardName.none;
+    public eRobotCardName robotCardName = eRobotCardName.none;
 
     Grid Synergies => Node.Find<Grid>("synergy_grid");
     Node Nothing => Node["Center/no_own_synergy_msg"];

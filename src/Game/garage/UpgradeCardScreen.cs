@@ -25,7 +25,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
     Node Holder => Node["card_holder"];
 
     /// <summary>The robot on the workbench; at first one of the team.</summary>
-    internal PlayerRobotCardInfo Robot { get => field ??= Saved.Game.Team[0]; private set; }
+    public PlayerRobotCardInfo Robot { get => field ??= Saved.Game.Team[0]; private set; }
 
     eRobotCardName Name => Robot.m_eRobotName;
 

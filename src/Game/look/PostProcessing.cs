@@ -23,7 +23,7 @@ public class PostProcessing : Component
     /// <summary>The post-processing of the fight's camera.</summary>
     internal static PostProcessing? OfFight => GameCamera.InScene?.Node.Get<PostProcessing>();
 
-    protected override void OnCreate() => ResolutionManager.SetLowResolution();
+    protected override void OnCreate() => ResolutionManager.IsLow = true;
 
     protected override void OnStart() => Enabled = QualityLevel.IsHigh;
 }

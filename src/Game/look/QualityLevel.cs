@@ -9,7 +9,7 @@ public static class QualityLevel
     /// <summary>Drivers that draw with the processor instead of a graphics card (software rendering).</summary>
     static readonly string[] Software = ["llvmpipe", "softpipe", "swiftshader", "basic render"];
 
-    public static Quality Now { get => App.State<Data>().Quality; internal set => App.State<Data>().Quality = value; }
+    public static Quality Now { get => App.State<Data>().Quality; set => App.State<Data>().Quality = value; }
 
     public static bool IsHigh => Now == Quality.High;
 

@@ -10,7 +10,7 @@ public sealed class LandingScreen : BaseScreen
     Label? _questsDue;
 
     /// <summary>The news card on the banner; -1: none.</summary>
-    internal int newsFeedBannerIndex = -1;
+    int newsFeedBannerIndex = -1;
 
     Grid Modes => m_Center.Find<Grid>("mode_grid_robot");
     ExhibitionOfTheDay Exhibition => m_MainMenuController.Quests.Node.Own<ExhibitionOfTheDay>();

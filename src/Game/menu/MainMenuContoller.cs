@@ -23,7 +23,7 @@ public sealed class MainMenuContoller : Component
     }
 
     /// <summary>The navigation stack: the page shown now is the last, and before it are those to which the way back leads.</summary>
-    internal Visit[] Way { get; private set; } = [];
+    public Visit[] Way { get; private set; } = [];
 
     /// <summary>The page shown now.</summary>
     public BaseScreen? Page => Way.LastOrDefault().Page;
@@ -148,7 +148,7 @@ public sealed class MainMenuContoller : Component
     void PlayPageSound() => Sounds.Play(IsBack ? "page_back" : "page_open");
 
     /// <summary>A page, and what it shows, if it can show several things.</summary>
-    internal readonly record struct Visit(BaseScreen Page, object? Thing);
+    public readonly record struct Visit(BaseScreen Page, object? Thing);
 
     sealed class Data
     {

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public static class SceneChange
 {
     /// <summary>The scene that follows the loading screen.</summary>
-    public static string Scene { get => App.State<Data>().Scene; internal set => App.State<Data>().Scene = value; }
+    public static string Scene { get => App.State<Data>().Scene; set => App.State<Data>().Scene = value; }
 
     public static void ToMenu() => To(eArena.GameMenu);
 

@@ -48,7 +48,7 @@ public sealed class UserDataScreen : BaseScreen
     public override void BackButtonPressed() { }
 
     /// <summary>Shows the buttons that lead back, to other pages, and to more coins, or only some of them.</summary>
-    internal void Offer(MenuParts parts)
+    public void Offer(MenuParts parts)
     {
         bool hasOptions = parts.HasFlag(MenuParts.Options), sellsCoins = parts.HasFlag(MenuParts.Coins);
         BackButton.On = parts.HasFlag(MenuParts.WayBack);

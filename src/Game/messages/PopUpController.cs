@@ -162,7 +162,7 @@ public sealed class PopUpController : Component
     [Press("Center_Btn")] void PressCenter() => Answer("Center_Btn");
     [Press("Close_Btn")] void PressClose() => Answer("Close_Btn");
 
-    internal void Answer(string button)
+    public void Answer(string button)
     {
         PopUpButton? pressed = Buttons.Find(button);
         Action? press = button == "Close_Btn" ? _message.Closed : pressed?.Press;

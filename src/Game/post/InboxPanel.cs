@@ -13,7 +13,7 @@ public sealed class InboxPanel : Component
     static readonly Vector3 BuffNamePlace = new(0, -45, 0), HelpedPlace = new(0, -77, 0);
 
     InboxRewardScreen _screen = null!;
-    internal Parcel _parcel = null!;
+    public Parcel Parcel { get; private set; } = null!;
     double _written;
 
     Node Card => field ??= Node["card_holder"];       // found once: it flies away
@@ -27,16 +27,16 @@ public sealed class InboxPanel : Component
     /// <summary>Opens the parcel; false if somebody has done so before.</summary>
     public bool Open()
     {
-        bool isOpened = _parcel.Open();
+        bool isOpened = Parcel.Open();
         if (isOpened)
-            GiftStatistics.NoteParcel(_parcel.Contents);
+            GiftStatistics.NoteParcel(Parcel.Contents);
         return isOpened;
     }
 
     public void SetInboxReference(InboxRewardScreen screen, Parcel parcel)
     {
         _screen = screen;
-        _parcel = parcel;
+        Parcel = parcel;
         Node.Find<Label>("inbox_name").Term = parcel.Title;
         Node.Find<Label>("inbox_description").Term = parcel.Text;
         Node["clock"].On = TimeText.Node.On = parcel.Until != null;
@@ -46,7 +46,7 @@ public sealed class InboxPanel : Component
 
     protected override void OnLateStep()
     {
-        if (Collect.On && _parcel.TimeLeft < TimeSpan.Zero)
+        if (Collect.On && Parcel.TimeLeft < TimeSpan.Zero)
         {
             Collect.On = false;
             After(0, _screen.RefreshList);      // not now, as it destroys this row
@@ -57,7 +57,7 @@ public sealed class InboxPanel : Component
 
     void WriteTime()
     {
-        TimeText.Text = _parcel.TimeLeft is { } left ? TimeLeft.Say(left) : "";
+        TimeText.Text = Parcel.TimeLeft is { } left ? TimeLeft.Say(left) : "";
         _written = Clock.Real.Now;
     }
 

@@ -82,7 +82,7 @@ public sealed class QuestItem : Component
     }
 
     /// <summary>Unfolds or folds the reward.</summary>
-    internal void Unfold(bool open)
+    public void Unfold(bool open)
     {
         SetQuestOpenIndicator(open);
         Card.Unfold(open);

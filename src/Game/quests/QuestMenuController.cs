@@ -131,7 +131,7 @@ public sealed class QuestMenuController : Component
     // a task is done
 
     /// <summary>Called when a row's reward was collected, or its task skipped.</summary>
-    internal void GoOnAfter(QuestItem row)
+    public void GoOnAfter(QuestItem row)
     {
         _followUp?.Stop();
         _followUp = Run(FollowUp(row));
@@ -174,7 +174,7 @@ public sealed class QuestMenuController : Component
     }
 
     /// <summary>Unfolds a row, and folds the one that was open.</summary>
-    internal void Unfold(int row) => _list.Unfold(row);
+    public void Unfold(int row) => _list.Unfold(row);
 
     /// <summary>Lets the character who gave the list comment on it.</summary>
     public void ShowNPCPanel() => _giver.Talk(_list.Set!, isPayWaiting: TasksButton.Due > 0);

@@ -12,7 +12,7 @@ namespace Clankdown.Game;
 public sealed class InAppPurchase
 {
     /// <summary>For other people's scripts: what the last pop-up was about.</summary>
-    public Offer? Current { get; internal set; }
+    public Offer? Current { get; set; }
 
     /// <summary>Raised with the product id when a purchase has failed or was cancelled.</summary>
     public static readonly Signal<string> Failed = new();

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>The pop-ups of a pack: one offers it, the other shows what was in it.</summary>
-static class PackPopUp
+public static class PackPopUp
 {
     /// <summary>Offers a pack whose contents are known.</summary>
     public static void Offer(PopUpMessage offer, ePackCardID packId)

@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>What happens when the player has answered an <see cref="Offer"/>. Players who cannot afford it are told what they lack. The others see what they have bought.</summary>
-static class Payment
+public static class Payment
 {
     /// <param name="way">The currency of the button that was pressed; none if the offer was closed.</param>
     public static void End(Offer offer, ePurchaseType way)

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>The usual pop-up of an offer. For a robot, it also shows its skills, or what a promotion changes.</summary>
-static class PurchasePopUp
+public static class PurchasePopUp
 {
     public static void Show(PopUpMessage offer) => Open(offer);
 
@@ -16,7 +16,7 @@ static class PurchasePopUp
 
     public static void ShowWithPromotion(PopUpMessage offer, PlayerRobotCardInfo robot) => AddPromotion(Open(offer), robot);
 
-    internal static void AddPromotion(Node body, PlayerRobotCardInfo robot)
+    public static void AddPromotion(Node body, PlayerRobotCardInfo robot)
     {
         Node promotion = body["rankup"];
         promotion.On = true;

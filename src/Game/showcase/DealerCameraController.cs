@@ -20,8 +20,8 @@ public class DealerCameraController : Component
     public bool rotateCamera { get; set; } = true;
     public bool IsSwipeControllerEnabled { get; private set; }
     /// <summary>The speed in degrees a second.</summary>
-    public float m_fAngularSpeedHorz { get; protected internal set; }
-    public float m_fAngularSpeedVert { get; protected internal set; }
+    public float m_fAngularSpeedHorz { get; set; }
+    public float m_fAngularSpeedVert { get; set; }
     /// <summary>How far the camera has turned up or down, in degrees.</summary>
     public float m_fTheta { get; protected set; }
     protected Vector3 m_Vect3_CameraPositionAtStart { get; private set; }

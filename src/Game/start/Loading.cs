@@ -42,7 +42,7 @@ public sealed class Loading : BaseScreen
         {
             FightPoster.Show(Node["FightPoster"], _fight);
             _secondsToRead += SecondsForTeams;
-            ResolutionManager.SetLowResolution();      // the first frame of the fight is prepared during loading
+            ResolutionManager.IsLow = true;      // the first frame of the fight is prepared during loading
             After(SecondsToSlam, PlaySlam);
         }
         Speaker destination = Node.Add<Speaker>();

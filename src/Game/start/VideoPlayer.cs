@@ -31,7 +31,7 @@ public sealed class VideoPlayer : Component
     }
 
     /// <summary>Plays the opening. It can be skipped, except at the first launch.</summary>
-    internal void PlayVideo()
+    public void PlayVideo()
     {
         bool isFirstLaunch = Prefs.GetText(FirstLaunchKey, "0") == "0";
         Prefs.Set(FirstLaunchKey, "1");
@@ -58,7 +58,7 @@ public sealed class VideoPlayer : Component
         App.Current.Input.MovesFocus = true;
     }
 
-    internal void ShowLegalPopup()
+    public void ShowLegalPopup()
     {
         Legal.On = true;
         Legal["Center/main_section"].On = true;

@@ -7,7 +7,7 @@ namespace Clankdown.Game;
 /// Statistics.Note("Tier_Select", "Tier_2");
 /// </code>
 /// </summary>
-static class Statistics
+public static class Statistics
 {
     const string Gold = "2", DigiPoints = "3", OtherWay = "-1";
     const int MoneyFields = 10;

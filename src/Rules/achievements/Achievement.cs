@@ -98,7 +98,7 @@ public sealed class Achievement
 
     /// <summary>For everything else. The next level begins from 0.</summary>
     /// <param name="isReached">Whether the next level is reached. It is asked again for each level after it.</param>
-    internal void Judge(Func<Achievement, bool> isReached) => Raise(next =>
+    public void Judge(Func<Achievement, bool> isReached) => Raise(next =>
     {
         if (!isReached(next))
             return false;

@@ -106,7 +106,7 @@ public static class AchievementReports
     }
 
     /// <summary>What no figure keeps: it has to be done in a single fight, or with certain robots. The fight's record says whether it was.</summary>
-    internal static void TellDeeds(FightAnalysisData fight)
+    public static void TellDeeds(FightAnalysisData fight)
     {
         if (fight.WonPlace != null)
         {

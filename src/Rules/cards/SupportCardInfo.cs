@@ -18,7 +18,7 @@ public sealed class SupportCardInfo
     }
 
     /// <summary>The cards of a row in the table: one for all robots (common_XPCard1), or one of each robot (bubbles_HealthCard).</summary>
-    internal static IEnumerable<eSupportCardID> OfKind(string kind) =>
+    public static IEnumerable<eSupportCardID> OfKind(string kind) =>
         Enum.GetValues<eSupportCardID>().Where(card => $"{card}".EndsWith($"_{kind}", StringComparison.Ordinal));
 
     public static SupportCardInfo Instance => App.State<SupportCardInfo>();

@@ -49,7 +49,7 @@ public static class Career
     public static void Resume() => Playing = Playing with { Fight = Math.Clamp(Playing.Fight, 0, Math.Max(0, Playing.LadderInfo.m_iNoOfFights - 1)) };
 
     /// <summary>The player has won a fight, and goes on to the next one.</summary>
-    internal static void MoveOn(CareerFight won)
+    public static void MoveOn(CareerFight won)
     {
         StatsData stats = Saved.Stats;
         if (won.IsNewest && !IsComplete)

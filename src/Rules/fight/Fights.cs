@@ -10,13 +10,13 @@ public sealed class Fights
     FightAnalysisData? _last;
 
     /// <summary>The fight that the player has entered: the arena is prepared for it. It stays until the player enters another one.</summary>
-    public static ChosenFight? Chosen { get => Now._chosen; internal set => Now._chosen = value; }
+    public static ChosenFight? Chosen { get => Now._chosen; set => Now._chosen = value; }
 
     /// <summary>The fight in the ring, as long as the arena is loaded.</summary>
     public static TagTeamController? Running { get => Now._running; internal set => Now._running = value; }
 
     /// <summary>The record of the last fight that has ended since the game was started.</summary>
-    public static FightAnalysisData? Last { get => Now._last; internal set => Now._last = value; }
+    public static FightAnalysisData? Last { get => Now._last; set => Now._last = value; }
 
     static Fights Now => App.State<Fights>();
 

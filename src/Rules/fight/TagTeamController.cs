@@ -166,7 +166,7 @@ public sealed partial class TagTeamController
     }
 
     /// <summary>Also sets the time scale.</summary>
-    internal void SetState(GameState state)
+    public void SetState(GameState state)
     {
         if (state == State)
             return;

@@ -8,7 +8,7 @@ public static class News
 
     public static int Unread => Cards.Count(card => card.Gift != null);
 
-    internal static List<NewsCard> All => App.State<Paper>().Cards;
+    public static List<NewsCard> All => App.State<Paper>().Cards;
 
     sealed class Paper
     {

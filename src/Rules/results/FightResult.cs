@@ -93,7 +93,7 @@ public sealed class FightResult
     }
 
     /// <summary>Gives a robot its experience, and tells the game of new levels and specials.</summary>
-    internal DisplayParam Teach(PlayerRobotCardInfo robot)
+    public DisplayParam Teach(PlayerRobotCardInfo robot)
     {
         RobotProgress before = RobotProgress.Of(robot);
         float gained = Chosen.Experience(before.Level, IsWon), bonus = gained * SupportCardInfo.BonusOf(eSupportCardType.XP);

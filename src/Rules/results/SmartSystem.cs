@@ -43,7 +43,7 @@ public sealed partial class SmartSystem
     public int cooldownPeriod = NoCooldown;
 
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
-    internal readonly HashSet<eSmartSystemConditions> conditionChecked = [], subConditionChecked = [];
+    public readonly HashSet<eSmartSystemConditions> conditionChecked = [], subConditionChecked = [];
 
     public SmartSystem() => LoadFromPrefs();
 

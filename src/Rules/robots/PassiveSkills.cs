@@ -23,7 +23,7 @@ public sealed class PassiveSkills
     public List<SkillInfo> SynergiesOf(List<eRobotCardName> robots) => skills.FindAll(info => IsSynergy(info) && info.robotList.TrueForAll(robots.Contains));
 
     /// <summary>What synergies make of a robot's strength, on its card and in the ring: the one of its team, and the one of its rivals.</summary>
-    internal APS WithSynergies(APS strength, ePassiveSkills own, ePassiveSkills rivals)
+    public APS WithSynergies(APS strength, ePassiveSkills own, ePassiveSkills rivals)
     {
         return new(Changed(strength.Armor, Attribute.Health), Changed(strength.Power, Attribute.Damage));
 
@@ -33,7 +33,7 @@ public sealed class PassiveSkills
             skills.Find(info => info.skill == synergy) is { IsInStrength: true } info && info.Target == whom && info.attribute == what ? value + value * info.percentage : value;
     }
 
-    internal static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, robotList.Count: > 0 };
+    public static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, robotList.Count: > 0 };
 
 
     // the words of skills.csv; PassiveSkill.cs knows what they do

@@ -49,7 +49,7 @@ public sealed class SkillInfo
     }
 
     /// <summary>Whether it is a synergy that changes the strength with which robots step into the ring (<see cref="PassiveSkills.WithSynergies"/>). All other skills work there.</summary>
-    internal bool IsInStrength => this is
+    public bool IsInStrength => this is
     {
         appliedOn: AppliedOn.Player_Team, trigger: AttributeTrigger.Always, period: Period.Permanent,
         Target: SkillTarget.Player_Team or SkillTarget.Opponent_Team, attribute: PassiveSkills.Attribute.Health or PassiveSkills.Attribute.Damage,

@@ -18,10 +18,10 @@ public sealed class PlayerGameData
         [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface];
 
     // the place in the career: see the class of this name, which alone changes it
-    internal CareerPlace Reached, Playing;
+    public CareerPlace Reached, Playing;
 
     /// <summary>The last works whose foreman is beaten, counted from 0.</summary>
-    public int LastWorksWon { get; internal set; } = -1;
+    public int LastWorksWon { get; set; } = -1;
 
     public eRobotCardName[] m_PlayerRobotTeam { get; internal set; } = [.. Enumerable.Repeat(eRobotCardName.none, TeamSize)];
 

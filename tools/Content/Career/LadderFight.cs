@@ -24,7 +24,7 @@ static class LadderFight
         new SimulatedCareer().GoOnUntil(() => Career.Reached >= place);
         Errands.Run(place.Works, hasLost: true);        // picks the strongest robots
         Handicap.Percent = handicap ?? Handicap.Percent;
-        Career.Playing = place;
+        Career.Choose(place);
         Fights.Chosen = Career.FightAt(place);
         Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         App.Current.Load($"{Fights.Chosen!.Arena}");

@@ -13,7 +13,7 @@ public sealed class SpecialCamera : Component
     public RobotConfig MyRobotConfiguration = null!;
 
     /// <summary>The camera move of the victory and of each special.</summary>
-    internal readonly Dictionary<eCharacterState, string> Moves = [];
+    public readonly Dictionary<eCharacterState, string> Moves = [];
 
     /// <summary>Whether a camera move is running; after a victory the view stays at its end.</summary>
     public bool bSPCamActive;
@@ -113,7 +113,7 @@ public sealed class SpecialCamera : Component
     }
 
     /// <summary>A robot on the right has its own camera moves.</summary>
-    internal void Load(eCharacterState scene, string move)
+    public void Load(eCharacterState scene, string move)
     {
         bool isOnRight = MyRobotConfiguration.Torso?.Get<AnimationController>() is { Side: RobotType.OPPONENT };
         string asset = (isOnRight ? "spcam_opp@" : "spcam@") + move;

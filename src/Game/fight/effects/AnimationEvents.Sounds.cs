@@ -49,7 +49,7 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>First the attacker's sound, then that of the part that is hit. The heaviest blows drown the second one.</summary>
-    internal void PlayHit(string effect)
+    public void PlayHit(string effect)
     {
         (string? strike, string? answer) = BlowOf(effect) switch
         {

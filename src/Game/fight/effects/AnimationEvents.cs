@@ -20,7 +20,7 @@ public sealed partial class AnimationEvents : Component
     internal SpecialCamera FilmedBy = null!;
 
     /// <summary>The effect of its last blow. It is kept: another hit without a new one shows it again.</summary>
-    internal string? BlowsEffect { get; private set; }
+    public string? BlowsEffect { get; private set; }
 
     internal AnimationController Robot => Node.Own<AnimationController>();
 
@@ -56,7 +56,7 @@ public sealed partial class AnimationEvents : Component
     }
 
     /// <summary>The flash is turned towards the attacker.</summary>
-    internal void ShowGuard(string effect, bool isHeavy, string where = "L Hand")
+    public void ShowGuard(string effect, bool isHeavy, string where = "L Hand")
     {
         string direction = Robot.Rival.IsPlayers ? "_flip" : "";
         Show($"{effect}{direction} {where}", Card);
@@ -65,7 +65,7 @@ public sealed partial class AnimationEvents : Component
     }
 
     /// <summary>Starts an effect, which ends by itself. GRADE and RANK in its name are those of the card: blows of a better card glow more.</summary>
-    internal Particles? Show(string effect, RobotCardInfo card)
+    public Particles? Show(string effect, RobotCardInfo card)
     {
         string name = effect.Split(' ')[0], place = effect[name.Length..].TrimStart();
         _ = Spot.Read(place);           // throws if there is no such place

@@ -17,7 +17,7 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
     internal TagTeamController Fight { get; } = fight;
 
     /// <summary>The last direction of the current drag.</summary>
-    internal SwipeDirection Dragged { get; private set; }
+    public SwipeDirection Dragged { get; private set; }
 
     bool IsEvent => Fight.QuickTime.IsRunning;
 

@@ -32,7 +32,7 @@ public sealed class SwipeInputBuffer
     public CustomTreeStructure Tree { get; set => field = Last = value; }
 
     /// <summary>The last blow that the player has pressed of the current combo; the tree's root between two combos.</summary>
-    public CustomTreeStructure Last { get; internal set; }
+    public CustomTreeStructure Last { get; set; }
 
     /// <summary>The presses that the robot has not followed yet, oldest first.</summary>
     public List<Press> Waiting { get; } = new(capacity: 16);       // so that no press makes garbage

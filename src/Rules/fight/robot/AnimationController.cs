@@ -95,7 +95,7 @@ public sealed partial class AnimationController : Component
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
 
     /// <summary>From this time of the state's clip on the robot may act again. A hit can leave it less time than its frame data say, or more.</summary>
-    public float ReadyTime { get; internal set; }
+    public float ReadyTime { get; set; }
 
     /// <summary>The current speed of the state's clip.</summary>
     public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>The frame data of all fighting styles: styles.csv. It does not change while the game runs.</summary>
-sealed class FrameData
+public sealed class FrameData
 {
     /// <summary>The rows of moves that all robots make alike.</summary>
     const string Common = "common";
@@ -36,7 +36,7 @@ sealed class FrameData
     }
 
     /// <summary>The same for all robots of a style; null if there is no such row.</summary>
-    internal AnimationInfo? Of(string style, eCharacterState state) => _rows.GetValueOrDefault((state.IsCommon() ? Common : style, state));
+    public AnimationInfo? Of(string style, eCharacterState state) => _rows.GetValueOrDefault((state.IsCommon() ? Common : style, state));
 
     /// <summary>How many metres farther a robot strikes than one of short reach.</summary>
     public static float Gain(RobotHitReachType reach) => reach switch

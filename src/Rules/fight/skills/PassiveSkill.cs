@@ -26,9 +26,9 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     internal bool IsOut => Player.Phase == RobotPhase.Out;
 
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
-    internal bool CanWork => !IsOut && (Player.IsAlive || HelpsOwnSide || team.HasReserve && team.Rivals.HasReserve);
+    public bool CanWork => !IsOut && (Player.IsAlive || HelpsOwnSide || team.HasReserve && team.Rivals.HasReserve);
 
-    internal void Hear(RingEvent news)
+    public void Hear(RingEvent news)
     {
         bool isTriggered = Answers(news);
         if (isTriggered && news.At != Start)
@@ -84,7 +84,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     /// <summary>Whether a robot has no more than the row's share of its health left.</summary>
     internal bool IsLow(AnimationController robot) => robot.Health <= skill.triggerPercentage;
 
-    internal void Announce()
+    public void Announce()
     {
         WasTriggered = true;
         if (Type == RobotType.PLAYER)
@@ -107,7 +107,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     // how often: the periods
 
     /// <summary>Whether the skill has worked and never will again.</summary>
-    public bool IsPerformedOnce { get; internal set; }
+    public bool IsPerformedOnce { get; set; }
 
     /// <summary>Real seconds in the ring since it last worked, for a skill that works at intervals; null before it is triggered.</summary>
     internal float? Interval;
@@ -138,7 +138,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
 
     // what: the effects
 
-    internal List<AnimationController> Targets => skill.Target switch
+    public List<AnimationController> Targets => skill.Target switch
     {
         SkillTarget.Player_Team => team.Robots,
         SkillTarget.Opponent_Team => team.Rivals.Robots,
@@ -150,7 +150,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
 
     bool HelpsOwnSide => skill.Target is SkillTarget.Player or SkillTarget.Player_Team;
 
-    internal void Work()
+    public void Work()
     {
         if (skill.attribute == Take_SP_Damage)
         {
@@ -199,7 +199,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     internal bool ChangesBlowsTo(AnimationController hurt) => skill.attribute == Take_Hit_Damage && Changes(hurt);
 
     /// <summary>Whether it will change the damage of the special that has just landed.</summary>
-    internal bool AwaitsDamage { get; set; }
+    public bool AwaitsDamage { get; set; }
 
     /// <summary>A special hurts a robot; true if this skill changes that.</summary>
     internal bool ChangesSpecial(AnimationController hurt)

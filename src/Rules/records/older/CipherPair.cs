@@ -5,7 +5,7 @@ namespace Clankdown.Rules;
 /// <summary>
 /// An encryption key and initialisation vector of content/config/cipher.json. They never change, or saved data would be lost.
 /// </summary>
-sealed record CipherPair(string Key, string Iv)
+public sealed record CipherPair(string Key, string Iv)
 {
     const string File = "config/cipher.json";
     const int KeyLength = 32, IvLength = 16;

@@ -34,7 +34,9 @@ sealed class SamplePages
             throw new FormatException($"there is no page \"{name}\", only {string.Join(' ', Names)}");
 
         Wallet purse = Saved.Wallet;
-        (purse.DigiPoint, purse.GoldPoint, purse.EnergyUnits) = (12840, 214, 4);
+        purse.IncreaseCoinsByValue(12840 - purse.DigiPoint, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+        purse.IncreaseCoinsByValue(214 - purse.GoldPoint, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        purse.IncreaseEnergyUnitsByValue(4 - purse.EnergyUnits, eProcessType.FREE);
         App app = App.Current;
         foreach (Node old in app.Top.Children.ToArray())
             if (!old.Survives)
