@@ -20,7 +20,7 @@ public sealed class WinScreenFtue : ResultScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        foreach ((int place, PlayerRobotCardInfo robot) in Saved.Game.Team.Take(_cards.Length).Index())
+        foreach ((int place, PlayerRobotCardInfo robot) in Fight.Chosen.Players.OfType<PlayerRobotCardInfo>().Index())
             CardMaker.BigRobotCard(RobotFace.Alone(robot), _cards[place].Search("cardholder"));
         UpdateScreen();
         HideAll();

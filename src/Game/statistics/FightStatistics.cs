@@ -15,9 +15,9 @@ static class FightStatistics
                 Statistics.Note("FTUE", $"Fight_Start_{lesson.Place.Fight + 1}");
                 break;
             case CareerFight career:
-                object?[] robots = [career.Place, .. PerSlot(slot => Saved.Game.Team.ElementAtOrDefault(slot)?.m_strRobotName)];
+                object?[] robots = [career.Place, .. PerSlot(slot => fight.Players.ElementAtOrDefault(slot)?.m_strRobotName)];
                 Statistics.Note("Fight_Start", [.. robots, .. Boosts(), Synergy(fight)]);
-                Statistics.Note("Fight_Start_Level", [.. robots, .. PerSlot(slot => Saved.Game.Team.ElementAtOrDefault(slot)?.CurrentLevel)]);
+                Statistics.Note("Fight_Start_Level", [.. robots, .. PerSlot(slot => fight.Players.ElementAtOrDefault(slot)?.CurrentLevel)]);
                 break;
         }
     }
