@@ -41,8 +41,8 @@ public static class TaskNames
         public int fightCountLimit => it.FightCountLimit;
         public int actionCount => it.ActionCount;
         public int fightCount => it.FightCount;
-        public bool bCompleted => it.IsCompleted;
-        public float progress => it.Progress;
+        public bool bCompleted => it.Quest.IsWaitingForClaim;
+        public float progress => it.Quest.Progress;
     }
 
     extension(QuestMenuController menu)

@@ -26,8 +26,8 @@ sealed class OlderFightObjective : DailyQuestTarget
         _times = terms.OlderTimes;
         _eachOf = _terms.OlderBlows == Attacks.SP_All ? [SP1, SP2, SP3] : _terms.Kinds;
         _countOfEach = quest.Counts is [_, _, .. var saved] && saved.Length == _eachOf.Length ? saved : new int[_eachOf.Length];
-        _player = new(terms.Subject, isPlayer: true);
-        _opponent = new(terms.Rivals, isPlayer: false);
+        _player = new(terms.Subject);
+        _opponent = new(terms.Rivals);
         StartAnew();
     }
 
@@ -85,7 +85,7 @@ sealed class OlderFightObjective : DailyQuestTarget
     /// <summary>A fight begins: finds out whether it can count.</summary>
     void Prepare(FightAnalysisData fight)
     {
-        _canCount = fight.Chosen.Counts && IsPlaceRight(fight) && _player.CanBeMet(fight) && _opponent.CanBeMet(fight);
+        _canCount = fight.Chosen.Counts && IsPlaceRight(fight) && _player.CanBeMet(fight.Players) && _opponent.CanBeMet(fight.Opponents);
         if (_canCount && AsksForAll)
             _times = new(Signs.GreaterThanEqualsTo, ActionCountLimit = fight.Opponents.Count);
     }

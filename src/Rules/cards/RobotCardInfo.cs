@@ -42,8 +42,12 @@ public class RobotCardInfo
     public virtual int SupportOf(eSupportCardType kind) => 0;
 
     /// <summary>Whether any support card of its own helps it.</summary>
-    public bool HasSupport =>
-        SupportOf(eSupportCardType.Health) + SupportOf(eSupportCardType.Damage) + SupportOf(eSupportCardType.Battery_Regeneration) > 0;
+    public bool HasSupport => MostSupport > 0;
+
+    /// <summary>Whether any of these cards is overclocked.</summary>
+    public bool IsOverclocked => MostSupport > 1;
+
+    int MostSupport => new[] { eSupportCardType.Health, eSupportCardType.Damage, eSupportCardType.Battery_Regeneration }.Max(SupportOf);
 
     public bool isMaxLevelReach() => CurrentLevel >= m_iMaxLevel;
 

@@ -17,8 +17,8 @@ public sealed class FightObjective : QuestTarget
     {
         int kinds = AsksForEach ? StateGroups.Specials.Count : 0;
         _countOfEach = quest.Counts is [_, _, .. var saved] && saved.Length == kinds ? saved : new int[kinds];
-        _player = new(Terms.Subject, isPlayer: true);
-        _opponent = new(Terms.Rivals, isPlayer: false);
+        _player = new(Terms.Subject);
+        _opponent = new(Terms.Rivals);
         StartAnew();
     }
 
@@ -30,9 +30,6 @@ public sealed class FightObjective : QuestTarget
     /// <summary>Whether all rivals of a fight have to be beaten, however many there are.</summary>
     bool AsksForAll => Terms.Deed is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
 
-    /// <summary>Whether the fight has to end first. Until then the game may be closed.</summary>
-    bool WaitsForFightEnd => FightCountLimit > 0;
-
     private protected override bool IsCountShown => FightCountLimit != 1;
 
     /// <summary>Fights, if there have to be several; else blows, or how many of the specials were used often enough.</summary>
@@ -40,13 +37,16 @@ public sealed class FightObjective : QuestTarget
         : AsksForEach ? (_countOfEach.Count(IsOftenEnough), _countOfEach.Length)
         : (ActionCount, ActionCountLimit);
 
+    /// <summary>If fights have to be won, those count, and each is counted at its end.</summary>
+    private protected override bool IsMet => FightCountLimit > 0 ? FightCount >= FightCountLimit : IsDoneOftenEnough;
+
     bool IsDoneOftenEnough => AsksForEach ? Array.TrueForAll(_countOfEach, IsOftenEnough) : IsOftenEnough(ActionCount);
 
     bool IsOftenEnough(int count) => ActionCountLimit == 0 ? count == 0 : count >= ActionCountLimit;
 
     /// <summary>Whether the fight is at the right place of the career. Only foremen have one, in the works of the task.</summary>
     bool IsPlaceRight(FightAnalysisData fight) =>
-        Terms.Deed != ToDo.Win_Boss_Fight || fight.Place is { EndsWorks: true } place && place.Works == _quest.sectionId;
+        Terms.Deed != ToDo.Win_Boss_Fight || fight.Place is { EndsWorks: true } place && place.Works == Quest.sectionId;
 
     private protected override void Watch() => _hearing.Add(HappenedInRing, Hear);
 
@@ -63,7 +63,7 @@ public sealed class FightObjective : QuestTarget
     /// <summary>A fight begins: finds out whether it can count.</summary>
     void Prepare(FightAnalysisData fight)
     {
-        _canCount = fight.Chosen.Counts && IsPlaceRight(fight) && _player.CanBeMet(fight) && _opponent.CanBeMet(fight);
+        _canCount = fight.Chosen.Counts && IsPlaceRight(fight) && _player.CanBeMet(fight.Players) && _opponent.CanBeMet(fight.Opponents);
         if (_canCount && AsksForAll)
             ActionCountLimit = fight.Opponents.Count;
     }
@@ -74,27 +74,18 @@ public sealed class FightObjective : QuestTarget
             _countOfEach[blow.SpecialIndex()]++;
         else
             ActionCount++;
-        if (IsDoneOftenEnough && !WaitsForFightEnd)
-            SetCompleted();
-        else
-            Save();
+        Save();
     }
 
     /// <summary>Counts the fight if it was won, and if enough was done in it.</summary>
     void CountFight(FightAnalysisData fight)
     {
         _canCount = false;
-        if (!WaitsForFightEnd)
+        if (FightCountLimit == 0)
             return;
 
-        bool counts = fight.IsWon && IsDoneOftenEnough;
-        if (counts)
+        if (fight.IsWon && IsDoneOftenEnough)
             FightCount++;
-        if (counts && FightCount >= FightCountLimit)
-        {
-            SetCompleted();
-            return;
-        }
         StartAnew();
         Save();
     }
@@ -102,7 +93,7 @@ public sealed class FightObjective : QuestTarget
     /// <summary>What has to be done in one fight begins anew in the next.</summary>
     void StartAnew()
     {
-        if (!WaitsForFightEnd)
+        if (FightCountLimit == 0)
             return;
 
         ActionCount = 0;

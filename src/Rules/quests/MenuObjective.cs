@@ -62,7 +62,7 @@ public sealed class MenuObjective : QuestTarget
     void Add(int amount)
     {
         ActionCount += amount;
-        CheckProgress();
+        Save();
     }
 
     /// <summary>Counts what the player has already.</summary>
@@ -77,7 +77,7 @@ public sealed class MenuObjective : QuestTarget
             _ => 0,
         };
         ActionCount = Math.Max(ActionCount, owned);
-        CheckProgress();
+        Save();
     }
 
     /// <summary>The level of a named robot is shown as progress. Of others only one that is high enough counts.</summary>

@@ -1,47 +1,44 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The objective of an open task (<see cref="Quest"/>): it hears what the player does, counts it, and saves the counts in the task.
+/// The objective of an open task: it hears what the player does, and counts what the task asks for. Once that is enough, the reward can be collected.
 /// There is one for fights, <see cref="FightObjective"/>, and one for the menu, <see cref="MenuObjective"/>.
 /// </summary>
-public abstract class QuestTarget
+public abstract class QuestTarget(Quest quest)
 {
-    private protected readonly Quest _quest;
     private protected readonly Hearing _hearing = new();
-
-    /// <summary>Continues with the player's saved counts.</summary>
-    private protected QuestTarget(Quest quest)
-    {
-        _quest = quest;
-        (ActionCountLimit, FightCountLimit) = (Terms.Times, Terms.Fights);
-        IsCompleted = quest.IsWaitingForClaim;
-        (ActionCount, FightCount) = (quest.Counts.ElementAtOrDefault(0), quest.Counts.ElementAtOrDefault(1));
-    }
 
     // what objectives hear, besides the events of the wallet, the workbench and the shop's till
     public static readonly Signal<FightAnalysisData, RingEvent> HappenedInRing = new();
     public static readonly Signal<eRobotCardName, int> RobotLevelUp = new();
     public static readonly Signal<eRobotCardName, eRobotCardName, eRobotCardName> RobotsEquipped = new();
 
-    public int ActionCountLimit { get; private protected set; }
-    public int FightCountLimit { get; }
-    public int ActionCount { get; private protected set; }
-    public int FightCount { get; private protected set; }
-    public bool IsCompleted { get; private set; }
+    public Quest Quest => quest;
+    private protected QuestTerms Terms => quest.Terms;
 
-    public float Progress => IsCompleted ? 1 : Steps.Needed > 0 ? Math.Clamp((float)Steps.Done / Steps.Needed, 0, 1) : 0;
+    /// <summary>How often it has to be done.</summary>
+    public int ActionCountLimit { get; private protected set; } = quest.Terms.Times;
+    public int ActionCount { get; private protected set; } = quest.Counts.ElementAtOrDefault(0);
+
+    /// <summary>In how many won fights; 0: in any fights together.</summary>
+    public int FightCountLimit => Terms.Fights;
+    public int FightCount { get; private protected set; } = quest.Counts.ElementAtOrDefault(1);
+
+    /// <summary>0 to 1.</summary>
+    public float Progress => Steps.Needed > 0 ? Math.Clamp((float)Steps.Done / Steps.Needed, 0, 1) : 0;
 
     /// <summary>Done and needed: "4/10"; null if that would say nothing.</summary>
     public string? ProgressFormat => !IsCountShown ? null
-        : $"{Texts.Number(IsCompleted ? Steps.Needed : Math.Min(Steps.Done, Steps.Needed))}/{Texts.Number(Steps.Needed)}";
+        : $"{Texts.Number(quest.IsWaitingForClaim ? Steps.Needed : Math.Min(Steps.Done, Steps.Needed))}/{Texts.Number(Steps.Needed)}";
 
     /// <summary>Whether the count says anything to the player.</summary>
     private protected abstract bool IsCountShown { get; }
 
-    private protected QuestTerms Terms => _quest.Terms;
-
     /// <summary>What the player sees, such as 4 of 10 blows.</summary>
     private protected virtual (int Done, int Needed) Steps => (ActionCount, ActionCountLimit);
+
+    /// <summary>Whether enough was done for the reward.</summary>
+    private protected virtual bool IsMet => ActionCount >= ActionCountLimit;
 
     /// <summary>What the task saves.</summary>
     private protected virtual int[] Counts => [ActionCount, FightCount];
@@ -49,8 +46,8 @@ public abstract class QuestTarget
     /// <summary>Begins to count. The saved counts may be enough already.</summary>
     internal void Begin()
     {
-        CheckProgress();
-        if (!IsCompleted)
+        Save();
+        if (!quest.IsWaitingForClaim)
             Watch();
     }
 
@@ -62,24 +59,13 @@ public abstract class QuestTarget
 
     private protected abstract void Watch();
 
-    /// <summary>Saves the counts, and completes the objective if they are enough.</summary>
-    private protected void CheckProgress()
+    /// <summary>Called after each change: saves the counts in the task. If they are enough, nothing more counts.</summary>
+    private protected void Save()
     {
-        if (Progress >= 1)
-            SetCompleted();
-        else
-            Save();
+        if (IsMet)
+            RemoveCallBacks();
+        quest.SaveProgress(Counts, IsMet);
     }
-
-    /// <summary>The objective is met: the reward can be collected.</summary>
-    private protected void SetCompleted()
-    {
-        IsCompleted = true;
-        RemoveCallBacks();
-        Save();
-    }
-
-    private protected void Save() => _quest.SaveProgress(Counts, IsCompleted);
 
 
     // the words that quests.csv may use
