@@ -90,6 +90,8 @@ public static class CareerNames
         public bool IsCategoryUnlocked(string key) => it.Named(key)?.IsUnlocked == true;
         CCategory? Named(string key) => it.m_categories.Find(category => Strings.IsSame(category.m_sKey, key));
         public int GetTotalFights(string challangeKey) => it.GetRewardsInAllFightsInCh(challangeKey).Count;
+        public List<int> GetRewardsInAllFightsInCh(string challangeKey) => [.. it.Find(challangeKey)?.m_fights.Select(fight => fight.m_iNoOfRewards) ?? []];
+        internal CChallenge? Find(string key) => it.m_categories.SelectMany(category => category.challenges).FirstOrDefault(challenge => Strings.IsSame(challenge.m_skey, key));
     }
 
     extension(CCategory it)
@@ -186,9 +188,21 @@ public static class CareerNames
         public static string IsOppInSynergy() => GameProgressionController.Instance.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
     }
 
+    /// <summary>Older code asks for a challenge by its key, and for a fight by its number.</summary>
     extension(ChallengePrefs)
     {
-        public static bool HaveWonAllRewardsFor(string aChKey, int aFtIdx) => ChallengePrefs.RewardsWonForFight(aChKey, aFtIdx) == Categories.Instance.GetRewardsInAllFightsInCh(aChKey)[aFtIdx];
+        public static bool HaveWonAllRewardsFor(string aChKey, int aFtIdx) => FightAt(aChKey, aFtIdx) is var fight && ChallengePrefs.RewardsWonForFight(fight) == fight.m_iNoOfRewards;
+        public static bool HasPlayerWonRewardFor(string aChKey, int aFtIdx, int aRewardIndex) => FightAt(aChKey, aFtIdx).IsWon(aRewardIndex);
+        public static void ModifyChFtRecord(string aChKey, int aFtIdx, int aRewardIdx) => ChallengePrefs.ModifyChFtRecord(FightAt(aChKey, aFtIdx), aRewardIdx);
+        public static int FightIndexNeedToWin(string aChKey) => ChallengePrefs.FightIndexNeedToWin(Challenge(aChKey));
+        public static bool IsChComplete(string aChKey) => ChallengePrefs.IsChComplete(Challenge(aChKey));
+        public static bool HasPlayerWonAllRewardsFor(string aChKey) => ChallengePrefs.HasPlayerWonAllRewardsFor(Challenge(aChKey));
+        public static int TotalRewardsWonFor(string aChKey) => ChallengePrefs.TotalRewardsWonFor(Challenge(aChKey));
+        public static int RewardsWonForFight(string aChKey, int aFtIdx) => ChallengePrefs.RewardsWonForFight(FightAt(aChKey, aFtIdx));
+        public static void ModifyMegaRewardRecord(string catKey, int groupId) => ChallengePrefs.ModifyMegaRewardRecord(Categories.Instance.Named(catKey)!, groupId);
+        public static bool IsMegaRewardRecieved(string catkey, int groupId) => ChallengePrefs.IsMegaRewardRecieved(Categories.Instance.Named(catkey)!, groupId);
+        static CChallenge Challenge(string key) => Categories.Instance.Find(key)!;
+        static CFight FightAt(string challenge, int number) => Challenge(challenge).m_fights[number];
     }
 
     extension(DisplayParam it)

@@ -70,6 +70,8 @@ public static class ChallengeNames
     {
         public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "") =>
             ChallengesQNA.SendQNA(Categories.Instance.GetChallengeCurrentFightData()!, aEventName, aAction1, aAction2);
+        public static bool GetRewardData(string aChKey, int aFtIdx, int id) =>
+            CurrentFight.Record.RewardsWon[id] || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
     }
 
     extension(ChallengePrefightScreen) { public static bool IsEnergySufficientForFight() => Saved.Game.Team.TrueForAll(robot => robot.Energy.Level >= 2); }
@@ -77,6 +79,8 @@ public static class ChallengeNames
     extension(CRewardConditions it)
     {
         public static CRewardConditions Instance => new(CurrentFight.Record);
+        /// <summary>Only judges: the game records what was won, and pays for it, at the end of the fight.</summary>
+        public bool[] checkRewardConditions() => [.. (CurrentFight.Record.Chosen as ChallengeFight)?.Info.m_rewards.Select(it.IsMet) ?? []];
         public bool[] m_RewardCompleted => CurrentFight.Record.RewardsWon;
         public int RewardRecievedCount() => CurrentFight.Record.RewardsWon.Count(isWon => isWon);
         public void ResetReward() => Array.Clear(CurrentFight.Record.RewardsWon);

@@ -45,7 +45,7 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     void ShowResult()
     {
-        int won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number);
+        int won = ChallengePrefs.RewardsWonForFight(Fight);
         bool isPassed = won > 0 && !Fight.IsRuleBroken(Last);
         bool isLast = Fight.Number + 1 == Challenge.NoOfFights();
         m_Top.Write("fight_status", Texts.Of(ResultScreen.VerdictOn(Last)));
@@ -93,9 +93,9 @@ public sealed class ChallengeResultScreen : BaseScreen
     void NextBtnClicked()
     {
         SendRewardEvents();
-        bool hasOpenTasks = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number) < Fight.m_iNoOfRewards;
+        bool hasOpenTasks = ChallengePrefs.RewardsWonForFight(Fight) < Fight.m_iNoOfRewards;
         bool isTriedAgain = !Last.IsWon && hasOpenTasks;
-        if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge.m_skey))
+        if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge))
         {
             m_MainMenuController.StartAt<ChallengeSelectionScreen>();
             return;

@@ -15,9 +15,9 @@ public sealed class ChallengeRow : Component
         _challenge = challenge;
         _chosen = chosen;
         Item.Find<Label>("challenge_name").Text = challenge.GetChallengeNameText();
-        Item["completed"].On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey);
+        Item["completed"].On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge);
 
-        int won = ChallengePrefs.TotalRewardsWonFor(challenge.m_skey);
+        int won = ChallengePrefs.TotalRewardsWonFor(challenge);
         int rewards = challenge.GetRewardsCount();
         Slider progress = Item.Find<Slider>("challenge_progress");
         progress.Value = (float)won / rewards;

@@ -107,7 +107,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
 
         m_Topleft.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
         m_Topleft.Find<Label>("RewardsEarned").Text =
-            $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge.m_skey)}/{challenge.GetRewardsCount()}";
+            $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge)}/{challenge.GetRewardsCount()}";
         m_Topleft.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
         m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
         m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();

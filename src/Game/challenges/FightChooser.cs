@@ -7,7 +7,7 @@ static class FightChooser
     public static void Show(Node chooser, CFight fight, Action<CFight> choose)
     {
         CChallenge challenge = fight.Challenge;
-        int next = ChallengePrefs.FightIndexNeedToWin(challenge.m_skey);
+        int next = ChallengePrefs.FightIndexNeedToWin(challenge);
         Fill("Left", fight.Number - 1, isOpen: fight.Number > 0);
         Fill("Right", fight.Number + 1, isOpen: fight.Number < (next < 0 ? challenge.NoOfFights() - 1 : next));
         chooser.Find<Label>("fight_no").Text = $"{Texts.Of("fight_text")} {fight.Number + 1}/{challenge.NoOfFights()}";

@@ -30,8 +30,7 @@ public static class ChallengesQNA
     public static string MatchResult() => Fights.Last?.IsWon == true ? "Won" : "Lost";
 
     /// <summary>Won now or before.</summary>
-    public static bool GetRewardData(string aChKey, int aFtIdx, int id) =>
-        Fights.Last?.RewardsWon[id] == true || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
+    static bool IsWon(CFight fight, int reward) => Fights.Last?.RewardsWon[reward] == true || fight.IsWon(reward);
 
     public static string GetRewardType(CFight ft, string id) => $"{RewardAt(ft, id)?.m_eRewardType}";
     public static string GetRewardName(CFight ft, string id)
@@ -74,7 +73,7 @@ public static class ChallengesQNA
     /// <summary>A field each, also where the fight has fewer.</summary>
     static IEnumerable<string> Tasks(CFight fight) => Enumerable.Range(0, Rewards).Select(id =>
         fight.m_rewards.ElementAtOrDefault(id) is { } task
-            ? $"{task.m_eCondition}.{GetRewardData(fight.Challenge.m_skey, fight.Number, id)}" : "");
+            ? $"{task.m_eCondition}.{IsWon(fight, id)}" : "");
 
     static (string Currency, string Value, string Balance) Money(CFight fight, string name, string action)
     {

@@ -52,5 +52,5 @@ public sealed class CCategory
         ? Texts.Say($"cat_lock_description_progression_req|{OpensAt.Works + 1}|{OpensAt.Ladder + 1}")
         : Texts.Say($"cat_lock_description_robot_req|{Texts.Of($"{Grade}_card")}");
 
-    public int TotalChallengesCompleted() => challenges.Count(challenge => ChallengePrefs.IsChComplete(challenge.m_skey));
+    public int TotalChallengesCompleted() => challenges.Count(ChallengePrefs.IsChComplete);
 }

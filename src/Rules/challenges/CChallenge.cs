@@ -17,10 +17,10 @@ public sealed class CChallenge(CCategory category)
     public CCategory Category { get; } = category;
 
     /// <summary>The first fight that has not been won, or the first if all have been.</summary>
-    public CFight Next => m_fights[Math.Max(0, ChallengePrefs.FightIndexNeedToWin(m_skey))];
+    public CFight Next => m_fights[Math.Max(0, ChallengePrefs.FightIndexNeedToWin(this))];
 
     /// <summary>Whether everything in its group is won.</summary>
-    public bool IsGroupWon => Category.GetChallengesInGroup(m_iGroup).TrueForAll(challenge => ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey));
+    public bool IsGroupWon => Category.GetChallengesInGroup(m_iGroup).TrueForAll(ChallengePrefs.HasPlayerWonAllRewardsFor);
 
     /// <summary>Null if it cannot be offered.</summary>
     public static CChallenge? Read(Row row, CCategory category)

@@ -41,7 +41,7 @@ public sealed class CFight : StructFightInfo
     public int m_iNoOfRewards => m_rewards.Count;
 
     /// <summary>Whether the player has won this reward.</summary>
-    public bool IsWon(int reward) => ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Number, reward);
+    public bool IsWon(int reward) => ChallengePrefs.HasPlayerWonRewardFor(this, reward);
 
     /// <summary>Whether the player has broken a rule, and so gets no rewards. Some rules cannot be enforced in the ring, only judged afterwards.</summary>
     public bool IsRuleBroken(FightAnalysisData fight) => fight.End == FightEnd.TimeUp

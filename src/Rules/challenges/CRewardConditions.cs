@@ -3,24 +3,9 @@ using static Clankdown.Rules.RingMoment;
 
 namespace Clankdown.Rules;
 
-/// <summary>What the tasks of a challenge ask of a fight, and which of them it has done. <see cref="ChallengeFight"/> pays for them.</summary>
+/// <summary>Judges whether a fight has done the tasks of its challenge. <see cref="ChallengeFight"/> pays for them.</summary>
 public sealed class CRewardConditions(FightAnalysisData fight)
 {
-    /// <summary>Records each reward that was newly won in the fight. One task asks for the win; a lost fight can be good enough for the others.</summary>
-    public bool[] checkRewardConditions()
-    {
-        if (fight.Chosen is not ChallengeFight { Info: var info })
-            return fight.RewardsWon;
-
-        foreach ((int i, CReward reward) in info.m_rewards.Index())
-            if (!info.IsWon(i) && IsMet(reward))
-            {
-                fight.RewardsWon[i] = true;
-                ChallengePrefs.ModifyChFtRecord(info.Challenge.m_skey, info.Number, i);
-            }
-        return fight.RewardsWon;
-    }
-
     /// <summary>How much of a task was done, and how much it asks for; null if it is not done bit by bit.</summary>
     public (int Done, int Asked)? Progress(CReward reward)
     {
@@ -39,7 +24,8 @@ public sealed class CRewardConditions(FightAnalysisData fight)
         };
     }
 
-    bool IsMet(CReward reward)
+    /// <summary>One task asks for the win; a lost fight can be good enough for the others.</summary>
+    public bool IsMet(CReward reward)
     {
         if (Progress(reward) is (int done, int asked))
             return done >= asked;

@@ -37,8 +37,4 @@ public sealed class Categories
 
     /// <summary>Whether this robot can be won here.</summary>
     public bool IsMegaReward(eRobotCardName robot) => m_categories.Exists(category => category.m_sRewardsPerGroup.Contains(robot));
-
-    public List<int> GetRewardsInAllFightsInCh(string challangeKey) => [.. Find(challangeKey)?.m_fights.Select(fight => fight.m_iNoOfRewards) ?? []];
-
-    internal CChallenge? Find(string key) => m_categories.SelectMany(category => category.challenges).FirstOrDefault(challenge => Strings.IsSame(challenge.m_skey, key));
 }

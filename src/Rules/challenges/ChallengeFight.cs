@@ -39,11 +39,17 @@ public sealed class ChallengeFight : ChosenFight
         if (Info.IsRuleBroken(report))
             return;
 
-        bool[] isWon = new CRewardConditions(report).checkRewardConditions();
+        CRewardConditions judge = new(report);
         foreach ((int i, CReward reward) in Info.m_rewards.Index())
-            if (isWon[i])
-                reward.Gift.Give(eProcessType.GRINDED);
-        if (isWon.Contains(true) && Info.Challenge.IsGroupWon)
+        {
+            if (Info.IsWon(i) || !judge.IsMet(reward))
+                continue;
+
+            report.RewardsWon[i] = true;
+            ChallengePrefs.ModifyChFtRecord(Info, i);
+            reward.Gift.Give(eProcessType.GRINDED);
+        }
+        if (report.RewardsWon.Contains(true) && Info.Challenge.IsGroupWon)
             report.BigPrize = GiveMegaReward(Info.Challenge.Category, Info.Challenge.m_iGroup);
     }
 
@@ -51,11 +57,11 @@ public sealed class ChallengeFight : ChosenFight
     static eRobotCardName GiveMegaReward(CCategory category, int group)
     {
         eRobotCardName robot = category.GetRewardForGroup(group);
-        if (robot == eRobotCardName.none || ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, group))
+        if (robot == eRobotCardName.none || ChallengePrefs.IsMegaRewardRecieved(category, group))
             return eRobotCardName.none;
 
         new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);
-        ChallengePrefs.ModifyMegaRewardRecord(category.m_sKey, group);
+        ChallengePrefs.ModifyMegaRewardRecord(category, group);
         return robot;
     }
 }

@@ -6,64 +6,49 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class ChallengePrefs
 {
-    internal const char Open = '0', Won = '1', Between = ',';
-    internal const string Groups = "groups";
+    const char Open = '0', Won = '1', Between = ',';
+    const string Groups = "groups";
 
-    static Categories Catalogue => Categories.Instance;
+    public static bool HasPlayerWonRewardFor(CFight fight, int reward) => Read(fight)[reward] == Won;
 
-    public static bool HasPlayerWonRewardFor(string aChKey, int aFtIdx, int aRewardIndex) =>
-        Read(aChKey).ElementAtOrDefault(aFtIdx)?.ElementAtOrDefault(aRewardIndex) == Won;
-
-    public static void ModifyChFtRecord(string aChKey, int aFtIdx, int aRewardIdx)
+    public static void ModifyChFtRecord(CFight fight, int reward)
     {
-        string[] fights = Read(aChKey);
-        string before = fights[aFtIdx];
-        fights[aFtIdx] = $"{before[..aRewardIdx]}{Won}{before[(aRewardIdx + 1)..]}";
-        Prefs.Set(aChKey, string.Join(Between, fights));
+        string[] fights = Read(fight.Challenge);
+        string before = fights[fight.Number];
+        fights[fight.Number] = $"{before[..reward]}{Won}{before[(reward + 1)..]}";
+        Prefs.Set(fight.Challenge.m_skey, string.Join(Between, fights));
     }
 
     /// <summary>The first fight that has not been passed; -1 if there is none.</summary>
-    public static int FightIndexNeedToWin(string aChKey) => Array.FindIndex(Read(aChKey), fight => !fight.Contains(Won));
+    public static int FightIndexNeedToWin(CChallenge challenge) => Array.FindIndex(Read(challenge), fight => !fight.Contains(Won));
 
-    public static bool IsChComplete(string aChKey) => FightIndexNeedToWin(aChKey) == -1;
-    public static bool HasPlayerWonAllRewardsFor(string aChKey) => Array.TrueForAll(Read(aChKey), fight => !fight.Contains(Open));
-    public static int TotalRewardsWonFor(string aChKey) => Read(aChKey).Sum(fight => fight.Count(sign => sign == Won));
-    public static int RewardsWonForFight(string aChKey, int aFtIdx) => Read(aChKey)[aFtIdx].Count(sign => sign == Won);
+    public static bool IsChComplete(CChallenge challenge) => FightIndexNeedToWin(challenge) == -1;
+    public static bool HasPlayerWonAllRewardsFor(CChallenge challenge) => Array.TrueForAll(Read(challenge), fight => !fight.Contains(Open));
+    public static int TotalRewardsWonFor(CChallenge challenge) => challenge.m_fights.Sum(RewardsWonForFight);
+    public static int RewardsWonForFight(CFight fight) => Read(fight).Count(sign => sign == Won);
 
-    public static void ModifyMegaRewardRecord(string catKey, int groupId)
+    public static void ModifyMegaRewardRecord(CCategory category, int group)
     {
-        string[] groups = ReadPrizes(catKey);
-        groups[groupId] = $"{Won}";
-        Prefs.Set(catKey + Groups, string.Join(Between, groups));
+        string[] groups = ReadPrizes(category);
+        groups[group] = $"{Won}";
+        Prefs.Set(category.m_sKey + Groups, string.Join(Between, groups));
     }
 
-    public static bool IsMegaRewardRecieved(string catkey, int groupId) => ReadPrizes(catkey).ElementAtOrDefault(groupId) == $"{Won}";
+    public static bool IsMegaRewardRecieved(CCategory category, int group) => ReadPrizes(category)[group] == $"{Won}";
 
-    /// <summary>A record as the files of today need it (a migration): they may have changed since it was written. Without a record, nothing is won.</summary>
-    internal static string[] Read(string key)
+    static string Read(CFight fight) => Read(fight.Challenge)[fight.Number];
+
+    /// <summary>A record as the tables of today need it (a migration): they may have changed since it was written. Without a record, nothing is won.</summary>
+    static string[] Read(CChallenge challenge)
     {
-        string[] stored = Prefs.GetText(key).Split(Between, StringSplitOptions.TrimEntries);
-        List<int> rewards = Catalogue.GetRewardsInAllFightsInCh(key);
-        string[] fights = new string[rewards.Count];
-        for (int i = 0; i < fights.Length; i++)
-        {
-            string won = stored.ElementAtOrDefault(i) ?? "";
-            fights[i] = won.PadRight(rewards[i], Open)[..rewards[i]];
-        }
-        return fights;
+        string[] stored = Prefs.GetText(challenge.m_skey).Split(Between, StringSplitOptions.TrimEntries);
+        return [.. challenge.m_fights.Select((fight, i) => (stored.ElementAtOrDefault(i) ?? "").PadRight(fight.m_iNoOfRewards, Open)[..fight.m_iNoOfRewards])];
     }
 
     /// <summary>The big prizes that were paid, a digit for each group.</summary>
-    internal static string[] ReadPrizes(string key)
+    static string[] ReadPrizes(CCategory category)
     {
-        string[] stored = Prefs.GetText(key + Groups).Split(Between, StringSplitOptions.TrimEntries);
-        int groups = Catalogue.m_categories.Find(category => category.m_sKey == key)?.m_sRewardsPerGroup.Count ?? 0;
-        string[] prizes = new string[Math.Max(stored.Length, groups)];
-        for (int i = 0; i < prizes.Length; i++)
-        {
-            string? paid = stored.ElementAtOrDefault(i);
-            prizes[i] = string.IsNullOrEmpty(paid) ? $"{Open}" : paid;
-        }
-        return prizes;
+        string[] stored = Prefs.GetText(category.m_sKey + Groups).Split(Between, StringSplitOptions.TrimEntries);
+        return [.. category.m_sRewardsPerGroup.Select((_, group) => stored.ElementAtOrDefault(group) == $"{Won}" ? $"{Won}" : $"{Open}")];
     }
 }

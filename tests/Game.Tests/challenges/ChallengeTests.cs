@@ -55,7 +55,7 @@ public sealed class ChallengeTests : GameTest
         (int digi, int gold) = (wallet.DigiPoint, wallet.GoldPoint);
         void Has(string record, int next, int digiPoints, int goldPoints, byte prizes)
         {
-            Assert.Equal((record, next), (Record, ChallengePrefs.FightIndexNeedToWin("TEA")));
+            Assert.Equal((record, next), (Record, ChallengePrefs.FightIndexNeedToWin(Challenge)));
             Assert.Equal(next < 0 ? 1 : 0, Challenge.Category.TotalChallengesCompleted());
             Assert.Equal((digi + digiPoints, gold + goldPoints), (wallet.DigiPoint, wallet.GoldPoint));
             Assert.Equal(prizes, eRobotCardName.ronin.Copies);
@@ -80,7 +80,7 @@ public sealed class ChallengeTests : GameTest
         Start();
         wallet = Saved.Wallet;
         Choose();
-        Assert.Equal((2, false), (ChallengePrefs.FightIndexNeedToWin("TEA"), ChallengePrefs.HasPlayerWonAllRewardsFor("TEA")));
+        Assert.Equal((2, false), (ChallengePrefs.FightIndexNeedToWin(Challenge), ChallengePrefs.HasPlayerWonAllRewardsFor(Challenge)));
         End(isWon: true, blocks: 9, fight: 2);
         Has("110,111,111", -1, 1300, 14, 1);
         End(isWon: true, blocks: 9);
@@ -163,7 +163,7 @@ public sealed class ChallengeTests : GameTest
         Choose();
         FightAnalysisData fight = new(Fights.Chosen!);
         fight.Add(1, fight.ByPlayer(RingMoment.KnockedOut, last));
-        Assert.Equal(met, new CRewardConditions(fight).checkRewardConditions());
+        Assert.Equal(met, Challenge.m_fights[0].m_rewards.Select(new CRewardConditions(fight).IsMet));
     }
 
     [Theory]
@@ -247,6 +247,6 @@ public sealed class ChallengeTests : GameTest
         fight.Add(1, fight.ByPlayer(RingMoment.Landed, eCharacterState.SP2) with { OnHealth = 0.4f });
         fight.Add(1, fight.ByPlayer(RingMoment.KnockedOut, eCharacterState.SP3) with { ByHealth = 0.755f });
         fight.Add(1, fight.ByPlayer(RingMoment.KnockedOut, eCharacterState.LP1) with { ByHealth = 0 });
-        return new CRewardConditions(fight).checkRewardConditions()[0];
+        return new CRewardConditions(fight).IsMet(Challenge.m_fights[0].m_rewards[0]);
     }
 }
