@@ -157,8 +157,16 @@ public static class TaskNames
         public RobotCardInfo OpponentCardInfo => it.opponentCardInfo;
     }
 
-    extension(QuestItem it) { public Quest m_ptrQuestInfo => it.Quest; }
-    extension(QuestReward it) { public QuestMenuController m_QuestMenuController => it.m_ptrQuestItem.m_QuestMenuController; }
+    extension(QuestItem it)
+    {
+        public Quest m_ptrQuestInfo => it.Quest;
+        public QuestMenuController m_QuestMenuController => it.Node.Enclosing<QuestMenuController>();
+    }
+    extension(QuestReward it)
+    {
+        public QuestItem m_ptrQuestItem => it.Node.Parent!.All<QuestItem>(off: true).First();
+        public QuestMenuController m_QuestMenuController => it.Node.Enclosing<QuestMenuController>();
+    }
 
     sealed class Silent
     {

@@ -7,7 +7,7 @@ public sealed class QuestItem : Component
 {
     (Quest.QuestState State, string? Progress) _shown;
 
-    public QuestMenuController m_QuestMenuController = null!;
+    QuestMenuController Quests => Node.Enclosing<QuestMenuController>();
 
     Node DropDownIndicator => Node["DropDownIndicator"];
     Node DropUpIndicator => Node["DropUpIndicator"];
@@ -58,7 +58,7 @@ public sealed class QuestItem : Component
         MainDescription.Node.On = ProgressBar.Node.On = ProgressText.Node.On = isOpen;
         ClaimButton.On = isDue;
         SkipButton.On = isOpen && !isDue && MenuRules.MaySkipTasks;
-        CompleteQuestButton.On = isOpen && !isDue && m_QuestMenuController.Menu.Page is LandingScreen;
+        CompleteQuestButton.On = isOpen && !isDue && Quests.Menu.Page is LandingScreen;
         Skipped.On = quest.State == QuestSkipped;
         Completed.On = quest.State == QuestCompleted;
         QuestBoxCollider.Enabled = quest.State != QuestSkipped;
@@ -75,7 +75,7 @@ public sealed class QuestItem : Component
         SkipButtonText.Text = SkipText;
         if (Reward is { } reward)
             RewardText.Text = Quest.State == QuestCompleted ? QuestReward.TellClaimed(reward) : Announce(reward);
-        ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
+        ProgressText.Text = Quest.ProgressFormat ?? $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
         ProgressBar.Value = Quest.Progress;
         MainDescription.Text = SkippedDescription.Text = CompletedDescription.Text =
             $"[FFC441]{Quest.Id}.[-] {Quest.Text}";
@@ -104,14 +104,14 @@ public sealed class QuestItem : Component
     void Choose()
     {
         MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
-        m_QuestMenuController.Unfold(Number);
+        Quests.Unfold(Number);
     }
 
     /// <summary>Asks first, because the reward is lost.</summary>
     [Press("SkipButton")]
     void SkipButtonClicked()
     {
-        m_QuestMenuController.Unfold(Number);
+        Quests.Unfold(Number);
         PopUpController.Show(new(SkipText, Texts.Of("skip_reward_warning"))
         {
             Buttons = [new(Texts.Of("yes_text"), IsMain: true, Agrees: true, Press: Skip), Texts.Of("no_text")],
@@ -126,7 +126,7 @@ public sealed class QuestItem : Component
             return;
         }
         SetQuest(open: false, Quest);
-        m_QuestMenuController.GoOnAfter(this);
+        Quests.GoOnAfter(this);
     }
 
     [Press("ClaimButton")]
@@ -138,14 +138,14 @@ public sealed class QuestItem : Component
         MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
         SetQuest(open: false, Quest);
         GiftStatistics.NoteTask(Quest);
-        m_QuestMenuController.GoOnAfter(this);
+        Quests.GoOnAfter(this);
     }
 
     /// <summary>Leads to the shop, to the player's robots, to the team, or to the ladders of this works.</summary>
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        MainMenuContoller menu = m_QuestMenuController.Menu;
+        MainMenuContoller menu = Quests.Menu;
         if (Quest.Terms.Deed is QuestTarget.ToDo.Buy or QuestTarget.ToDo.Spend)
             menu.StartAt<ShopScreen>();
         else if (Quest.Terms.Deed is QuestTarget.ToDo.Rankup or QuestTarget.ToDo.Upgrade_SP)
@@ -154,7 +154,7 @@ public sealed class QuestItem : Component
             MainMenuContoller.Open<EditTeamScreen>();
         else
             menu.StartAt(typeof(LadderScreen), QuestSystem.OnGoingSet?.Section);
-        m_QuestMenuController.ClosePanelOnBackKey();
+        Quests.ClosePanelOnBackKey();
     }
 
     /// <summary>Plays the effect of a collected or a skipped task.</summary>

@@ -56,7 +56,7 @@ public sealed class QuestMenuController : Component
     protected override void OnCreate()
     {
         _button = new(this);
-        _list = new(this, TierBtnClicked, EndTransition);
+        _list = new(Node, TierBtnClicked, EndTransition);
         _message = new(Node, TierBtnClicked, EndTransition);
         _giver = new(Node);
     }

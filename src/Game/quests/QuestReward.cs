@@ -5,8 +5,6 @@ public sealed class QuestReward : Component
 {
     const string Pictures = "RobotCardsBig/", Amber = "[FFC441]";
 
-    public QuestItem m_ptrQuestItem = null!;
-
     Label QuestRewardName => Node.Find<Label>("QuestRewardName");
     Label QuestHintDescription => Node.Find<Label>("QuestHintDescription");
     Label QuestRewardHeading => Node.Find<Label>("QuestRewardHeading");
@@ -21,11 +19,11 @@ public sealed class QuestReward : Component
         Node.On = false;
     }
 
-    public void ShowRewardObject()
+    public void ShowRewardObject(Quest quest)
     {
-        QuestHintDescription.Text = Hint();
-        Node["Reward_GO"].On = m_ptrQuestItem.Reward != null;
-        if (m_ptrQuestItem.Reward is not { } reward)
+        QuestHintDescription.Text = HintFor(quest);
+        Node["Reward_GO"].On = quest.Terms.Reward != null;
+        if (quest.Terms.Reward is not { } reward)
             return;
 
         bool isAmount = reward.Kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
@@ -41,12 +39,12 @@ public sealed class QuestReward : Component
         Node.Find<Sprite>("sign").Name = $"support_{SupportCardHandler.Effect(card)}_icon";
     }
 
-    string Hint()
+    static string HintFor(Quest quest)
     {
-        if (m_ptrQuestItem is { Quest.IsWaitingForClaim: true, Reward.IsSpare: true })
+        if (quest is { IsWaitingForClaim: true, Terms.Reward.IsSpare: true })
             return Texts.Of("ui_second_card");
 
-        string hint = Texts.Of($"{m_ptrQuestItem.Quest.TextId}_hint");
+        string hint = Texts.Of($"{quest.TextId}_hint");
         return hint == "" ? "" : $"[EEB437]{Texts.Capitals("hint_text")}[-]{hint}";
     }
 

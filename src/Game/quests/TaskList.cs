@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The panel with a list of tasks: a row for each, with its reward below. One row is unfolded.</summary>
-sealed class TaskList(QuestMenuController menu, Action<int> worksPressed, Action moved) : SlidingPanel(menu.Node["QuestPanel"], worksPressed, moved)
+sealed class TaskList(Node menu, Action<int> worksPressed, Action moved) : SlidingPanel(menu["QuestPanel"], worksPressed, moved)
 {
     const float SecondsARow = 0.2f;
     static readonly Vector3 CardPlace = new(0, -92, 0);
@@ -91,11 +91,9 @@ sealed class TaskList(QuestMenuController menu, Action<int> worksPressed, Action
         card.Node.Name = "quest_reward";
         row.Number = number;
         row.Card = card;
-        row.m_QuestMenuController = menu;
         row.SetQuest(number == Unfolded, quest);
         card.Node.Position = CardPlace;
-        card.m_ptrQuestItem = row;
-        card.ShowRewardObject();
+        card.ShowRewardObject(quest);
         if (number > 0)
             row.Node.Own<TweenScale>().Factor = 0;
         return row;
