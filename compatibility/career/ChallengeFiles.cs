@@ -15,7 +15,7 @@ public static class ChallengeFiles
         GameTable file = GameTable.Open("challenges/Categories.txt"), challenges = GameTable.Open("challenges/challenges.txt");
         TableRow unlock = file.Line(UnlockLine);
         if (unlock.Enum(0, "tier", out eTiers tier) & unlock.Enum(1, "ladder", out eLadders ladder))
-            (it.m_ModeUnlockTier, it.m_ModeUnlockLadder) = (tier, ladder);
+            it.OpensAt = new((int)tier, (int)ladder);
         it.m_categories = [.. file.RowsFrom(FirstCategory).Select(row => ReadCategory(row, challenges))];
     }
 

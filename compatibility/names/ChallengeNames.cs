@@ -8,6 +8,10 @@ public static class ChallengeNames
 {
     extension(Categories it)
     {
+        public eTiers m_ModeUnlockTier { get => (eTiers)it.OpensAt.Works; set => it.OpensAt = it.OpensAt with { Works = (int)value }; }
+        public eLadders m_ModeUnlockLadder { get => (eLadders)it.OpensAt.Ladder; set => it.OpensAt = it.OpensAt with { Ladder = (int)value }; }
+        public bool IsChallengeModeUnlock() => Career.Reached >= it.OpensAt;
+
         /// <summary>The fight of a challenge that the player has entered, or that a script has selected.</summary>
         public CFight? Selected
         {

@@ -90,7 +90,7 @@ public sealed class LandingScreen : BaseScreen
     // where the buttons lead
 
     static string WhenChallengesOpen =>
-        $"ch_mode_unlock_descrition|{(int)Categories.Instance.m_ModeUnlockTier + 1}|{(int)Categories.Instance.m_ModeUnlockLadder + 1}";
+        $"ch_mode_unlock_descrition|{Categories.Instance.OpensAt.Works + 1}|{Categories.Instance.OpensAt.Ladder + 1}";
 
     /// <summary>Leads as near to the next fight as possible. The pages before it, such as the list of all works, are on the way back.</summary>
     [Press("career_img")]

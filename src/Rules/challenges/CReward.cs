@@ -49,20 +49,22 @@ public sealed class CReward(eRewardConditions task, string figures, eRewardTypes
         _ => "",
     };
 
-    /// <summary>"Suds: health"; a card for all robots is called "common_HealthCard1".</summary>
-    public static string GetSupportCardText(string card_name) => card_name.Split('_') switch
+    /// <summary>"Suds: health", or "All robots: XP".</summary>
+    public static string GetSupportCardText(string card_name)
     {
-        ["common", "HealthCard1" or "HealthCard2"] => For("HealthCard_text", "all_text"),
-        ["common", "DamageCard1" or "DamageCard2"] => For("DamageCard_text", "all_text"),
-        ["common", "XPCard1" or "XPCard2"] => For("XPCard_text", "all_text"),
-        ["common", "CoinsCard1" or "CoinsCard2"] => For("CoinsCard1_text", "all_text"),
-        [var robot, "HealthCard"] => For("HealthCard_text", $"{robot}_name"),
-        [var robot, "DamageCard"] => For("DamageCard_text", $"{robot}_name"),
-        [var robot, "BatteryRegenCard"] => For("BatteryRegenCard_text", $"{robot}_name"),
-        _ => "",
-    };
+        if (Strings.FindMember<eSupportCardID>(card_name)?.Info is not { } card)
+            return "";
 
-    static string For(string kind, string whose) => Texts.Say($"{kind}|{Texts.Of(whose)}");
+        string effect = card.m_eSupportCardType switch
+        {
+            eSupportCardType.Health => "HealthCard_text",
+            eSupportCardType.Damage => "DamageCard_text",
+            eSupportCardType.XP => "XPCard_text",
+            eSupportCardType.coins => "CoinsCard1_text",
+            _ => "BatteryRegenCard_text",
+        };
+        return Texts.Say($"{effect}|{Texts.Of(card.IsForAll ? "all_text" : $"{card.Robot}_name")}");
+    }
 }
 
 /// <summary>What has to be done in a challenge fight for a reward.</summary>

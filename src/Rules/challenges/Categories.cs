@@ -8,8 +8,7 @@ public sealed class Categories
     public List<CCategory> m_categories = [];
 
     /// <summary>The ladder that unlocks challenges.</summary>
-    public eTiers m_ModeUnlockTier = eTiers.Tier2;
-    public eLadders m_ModeUnlockLadder = eLadders.Ladder_2;
+    public CareerPlace OpensAt = new(1, 1);
 
     public Categories()
     {
@@ -26,14 +25,12 @@ public sealed class Categories
     /// <summary>Unlocks the challenges once the player has come far enough; they stay unlocked. True at the moment when that happens.</summary>
     public bool Open()
     {
-        if (AreOpen || !IsChallengeModeUnlock())
+        if (AreOpen || Career.Reached < OpensAt)
             return false;
 
         Prefs.Set(OpenKey, 1);
         return true;
     }
-
-    public bool IsChallengeModeUnlock() => Career.Reached >= new CareerPlace((int)m_ModeUnlockTier, (int)m_ModeUnlockLadder);
 
     /// <summary>Whether this robot can be won here.</summary>
     public bool IsMegaReward(eRobotCardName robot) => m_categories.Exists(category => category.m_sRewardsPerGroup.Contains(robot));

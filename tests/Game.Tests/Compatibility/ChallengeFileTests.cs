@@ -27,7 +27,7 @@ public sealed class ChallengeFileTests : GameTest
         if (prize == eRobotCardName.none)
             ExpectedErrors.Add("\"ronni\" is none of eRobotCardName");
         CCategory category = Assert.Single(Read(prize: named));
-        Assert.Equal((prize, "TEA", eLadders.Ladder_3), (category.GetRewardForGroup(0), Assert.Single(category.challenges).m_skey, Categories.Instance.m_ModeUnlockLadder));
+        Assert.Equal((prize, "TEA", 2), (category.GetRewardForGroup(0), Assert.Single(category.challenges).m_skey, Categories.Instance.OpensAt.Ladder));
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed class LandingTests : MenuTest
 
         Career.Reached = new(1, 1);
         Assert.True(Menu.Screen<LandingScreen>().IsChallengeModeUnlock());
-        Categories.Instance.m_ModeUnlockTier = eTiers.Tier9;
+        Categories.Instance.OpensAt = new(8, 1);
         Assert.True(Menu.Screen<LandingScreen>().IsChallengeModeUnlock());
     }
 
