@@ -24,6 +24,8 @@ public sealed class StructLadderInfo
     public static StructLadderInfo Read(Row row)
     {
         StructLadderInfo ladder = new() { Rules = SpecialRules.Read(row) };
+        foreach (SpecialRule rule in ladder.Rules.Keys.Intersect([SpecialRule.TimeGoal, SpecialRule.NoSpecials]))
+            row.Wrong("rules", $"{rule}", "only works in challenges");
         if (row["mind"] != "" && row.Enum("mind", out eTiers mind))
             ladder.Mind = mind;
         row.Int("energy_cost", out ladder.m_iEnergyCost, most: RobotBattery.m_maxBatteryLevel);
