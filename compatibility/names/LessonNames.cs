@@ -15,7 +15,13 @@ public static class LessonNames
             set => Course.Now.Lesson = !value ? Lesson.Over : Course.IsActive ? Course.Now.Lesson : Lesson.FirstFight;
         }
         public static void InitFtueVariable() => Course.Now.Resume();
-        public static bool m_IsFirstFight { get => CurrentFight.Now.IsFirst; set => Fights.Chosen = new CareerFight(Career.Playing, Saved.Game.Team, Career.Reached, Handicap.Percent, isBonusPaid: false, isLesson: value) { IsFirst = value }; }
+        public static bool m_IsFirstFight
+        {
+            get => CurrentFight.Now is LessonFight { IsFirst: true };
+            set => Fights.Chosen = value
+                ? new LessonFight(default, Saved.Game.Team, Career.Reached, Handicap.ExtraStrength, isBonusPaid: false)
+                : new CareerFight(Career.Playing, Saved.Game.Team, Career.Reached, Handicap.ExtraStrength, isBonusPaid: false);
+        }
 
         public static bool m_IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
         public static bool IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
@@ -40,12 +46,8 @@ public static class LessonNames
 
     extension(FightResult)
     {
-        public static bool IsMatchedReplayedInFTUE() => FightResult.LessonKey(CurrentFight.Now) is { } lesson && Prefs.GetInt(lesson) == 1;
-        public static void FtueMatchedGridCoinsClaimed()
-        {
-            if (FightResult.LessonKey(CurrentFight.Now) is { } lesson)
-                Prefs.Set(lesson, 1);
-        }
+        public static bool IsMatchedReplayedInFTUE() => CurrentFight.Now is LessonFight { HasPaid: true };
+        public static void FtueMatchedGridCoinsClaimed() => (CurrentFight.Now as LessonFight)?.HasPaid = true;
     }
 
     extension(FtueIngame it)

@@ -57,7 +57,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_arrow != "")
             (_arrow, _wait) = ("", 0);
 
-        bool isTaught = teams.Chosen.IsFirst;
+        bool isTaught = teams.Chosen is LessonFight { IsFirst: true };
         Hands? defence = isTaught ? null : Defend();
         return defence
             ?? Wait()
@@ -170,7 +170,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         {
             (_arrow, _guard) = (arrows.CurrentKey, 0);
             _plan.Clear();
-            _wait = fight.Chosen.IsFirst || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
+            _wait = fight.Chosen is LessonFight { IsFirst: true } || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
         }
         _wait--;
         if (_wait > 0)

@@ -49,7 +49,7 @@ public sealed class InGameController : Component
     public void ShowWinScreen()
     {
         Arrows.HideQTE();
-        ShowScreen(Fight.Chosen.IsFirst ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
+        ShowScreen(IsFirst ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
         FightMusic.PlayResult(Fight.Report.IsWon);
     }
 
@@ -118,7 +118,9 @@ public sealed class InGameController : Component
         ShowWinScreen();
     }
 
-    void ShowLessons(bool isShown) => Node.Search(nameof(FtueIngame))?.On = isShown && Fight.Chosen.IsFirst;
+    bool IsFirst => Fight.Chosen is LessonFight { IsFirst: true };
+
+    void ShowLessons(bool isShown) => Node.Search(nameof(FtueIngame))?.On = isShown && IsFirst;
 
     static void Hide(Node? screen) => screen?.Own<BaseScreen>().HideScreen();
 }

@@ -11,7 +11,7 @@ static class FightStatistics
             case ChallengeFight challenge:
                 ChallengesQNA.SendQNA(challenge.Info, ChallengesQNA.CH_FIGHT_START);
                 break;
-            case CareerFight { IsLesson: true } lesson:
+            case LessonFight lesson:
                 Statistics.Note("FTUE", $"Fight_Start_{lesson.Place.Fight + 1}");
                 break;
             case CareerFight career:
@@ -34,7 +34,7 @@ static class FightStatistics
     {
         if (fight is ChallengeFight challenge)
             ChallengesQNA.SendQNA(challenge.Info, ChallengesQNA.CH_FIGHT_RESULT);
-        else if (fight is CareerFight { IsLesson: true } lesson)
+        else if (fight is LessonFight lesson)
             Statistics.Note("FTUE", $"Fight_Next_{lesson.Place.Fight + 1}");
     }
 
@@ -45,7 +45,7 @@ static class FightStatistics
         if (result.Fight.Chosen is not CareerFight chosen)
             return;
 
-        if (chosen.IsLesson)
+        if (chosen is LessonFight)
             NoteLesson(result);
         else
             NoteFight(result, chosen);

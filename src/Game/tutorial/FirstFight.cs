@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Leads the player through the lessons of the first fight (<see cref="RingLesson"/>). It watches what the player's robot does, allows only the moves of the
-/// current lesson, and tells the rival what that needs. The ring does not know of it; the terms of this fight are in FightTerms.cs, as those of all others.
+/// current lesson, and tells the rival what that needs. The ring does not know of it: what is different there, the <see cref="FirstFightTerms"/> say.
 /// </summary>
 sealed class FirstFight(TagTeamController fight, FtueIngame display)
 {

@@ -33,7 +33,9 @@ public static class Career
     public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsWorksWon(ladder.Works);
 
     /// <summary>A fight as the player can enter it now.</summary>
-    public static CareerFight FightAt(CareerPlace place) => new(place, Saved.Game.Team, Reached, Handicap.Percent, IsBonusPaid(place), isLesson: Course.IsActive);
+    public static CareerFight FightAt(CareerPlace place) => Course.IsActive
+        ? new LessonFight(place, Saved.Game.Team, Reached, Handicap.ExtraStrength, IsBonusPaid(place))
+        : new CareerFight(place, Saved.Game.Team, Reached, Handicap.ExtraStrength, IsBonusPaid(place));
 
     /// <summary>The player plays this fight next.</summary>
     public static void Choose(CareerPlace fight)

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A fight of the career. <see cref="Career.FightAt"/> makes it as the player can enter it now.</summary>
-public sealed class CareerFight : ChosenFight
+public class CareerFight : ChosenFight
 {
     /// <summary>A works pays more for each newer one that the player has reached.</summary>
     readonly float _worksFactor;
@@ -11,24 +11,21 @@ public sealed class CareerFight : ChosenFight
 
     /// <param name="team">The player's robots.</param>
     /// <param name="reached">The newest fight that the player can enter. Older works pay more.</param>
-    /// <param name="handicap">How much stronger than in fights.csv the rivals of the newest fight are, in per cent.</param>
+    /// <param name="extraStrength">How much stronger than in fights.csv the rivals of the newest fight are, in per cent.</param>
     /// <param name="isBonusPaid">Whether the player has got the bonus of its ladder.</param>
-    /// <param name="isLesson">Whether the player is in the tutorial.</param>
-    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap, bool isBonusPaid, bool isLesson) : base(team)
+    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int extraStrength, bool isBonusPaid) : base(team)
     {
         StructLadderInfo ladder = place.LadderInfo;
         _worksFactor = 1 + Balance.OldWorksCoins * Math.Max(0, reached.Works - place.Works);
         _ladderBonus = isBonusPaid ? 0 : ladder.m_iBonousCoins;
         Place = place;
         IsNewest = place >= reached;
-        ExtraStrength = IsNewest ? handicap / 100f : 0;
+        ExtraStrength = IsNewest ? extraStrength : 0;
         Arena = ladder.m_eArena;
         Rules = new(ladder.Rules);
         Mind = ladder.Mind ?? (eTiers)place.Works;
         Rivals = [.. place.FightInfo.Rivals];
         LaterRivals = [.. ladder.m_ListFightInfo.Skip(place.Fight + 1).Select(next => next.Rivals)];
-        IsLesson = isLesson;
-        IsFirst = isLesson && place == default;
     }
 
     public CareerPlace Place { get; }
@@ -36,8 +33,7 @@ public sealed class CareerFight : ChosenFight
     /// <summary>Whether it is the first fight of the career that the player had not won.</summary>
     public bool IsNewest { get; }
 
-    /// <summary>Lessons cost nothing.</summary>
-    public override int Batteries => IsLesson ? 0 : Place.LadderInfo.m_iEnergyCost;
+    public override int Batteries => Place.LadderInfo.m_iEnergyCost;
 
     public override bool IsForBeginners => Place.Works == 0;
 

@@ -13,8 +13,8 @@ public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
 
     public List<RivalRobotCardInfo> Rivals { get; init; } = [];
 
-    /// <summary>How much more health and power than usual they have, as a share. Below 0, they have less.</summary>
-    public float ExtraStrength { get; init; }
+    /// <summary>How much more health and power than usual they have, in per cent. Below 0, they have less.</summary>
+    public int ExtraStrength { get; init; }
 
     /// <summary>The rivals of the fights that follow on the same ladder, or in the same challenge.</summary>
     public List<List<RivalRobotCardInfo>> LaterRivals { get; init; } = [];
@@ -24,12 +24,6 @@ public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
 
     /// <summary>The special rules, each with its number.</summary>
     public OrderedDictionary<SpecialRule, float> Rules { get; init; } = [];
-
-    /// <summary>Whether it is one of the tutorial's two fights, which the player cannot lose.</summary>
-    public bool IsLesson { get; init; }
-
-    /// <summary>Whether it is the very first fight, which explains everything.</summary>
-    public bool IsFirst { get; init; }
 
 
     // what the player adds before it begins
@@ -76,8 +70,8 @@ public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
     public ePassiveSkills PlayersSynergy => Players.Synergy;
     public ePassiveSkills RivalsSynergy => Rivals.Synergy;
 
-    /// <summary>What its rules change in the ring.</summary>
-    public FightTerms Terms => field ??= new(this);
+    /// <summary>What is different in the ring.</summary>
+    public virtual FightTerms Terms => field ??= new(this);
 
     /// <summary>
     /// A robot's armour and power when it steps into the ring: those of its card, what the synergies of both teams make of them, and what holds for this fight
@@ -88,7 +82,7 @@ public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
         if (robot is RivalRobotCardInfo)
         {
             APS usual = robot.CurrentAPS;
-            float share = 1 + ExtraStrength;
+            float share = 1 + ExtraStrength / 100f;
             return PassiveSkills.Instance.WithSynergies(new(share * usual.Armor, share * usual.Power), RivalsSynergy, PlayersSynergy);
         }
 

@@ -7,7 +7,7 @@ namespace Clankdown.Rules;
 public static class Handicap
 {
     /// <summary>How much more health and power than usual the next rivals have, in per cent. Below 0, they have less.</summary>
-    public static int Percent { get => Prefs.GetInt("Handicap"); set => Prefs.Set("Handicap", value); }
+    public static int ExtraStrength { get => Prefs.GetInt("Handicap"); set => Prefs.Set("Handicap", value); }
 
     /// <summary>How often the player has begun the newest fight of the career without winning it.</summary>
     public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
@@ -24,6 +24,6 @@ public static class Handicap
         if (isWon)
             Tries = 0;
         int change = isWon ? Balance.HandicapWin : -Balance.HandicapDefeat;
-        Percent = Math.Clamp(Percent + change, -Balance.HandicapWeakest, Balance.HandicapToughest);
+        ExtraStrength = Math.Clamp(ExtraStrength + change, -Balance.HandicapWeakest, Balance.HandicapToughest);
     }
 }

@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class FightResult
 {
-    /// <summary>What each robot of the team has gained. Empty after the very first fight, which teaches nothing.</summary>
+    /// <summary>What each robot of the team has gained.</summary>
     public DisplayParam[] Robots { get; private set; } = [];
 
     /// <summary>The balances before the fight.</summary>
@@ -61,29 +61,14 @@ public sealed class FightResult
     void PayAll()
     {
         PayDigiPoints();
-        if (!Chosen.IsFirst)
-            Robots = [.. Chosen.Players.OfType<PlayerRobotCardInfo>().Select(Teach)];
+        Robots = [.. Chosen.Players.OfType<PlayerRobotCardInfo>().Select(Teach)];
         Paid.Send(this);
     }
-
-    /// <summary>Where it is saved that a fight of the tutorial has paid, as each does so only once; null for all other fights.</summary>
-    public static string? LessonKey(ChosenFight fight) => fight switch
-    {
-        { IsFirst: true } => "FTUEFirstFightOver",
-        { IsLesson: true } => "FTUESecondFightOver",
-        _ => null,
-    };
 
     void PayDigiPoints()
     {
         bonousDigiCoinsEarned = IsWon ? Chosen.Bonus : 0;
         digiCoinsEarned = Chosen.Coins(IsWon) + bonousDigiCoinsEarned;
-        if (LessonKey(Chosen) is { } lesson)
-        {
-            if (Prefs.GetInt(lesson) == 1)
-                digiCoinsEarned = 0;
-            Prefs.Set(lesson, 1);
-        }
         Give(digiCoinsEarned);
         boostCoins = (int)(SupportCardInfo.BonusOf(eSupportCardType.coins) * digiCoinsEarned);
         Give(boostCoins);

@@ -52,7 +52,7 @@ public sealed partial class SmartSystem
     /// <summary>A fight of the career is over. Those of the tutorial do not count: it helps in its own way.</summary>
     public void CountFight(FightAnalysisData fight)
     {
-        if (fight.Chosen.IsLesson)
+        if (fight.Chosen is LessonFight)
             return;
 
         if (cooldownPeriod == NoCooldown)

@@ -32,7 +32,7 @@ public sealed class CareerRoadTests : MenuTest
         Run(60);
         int left = RobotBattery.m_maxBatteryLevel - Career.Playing.LadderInfo.m_iEnergyCost;
         Assert.All(Saved.Game.Team, robot => Assert.Equal(left, robot.Energy.Level));
-        Assert.Equal(("Loading", false), (App.Scene, Fights.Chosen!.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
+        Assert.Equal(("Loading", false), (App.Scene, Fights.Chosen is LessonFight));       // who has learned it all gets no lessons, and no rival who cannot win
         Assert.Empty(Fights.Chosen!.Buffs);
     }
 
@@ -110,7 +110,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void The_cards_of_a_beaten_team_show_how_strong_it_was()
     {
-        Handicap.Percent = 20;
+        Handicap.ExtraStrength = 20;
         Win(0, 0, -1);
         CareerFight fight = (CareerFight)Fights.Chosen!;
         IEnumerable<int> shown = Shown("DefeatedOppGrid").All<RobotCardHandler>().Select(card => card.m_HealthTxt);

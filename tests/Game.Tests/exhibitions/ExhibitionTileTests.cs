@@ -65,21 +65,17 @@ public sealed class ExhibitionTileTests : ShopTest
     }
 
     [Fact]
-    public void An_exhibition_inherits_neither_lessons_nor_synergies_from_the_career()
+    public void An_exhibition_does_not_inherit_synergies_from_the_career()
     {
         OfferNext();
         Saved.Game.m_PlayerRobotTeam = [.. ePassiveSkills.PassiveSkill_17.Info!.robotList];
         Array.ForEach(Saved.Game.m_PlayerRobotTeam, robot => Saved.Game.IncreaseRobotCardByValue(robot, 1));
-        Fights.Chosen = new PlainFight
-        {
-            IsLesson = true,
-            Rivals = [.. ePassiveSkills.PassiveSkill_1.Info!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))],
-        };
+        Fights.Chosen = SampleFights.Lesson(1, Saved.Game.Team, [.. ePassiveSkills.PassiveSkill_1.Info!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))]);
         Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (Fights.Chosen!.PlayersSynergy, Fights.Chosen!.RivalsSynergy));
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
-        Assert.Equal((true, false, ePassiveSkills.None, ePassiveSkills.None),
-            (Fights.Chosen is ExhibitionFight, Fights.Chosen!.IsLesson, Fights.Chosen!.PlayersSynergy, Fights.Chosen!.RivalsSynergy));
+        Assert.Equal((true, ePassiveSkills.None, ePassiveSkills.None),
+            (Fights.Chosen is ExhibitionFight, Fights.Chosen!.PlayersSynergy, Fights.Chosen!.RivalsSynergy));
     }
 
     /// <summary>Prizes and presents are not.</summary>

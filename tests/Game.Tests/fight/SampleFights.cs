@@ -24,17 +24,21 @@ static class SampleFights
     {
         ChosenFight same = fight switch
         {
-            CareerFight career => new CareerFight(career.Place, players, Career.Reached, Handicap.Percent, isBonusPaid: false, fight.IsLesson) { Rivals = rivals, Rules = fight.Rules, IsFirst = fight.IsFirst },
+            LessonFight lesson => Lesson(lesson.Place.Fight, players, rivals),
+            CareerFight career => new CareerFight(career.Place, players, Career.Reached, Handicap.ExtraStrength, isBonusPaid: false) { Rivals = rivals, Rules = fight.Rules },
             ChallengeFight challenge => new ChallengeFight(challenge.Info, players, Career.Reached.Works) { Rivals = rivals, Rules = fight.Rules },
-            _ => new PlainFight { Players = players, Rivals = rivals, Rules = fight.Rules, IsLesson = fight.IsLesson, IsFirst = fight.IsFirst },
+            _ => new PlainFight { Players = players, Rivals = rivals, Rules = fight.Rules },
         };
         same.TakeBuffs(fight.Buffs.Select(buff => buff.m_eBuffType));
         return same;
     }
 
     /// <summary>The same fight as one of the tutorial.</summary>
-    public static ChosenFight AsLesson(this ChosenFight fight, bool isFirst = true) =>
-        new PlainFight { Players = fight.Players, Rivals = fight.Rivals, Rules = fight.Rules, IsLesson = true, IsFirst = isFirst };
+    public static LessonFight AsLesson(this ChosenFight fight, bool isFirst = true) => Lesson(isFirst ? 0 : 1, fight.Players, fight.Rivals);
+
+    /// <param name="number">0 or 1.</param>
+    public static LessonFight Lesson(int number, IEnumerable<RobotCardInfo> players, List<RivalRobotCardInfo> rivals) =>
+        new(new(0, 0, number), players, Career.Reached, extraStrength: 0, isBonusPaid: false) { Rivals = rivals };
 }
 
 /// <summary>A fight that costs and pays nothing.</summary>

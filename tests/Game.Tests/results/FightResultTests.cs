@@ -91,16 +91,19 @@ public sealed class FightResultTests : GameTest
     public void Each_fight_of_the_lessons_pays_once()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        Assert.Equal(["FTUEFirstFightOver", "FTUESecondFightOver", null],
-            new[] { LessonAt(0), LessonAt(1), new PlainFight() }.Select(FightResult.LessonKey));
+        Course.Now.Lesson = Lesson.FirstFight;
         for (int fight = 0; fight < 2; fight++)
         {
-            Fights.Chosen = LessonAt(fight);
-            Assert.NotEqual(0, End(FightEnd.Won).digiCoinsEarned);
-            Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
+            Assert.NotEqual(0, Win(fight));
+            Assert.Equal(0, Win(fight));
         }
+        Assert.Equal((1, 1), (Prefs.GetInt("FTUEFirstFightOver"), Prefs.GetInt("FTUESecondFightOver")));
 
-        static ChosenFight LessonAt(int fight) => new CareerFight(new(0, 0, fight), Saved.Game.Team, reached: default, handicap: 0, isBonusPaid: false, isLesson: true);
+        int Win(int fight)
+        {
+            Fights.Chosen = Career.FightAt(new(0, 0, fight));
+            return End(FightEnd.Won).digiCoinsEarned;
+        }
     }
 
     [Theory]
@@ -165,15 +168,15 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 1", "0 0 1 -1");
         Fought(blows);
-        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
+        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.ExtraStrength : -1)));
 
-        int now = Handicap.Percent;
+        int now = Handicap.ExtraStrength;
         Fights.Chosen = Career.FightAt(Career.Playing = new(0, 0));
         End(FightEnd.Won);                             // against others
-        Assert.Equal(now, Handicap.Percent);
+        Assert.Equal(now, Handicap.ExtraStrength);
         Fights.Chosen = Career.FightAt(Career.Playing);
         End(FightEnd.Won);
-        Assert.Equal(now + 5, Handicap.Percent);
+        Assert.Equal(now + 5, Handicap.ExtraStrength);
     }
 
     /// <summary>Nobody leaves all rivals behind, and they are never so much weaker that nothing is left of them.</summary>
@@ -188,7 +191,7 @@ public sealed class FightResultTests : GameTest
             Fought(blows: 30);
             End(end);
         }
-        Assert.Equal(handicap, Handicap.Percent);
+        Assert.Equal(handicap, Handicap.ExtraStrength);
     }
 
     /// <summary>Who is stuck before a new ladder may earn money on the one behind, and keeps what defeats have done. Losing there on purpose brings nothing.</summary>
@@ -199,8 +202,8 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("5 0 1", "5 0 1 4");
         End(FightEnd.Won);
-        Handicap.Percent = -40;
-        Assert.Equal(-0.4f, Career.FightAt(Career.Playing = Career.Reached).ExtraStrength);
+        Handicap.ExtraStrength = -40;
+        Assert.Equal(-40, Career.FightAt(Career.Playing = Career.Reached).ExtraStrength);
 
         Career.ChooseLadder(new(5, 0));
         CareerFight old = Career.FightAt(Career.Playing);
@@ -208,7 +211,7 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(0, old.ExtraStrength);
         Fought(blows: 30);
         End(end);
-        Assert.Equal(-40, Handicap.Percent);
+        Assert.Equal(-40, Handicap.ExtraStrength);
     }
 
     /// <summary>Cards chosen for the fight count twice.</summary>

@@ -230,7 +230,7 @@ public sealed class LessonTests : FightTest
     [Fact]
     public void All_specials_are_open_and_the_bench_does_not_fill_them()
     {
-        Fights.Chosen = new PlainFight { IsLesson = true, IsFirst = true };
+        Fights.Chosen = new PlainFight().AsLesson();
         Fight("bubbles bubbles");
         Run(3 * 60);
         SpecialPowerMeter bench = Teams.Players.Robots[1].specialMeter;
@@ -294,7 +294,7 @@ public sealed class LessonTests : FightTest
 
     void Learn(Lesson lesson)
     {
-        Fights.Chosen = new PlainFight { IsLesson = true, IsFirst = true };
+        Fights.Chosen = new PlainFight().AsLesson();
         Fight();
         Course.Now.Lesson = lesson;
         Lessons.IsReadyToAct = true;
