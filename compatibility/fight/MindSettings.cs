@@ -103,7 +103,7 @@ public static class MindSettings
         public void SetDiffculty(int index)
         {
             Attached.Set(mind, index, "settingsIndex");
-            mind.settings = NewAISettings.Load(index == 1 ? PracticeMind.Row : $"{Fights.Chosen!.Mind}");
+            mind.settings = index == 1 ? NewAISettings.Load(PracticeMind.Row) : NewAISettings.Load(Fights.Chosen!.Mind);
         }
     }
 }

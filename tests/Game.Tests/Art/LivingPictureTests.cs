@@ -269,7 +269,7 @@ public sealed class LivingPictureTests : FightTest
         Fight("khan", rival);
         Show();
         Hands = new(Keys: [FightKeys.Guard]);
-        NewAIController mind = Rival.m_objAIComponent = new(Rival, $"{Fights.Chosen!.Mind}");
+        NewAIController mind = Rival.m_objAIComponent = new(Rival, NewAISettings.Load(Fights.Chosen!.Mind));
         mind.Now = mind.Begin([.. Enumerable.Range(0, blows).Select(blow => eCharacterState.HP1 + blow)]);
         Until(() => Player.state == eCharacterState.UpperBlockReaction);
     }

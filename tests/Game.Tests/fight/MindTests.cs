@@ -111,7 +111,7 @@ public sealed class MindTests : FightTest
             Teams.PlayerModel.Hear(Player.News(RingMoment.Missed) with { Move = eCharacterState.LP1 });
         }
         Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Mind.Now = new(NewAIController.Phase.Struck);
+        Mind.Now = new(Cue: NewAIController.Cue.Struck);
         Until(() => Rival.bIsReadyToAct);
         Run(2);
         Assert.Equal(isShielded, Rival.state == eCharacterState.CounterBlock);
@@ -247,19 +247,30 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.Stance, atMost: 200);
     }
 
+    /// <summary>Only a blow that is still on its way when the rival's wait ends.</summary>
     [Theory]
-    [InlineData(eCharacterState.LP1, false)]
-    [InlineData(eCharacterState.HP1, true)]
-    public void Rival_can_guard_a_heavy_blow_in_time_but_not_a_light_one(eCharacterState blow, bool isGuarded)
+    [InlineData(eCharacterState.LP1, 0.1f, false)]
+    [InlineData(eCharacterState.HP1, 0.1f, true)]
+    [InlineData(eCharacterState.HP1, 1, false)]
+    public void Rival_can_guard_a_late_heavy_blow_but_not_a_light_or_an_early_one(eCharacterState blow, float secondsLeft, bool isGuarded)
     {
         Fight();
         Decide(Choice.Wait);
         Mind.settings.Guard = 100;
-        Run(30);
+        Until(() => Mind.Now is { Phase: NewAIController.Phase.Wait } wait && wait.Seconds < secondsLeft);
         Player.SetState(blow, 0);
-        Mind.Now = default;
-        Run(5);
-        Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
+        Until(() => Rival.state.IsHitReaction() || Rival.state.IsGuard());
+        Assert.Equal(isGuarded, Rival.state.IsGuard());
+    }
+
+    [Fact]
+    public void Rivals_think_like_those_of_the_works_that_their_ladder_names()
+    {
+        CareerPlace place = new(6, 2);
+        Fights.Chosen = Career.FightAt(place);
+        Fight();
+        Assert.Equal(eTiers.Tier5, place.LadderInfo.Mind);
+        Assert.Equal(NewAISettings.Load("Tier5").IdleSeconds, Mind.settings.IdleSeconds);
     }
 
     [Fact]

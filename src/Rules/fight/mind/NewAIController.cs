@@ -3,11 +3,11 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The opponent AI: decides what one robot of the rival's team does. It is a finite state machine: whenever the robot can act,
-/// its <see cref="Phase"/> says what may follow. The odds are those of its works (<see cref="NewAISettings"/>). docs/rivals.md has the same rules in words.
+/// The opponent AI: decides what one robot of the rival's team does. It is a finite state machine: whenever the robot can act, it answers what has
+/// happened to it (<see cref="Cue"/>), or goes on with what it was doing (<see cref="Phase"/>). docs/rivals.md has the same rules in words.
 /// </summary>
-/// <param name="mind">Its row in minds.csv.</param>
-public class NewAIController(AnimationController self, string mind)
+/// <param name="settings">Its odds.</param>
+public class NewAIController(AnimationController self, NewAISettings settings)
 {
     const float GraceSeconds = 0.2f;            // a rest lasts so much longer than the floor is green (coyote time)
     const float DrawBackSeconds = 0.25f;        // before a light combo: the blow itself is too quick to be seen coming
@@ -17,50 +17,56 @@ public class NewAIController(AnimationController self, string mind)
 
     static readonly eCharacterState[] Light = [LP1, LP2, LP3, LP4], Heavy = [HP1, HP2, HP3];
 
-    public NewAISettings settings = NewAISettings.Load(mind);
+    public NewAISettings settings = settings;
 
-    /// <summary>What it does now, or what has just happened to it. When it can act again, <see cref="Decide"/> says what it does next.</summary>
+    /// <summary>What it does now. When it can act again, <see cref="Decide"/> says what it does next.</summary>
     internal Act Now;
 
     /// <summary>Whether it has broken off a combo since it last rested.</summary>
     bool _hasBrokenOff;
 
-    /// <param name="Seconds">How much longer it does nothing new.</param>
+    /// <param name="Seconds">How much longer it goes on like this before it decides anew.</param>
     /// <param name="Blows">Those of its combo that are still to come.</param>
-    internal record struct Act(Phase Phase, float Seconds = 0, eCharacterState[]? Blows = null);
+    internal record struct Act(Phase Phase = Phase.Free, float Seconds = 0, eCharacterState[]? Blows = null, Cue Cue = Cue.None);
 
-    /// <summary>What has happened last, and what it does next because of that.</summary>
+    /// <summary>What it is doing.</summary>
     internal enum Phase
     {
-        /// <summary>Nothing special. It waits, so that the player can strike first.</summary>
+        /// <summary>Nothing special, or it guards. Next, it waits; after a guard, it rests.</summary>
         Free,
 
-        /// <summary>It has waited. It begins a combo.</summary>
-        Waited,
+        /// <summary>It waits, so that the player can strike first. Next, it begins a combo.</summary>
+        Wait,
 
-        /// <summary>It is in the middle of a combo, or draws back for it. It strikes.</summary>
+        /// <summary>It is in the middle of a combo, or draws back for it. Next, it strikes.</summary>
         Combo,
 
-        /// <summary>The player has guarded a blow of its combo. It may break off; otherwise it strikes.</summary>
-        Guarded,
-
-        /// <summary>Its combo has ended with a hit. It may cover up; otherwise it rests.</summary>
-        Landed,
-
-        /// <summary>Its combo has ended without a hit, or its guard is over. It rests.</summary>
+        /// <summary>Its combo or its guard is over. Next, it rests.</summary>
         Ended,
 
-        /// <summary>It rests: it stands open, on a green floor, so that every light blow lands. Then it waits.</summary>
+        /// <summary>It rests: it stands open, on a green floor, so that every light blow lands. Next, it waits.</summary>
         Rest,
+    }
+
+    /// <summary>What has just happened to it, and how it may answer.</summary>
+    internal enum Cue
+    {
+        None,
 
         /// <summary>The bell rings, a robot enters the ring, it gets up, or it has come near while the player strikes. It covers up or guards.</summary>
         Exposed,
 
-        /// <summary>The player has hit it. It may cover up; if it rested, it leaves time for the next blow of that combo first.</summary>
+        /// <summary>The player has hit it. It may cover up.</summary>
         Struck,
 
         /// <summary>The player has hit its guard or its shield. It may strike back, and after a shield it always does.</summary>
         Blocked,
+
+        /// <summary>The last blow of its combo has hit the player. It may cover up.</summary>
+        Landed,
+
+        /// <summary>The player has guarded a blow of its combo. It may break off.</summary>
+        Guarded,
     }
 
     /// <summary>The robot that it moves.</summary>
@@ -75,11 +81,11 @@ public class NewAIController(AnimationController self, string mind)
     internal void Step()
     {
         if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
-            Now = new(Phase.Exposed);
+            Now = new(Cue: Cue.Exposed);
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
 
-        if (!IsResting || !IsLightBlowComing)       // one that has begun during a rest still lands
+        if (Now.Phase != Phase.Rest || !IsLightBlowComing)       // one that has begun during a rest still lands
             Now.Seconds -= Clock.Game.Step;
         if (Self.state == DashForward && Self.Footwork.ExcessDistance < 0)
             Self.SetState(Stance);
@@ -94,9 +100,9 @@ public class NewAIController(AnimationController self, string mind)
     /// <summary>Its robot has entered another state.</summary>
     internal void Follow(eCharacterState state)
     {
-        bool hasComeNear = state == Stance && Self.prevState == DashForward && !IsResting;
+        bool hasComeNear = state == Stance && Self.prevState == DashForward && Now.Phase != Phase.Rest;
         if (state.IsGetUp() || hasComeNear && Player.state.IsBlow())
-            Now = new(Phase.Exposed);
+            Now = new(Cue: Cue.Exposed);
     }
 
     internal void Hear(RingEvent news)
@@ -107,17 +113,21 @@ public class NewAIController(AnimationController self, string mind)
         if (news.By == Self.Record)
         {
             if (news.Reaction == UpperBlockReaction && NextBlow != null)
-                Now.Phase = Phase.Guarded;
+                Now.Cue = Cue.Guarded;
             else if (news.Reaction.IsHitReaction() && NextBlow == null)
-                Now.Phase = Phase.Landed;
+                Now = new(Phase.Ended, Cue: Cue.Landed);
         }
         else if (news.Reaction.IsGuardedHit())
         {
-            Now = new(Phase.Blocked);
+            Now = new(Cue: Cue.Blocked);
+        }
+        else if (Now.Phase == Phase.Rest)
+        {
+            Now = new(Phase.Rest, Math.Min(Now.Seconds, GraceSeconds), Cue: Cue.Struck);       // leaves time for the next blow of that combo
         }
         else
         {
-            Now = new(Phase.Struck, IsResting ? Math.Min(Now.Seconds, GraceSeconds) : 0);
+            Now = new(Cue: Cue.Struck);
         }
     }
 
@@ -132,22 +142,26 @@ public class NewAIController(AnimationController self, string mind)
         if (Self.IsGuarding)
             return HoldGuard(last);
 
+        switch (last.Cue)
+        {
+            case Cue.Exposed or Cue.Struck or Cue.Landed when WantsCover():
+                return CoverUp();
+            case Cue.Exposed:
+                return Guard();
+            case Cue.Blocked:           // by its shield: HoldGuard has seen to its guard
+                return StrikeBack();
+            case Cue.Guarded when !_hasBrokenOff && Happens(settings.BreakOff):
+                return BreakOff();
+        }
         switch (last.Phase)
         {
-            case Phase.Combo or Phase.Guarded:
-                return GoOnWithCombo(last);
-            case Phase.Exposed or Phase.Struck or Phase.Landed when WantsCover():
-                return CoverUp();
-            case Phase.Exposed:
-                return Guard();
-            case Phase.Blocked:         // by its shield: HoldGuard has seen to its guard
-                return StrikeBack();
-            case Phase.Landed or Phase.Ended:
+            case Phase.Combo:
+                return GoOnWithCombo(last.Blows!);
+            case Phase.Ended:
                 return Rest();
-            case Phase.Struck or Phase.Rest:
-                last = default;     // that is over
-                break;
         }
+        if (last.Phase != Phase.Wait)
+            last = default;         // it has answered, or rested
         if (!IsPlayerStanding || Self.state == CounterBlock)
             return last;
         if (ShouldComeNearer)
@@ -158,29 +172,23 @@ public class NewAIController(AnimationController self, string mind)
             return UseSpecial();
         if (IsAttacked && Happens(settings.Guard))
             return Guard();
-        if (last.Phase != Phase.Waited)
-            return Wait();
-        return Begin(PickCombo());
+        return last.Phase == Phase.Wait ? Begin(PickCombo()) : Wait();
     }
 
-    /// <summary>
-    /// Goes on as long as the next blow reaches the player's robot. If the last one has met a guard, it may break the combo off
-    /// for a special or a shield, but only once until it rests.
-    /// </summary>
-    Act GoOnWithCombo(Act last)
+    /// <summary>For a special or a shield, but only once until it rests.</summary>
+    Act BreakOff()
     {
-        if (last.Phase == Phase.Guarded && !_hasBrokenOff && Happens(settings.BreakOff))
-        {
-            _hasBrokenOff = true;
-            return Self.specialMeter.IsInSpecial ? UseSpecial() : RaiseShield();
-        }
-        return Self.Blow.Reaches(last.Blows![0]) ? Strike(last.Blows) : new(Phase.Ended);
+        _hasBrokenOff = true;
+        return Self.specialMeter.IsInSpecial ? UseSpecial() : RaiseShield();
     }
+
+    /// <summary>As long as the next blow reaches the player's robot.</summary>
+    Act GoOnWithCombo(eCharacterState[] blows) => Self.Blow.Reaches(blows[0]) ? Strike(blows) : new(Phase.Ended);
 
     /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
     Act HoldGuard(Act last)
     {
-        if (last.Phase == Phase.Blocked && HasGap)
+        if (last.Cue == Cue.Blocked && HasGap)
         {
             last = default;         // each gap is used once at most
             if (IsOutOfPatience || Happens(settings.StrikeBack))
@@ -191,7 +199,7 @@ public class NewAIController(AnimationController self, string mind)
         if (last.Seconds > 0)
             return last;
 
-        return Enter(Stance, last.Phase == Phase.Exposed ? last : new(Phase.Ended));      // exposed: a robot has entered the ring
+        return Enter(Stance, last.Cue == Cue.Exposed ? last : new(Phase.Ended));      // exposed: a robot has entered the ring
     }
 
     bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Easy, settings.CoverUp.Hard, Need));
@@ -223,12 +231,12 @@ public class NewAIController(AnimationController self, string mind)
     /// <summary>Begins the first of these blows.</summary>
     Act Strike(eCharacterState[] combo) => Enter(combo[0], combo is [_] ? new(Phase.Ended) : new(Phase.Combo, Blows: combo[1..]));
 
-    Act Guard() => Enter(UpperBlock, new(Phase.Free, GuardSeconds));
+    Act Guard() => Enter(UpperBlock, new(Seconds: GuardSeconds));
 
     /// <summary>Raises a shield. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
     Act CoverUp() => IsAttacked ? Guard() : RaiseShield();
 
-    Act RaiseShield() => Enter(CounterBlock, new(Phase.Waited));        // the player has time to strike meanwhile
+    Act RaiseShield() => Enter(CounterBlock, new(Phase.Wait));        // the player has time to strike meanwhile
 
     /// <summary>Uses the best special for which it has the points.</summary>
     Act UseSpecial()
@@ -238,14 +246,14 @@ public class NewAIController(AnimationController self, string mind)
         return default;
     }
 
-    /// <summary>Also while its guard is up, or before it rests.</summary>
-    Act ComeNearer(Act last)
+    /// <param name="then">What it does when it is near.</param>
+    Act ComeNearer(Act then)
     {
         Self.Footwork.Dash(Self.Footwork.ExcessDistance);
-        return last with { Seconds = 0 };
+        return then;
     }
 
-    Act Wait() => Enter(Stance, new(Phase.Waited, PickIdleSeconds()));
+    Act Wait() => Enter(Stance, new(Phase.Wait, PickIdleSeconds()));
 
     /// <summary>Stands open as soon as the player can use that: the player's robot has to stand, and to be near.</summary>
     Act Rest()
@@ -282,8 +290,6 @@ public class NewAIController(AnimationController self, string mind)
 
     // what it sees
 
-    bool IsResting => Now is { Phase: Phase.Rest } or { Phase: Phase.Struck, Seconds: > 0 };
-
     /// <summary>Whether a blow of the player is on its way.</summary>
     public bool IsAttacked => Player.Blow.IsComing;
 
@@ -315,10 +321,9 @@ public class NewAIController(AnimationController self, string mind)
 
     public RivalIntent Intent => Now.Phase switch
     {
-        Phase.Combo or Phase.Guarded => NextBlow == LP1 ? RivalIntent.DrawsBack : RivalIntent.StrikesOn,
-        Phase.Rest when Now.Seconds > GraceSeconds => RivalIntent.Rests,
-        _ when IsResting => RivalIntent.RestEnds,
-        Phase.Ended when Self.Blow.IsComing || !IsPlayerStanding => RivalIntent.None,       // nobody could strike it yet
+        Phase.Combo => NextBlow == LP1 ? RivalIntent.DrawsBack : RivalIntent.StrikesOn,
+        Phase.Rest => Now.Seconds > GraceSeconds ? RivalIntent.Rests : RivalIntent.RestEnds,
+        Phase.Ended when Now.Cue == Cue.Landed || Self.Blow.IsComing || !IsPlayerStanding => RivalIntent.None,       // it may cover up, or nobody could strike it yet
         Phase.Ended => IsNear && Self.state != DashForward ? RivalIntent.Rests : RivalIntent.WillRest,
         _ => RivalIntent.None,
     };

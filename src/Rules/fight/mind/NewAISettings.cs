@@ -17,12 +17,17 @@ public sealed class NewAISettings
     /// <summary>After so many combos without a pause of the player, it always covers up and strikes back.</summary>
     public float Patience = float.PositiveInfinity;
 
+    public static NewAISettings Load(eTiers works) => Load($"{works}");
+
     /// <param name="mind">Its name in the table.</param>
     public static NewAISettings Load(string mind)
     {
         NewAISettings settings = new();
         if (Table.Rows("minds").FirstOrDefault(row => row["mind"] == mind) is not { } row)
+        {
+            Log.Error($"minds.csv has no row {mind}: these rivals never guard, and strike one blow at a time");
             return settings;
+        }
 
         row.Float("idle_min", out settings.IdleSeconds.Min);
         row.Float("idle_max", out settings.IdleSeconds.Max);

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>The AI of a sparring partner. It often waits several times in a row, and does what it is told.</summary>
-public sealed class PracticeMind(AnimationController self) : NewAIController(self, Row)
+public sealed class PracticeMind(AnimationController self) : NewAIController(self, NewAISettings.Load(Row))
 {
     /// <summary>Its row in minds.csv.</summary>
     public const string Row = "Practice";
@@ -18,7 +18,7 @@ public sealed class PracticeMind(AnimationController self) : NewAIController(sel
 
     private protected override Act Decide(Act last)
     {
-        if (last.Phase == Phase.Waited && Happens(WaitsAgain))
+        if (last.Phase == Phase.Wait && Happens(WaitsAgain))
             last = default;
         if (StandsStill)
             return StandStill();
