@@ -94,7 +94,10 @@ static class CurrentFight
     }
 
     /// <summary>It costs and pays nothing.</summary>
-    sealed class OtherFight() : ChosenFight(Saved.Game.Team);
+    sealed class OtherFight : ChosenFight
+    {
+        public OtherFight() => Players = [.. Saved.Game.Team];
+    }
 }
 
 /// <summary>The kinds of fights.</summary>

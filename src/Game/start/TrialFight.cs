@@ -69,12 +69,13 @@ public sealed record TrialFight
     /// <summary>The kind of fight that it is in the ring. It pays nothing, and no career moves on.</summary>
     sealed class InRing : ChosenFight
     {
-        public InRing(TrialFight trial) : base(trial.Players.Select(trial.Own))
+        public InRing(TrialFight trial)
         {
             Trial = trial;
             Arena = Enum.Parse<eArena>(trial.Arena);
             Rules = new(trial.Rules);
             Mind = (eTiers)(trial.Tier - 1);
+            Players = [.. trial.Players.Select(trial.Own)];
             Rivals = [.. trial.Opponents.Select(trial.Rival)];
             TakeBuffs(trial.Players.Select((_, i) => i < trial.Buffs.Count ? trial.Buffs[i] : eBuffs.NONE));
         }

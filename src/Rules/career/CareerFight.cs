@@ -13,12 +13,13 @@ public class CareerFight : ChosenFight
     /// <param name="reached">The newest fight that the player can enter. Older works pay more.</param>
     /// <param name="extraStrength">How much stronger than in fights.csv the rivals of the newest fight are, in per cent.</param>
     /// <param name="isBonusPaid">Whether the player has got the bonus of its ladder.</param>
-    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int extraStrength, bool isBonusPaid) : base(team)
+    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int extraStrength, bool isBonusPaid)
     {
         StructLadderInfo ladder = place.LadderInfo;
         _worksFactor = 1 + Balance.OldWorksCoins * Math.Max(0, reached.Works - place.Works);
         _ladderBonus = isBonusPaid ? 0 : ladder.m_iBonousCoins;
         Place = place;
+        Players = [.. team];
         IsNewest = place >= reached;
         ExtraStrength = IsNewest ? extraStrength : 0;
         Arena = ladder.m_eArena;

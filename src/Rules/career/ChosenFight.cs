@@ -4,10 +4,10 @@ namespace Clankdown.Rules;
 /// A fight that the player can enter: who is in it, where, and by which rules. Its kinds are <see cref="CareerFight"/>, <see cref="ChallengeFight"/> and
 /// <see cref="ExhibitionFight"/>, and a trial for tests and measurements. Each says what it costs and pays; here, that is nothing.
 /// </summary>
-/// <param name="players">The robots that fight for the player: their team, or borrowed ones.</param>
-public abstract class ChosenFight(IEnumerable<RobotCardInfo> players)
+public abstract class ChosenFight
 {
-    public List<RobotCardInfo> Players { get; init; } = [.. players];
+    /// <summary>The robots that fight for the player: their team, or borrowed ones.</summary>
+    public List<RobotCardInfo> Players { get; init; } = [];
 
     public eArena Arena { get; init; } = eArena.asian_palace;
 

@@ -7,9 +7,10 @@ public sealed class ChallengeFight : ChosenFight
 {
     /// <param name="team">The player's robots.</param>
     /// <param name="newestWorks">How far the player has come in the career. The rivals fight as well as those there.</param>
-    public ChallengeFight(CFight info, IEnumerable<RobotCardInfo> team, int newestWorks) : base(team)
+    public ChallengeFight(CFight info, IEnumerable<RobotCardInfo> team, int newestWorks)
     {
         Info = info;
+        Players = [.. team];
         Arena = info.m_SArena;
         Rules = new(info.Rules);
         Mind = (eTiers)newestWorks;

@@ -9,7 +9,7 @@ public sealed class ExhibitionFight : ChosenFight
     readonly Exhibition _exhibition;
 
     /// <summary>Both robots are as strong as the player's would be. The borrowed one also has the help of the player's overclocked support cards.</summary>
-    public ExhibitionFight(Exhibition exhibition, bool isFromCareer) : base([])
+    public ExhibitionFight(Exhibition exhibition, bool isFromCareer)
     {
         APS strength = GameCalculation.Instance.GetAPS(exhibition.player, LevelOf(exhibition.player), eRobotRanks.Normal);
         _exhibition = exhibition;

@@ -42,4 +42,7 @@ static class SampleFights
 }
 
 /// <summary>A fight that costs and pays nothing.</summary>
-sealed class PlainFight() : ChosenFight(Saved.Game.Team);
+sealed class PlainFight : ChosenFight
+{
+    public PlainFight() => Players = [.. Saved.Game.Team];
+}
