@@ -126,7 +126,7 @@ public static class Globals
     public static int m_LastLadderCompleted { get => LastPlace.Ladder; set => LastPlace = LastPlace with { Ladder = value }; }
     public static int m_LastFightCompleted { get => LastPlace.Fight; set => LastPlace = LastPlace with { Fight = value }; }
     internal static CareerPlace LastPlace { get => CurrentFight.Record.Place ?? default; set => CurrentFight.Record.Chosen = Career.FightAt(value); }
-    public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
+    public static int NoOfAttemptsForSameFight { get => Career.Tries; set => Career.Tries = value; }
     /// <summary>Follows from the career: what a script writes is not kept.</summary>
     public static string MaxProgressionAttain { get => $"{Career.Reached.Works}_{Career.Reached.Ladder}_{Career.Reached.Fight}"; set { } }
 

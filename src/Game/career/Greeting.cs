@@ -12,7 +12,7 @@ static class Greeting
         string kind;
         if (Career.IsWorksWon(tier))
             kind = "visit";
-        else if (Handicap.Tries >= Defeats)
+        else if (Career.Tries >= Defeats)
             kind = "again";
         else
             return null;

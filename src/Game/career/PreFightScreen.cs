@@ -113,7 +113,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         OverClockButton.On = isFree && Explained.RivalsOverclocking;
         Table["Player/PlayerSynergySystem"].On = MenuRules.ShowsSynergies;
         Table["Opponent/OppSynergySystem"].On = isReady && MenuRules.ShowsSynergies;
-        Table["Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakened(Fight);
+        Table["Opponent/OppSynergySystem/Dents"].On = Fight.Handicap < 0 && Career.Tries > 0;       // the player has lost to these rivals, and finds them weaker
         m_MainMenuController.Quests.ShowButton(isReady && !_alerts.IsRunning);
     }
 

@@ -22,6 +22,15 @@ public static class Career
     /// <summary>The fight that the player plays next: the newest or an older one. A win moves this on at once, while <see cref="CareerFight.Place"/> stays.</summary>
     public static CareerPlace Playing { get => Saved.Game.Playing; internal set => Saved.Game.Playing = value; }
 
+    /// <summary>
+    /// Dynamic difficulty between fights (rubber banding): how much more health and power than usual the rivals of the newest fight have, in per cent.
+    /// Below 0, they have less. Each win adds a little, each defeat takes away much.
+    /// </summary>
+    public static int Handicap { get => Prefs.GetInt("Handicap"); set => Prefs.Set("Handicap", value); }
+
+    /// <summary>How often the player has begun the newest fight without winning it.</summary>
+    public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
+
     /// <summary>Whether the last foreman is beaten.</summary>
     public static bool IsComplete => IsWorksWon(WorksCount - 1);
 
@@ -34,8 +43,8 @@ public static class Career
 
     /// <summary>A fight as the player can enter it now.</summary>
     public static CareerFight FightAt(CareerPlace place) => Course.IsActive
-        ? new LessonFight(place, Saved.Game.Team, Reached, Handicap.ExtraStrength, IsBonusPaid(place))
-        : new CareerFight(place, Saved.Game.Team, Reached, Handicap.ExtraStrength, IsBonusPaid(place));
+        ? new LessonFight(place, Saved.Game.Team, Reached, Handicap, IsBonusPaid(place))
+        : new CareerFight(place, Saved.Game.Team, Reached, Handicap, IsBonusPaid(place));
 
     /// <summary>The player plays this fight next.</summary>
     public static void Choose(CareerPlace fight)
@@ -49,6 +58,15 @@ public static class Career
 
     /// <summary>Continues the career of the saved game. If its ladder has fewer fights than in an older version of the game, the last of them is next.</summary>
     public static void Resume() => Playing = Playing with { Fight = Math.Clamp(Playing.Fight, 0, Math.Max(0, Playing.LadderInfo.m_iNoOfFights - 1)) };
+
+    /// <summary>The newest fight has ended.</summary>
+    internal static void ChangeHandicap(bool isWon)
+    {
+        if (isWon)
+            Tries = 0;
+        int change = isWon ? Balance.HandicapWin : -Balance.HandicapDefeat;
+        Handicap = Math.Clamp(Handicap + change, -Balance.HandicapWeakest, Balance.HandicapToughest);
+    }
 
     /// <summary>The player has won a fight, and goes on to the next one.</summary>
     public static void MoveOn(CareerFight won)

@@ -11,9 +11,9 @@ public class CareerFight : ChosenFight
 
     /// <param name="team">The player's robots.</param>
     /// <param name="reached">The newest fight that the player can enter. Older works pay more.</param>
-    /// <param name="extraStrength">How much stronger than in fights.csv the rivals of the newest fight are, in per cent.</param>
+    /// <param name="handicap">How much stronger than in fights.csv the rivals of the newest fight are, in per cent.</param>
     /// <param name="isBonusPaid">Whether the player has got the bonus of its ladder.</param>
-    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int extraStrength, bool isBonusPaid)
+    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap, bool isBonusPaid)
     {
         StructLadderInfo ladder = place.LadderInfo;
         _worksFactor = 1 + Balance.OldWorksCoins * Math.Max(0, reached.Works - place.Works);
@@ -21,7 +21,7 @@ public class CareerFight : ChosenFight
         Place = place;
         Players = [.. team];
         IsNewest = place >= reached;
-        ExtraStrength = IsNewest ? extraStrength : 0;
+        Handicap = IsNewest ? handicap : 0;
         Arena = ladder.m_eArena;
         Rules = new(ladder.Rules);
         Mind = ladder.Mind ?? (eTiers)place.Works;
@@ -55,7 +55,7 @@ public class CareerFight : ChosenFight
     internal override void Enter()
     {
         if (IsNewest)
-            Handicap.Tries++;
+            Career.Tries++;
         if (EqualChances?.Cost > Saved.Wallet.GoldPoint)         // the player has bought a buff since
             EqualChances = null;
         Saved.Wallet.DecreaseCoinsByValue(EqualChances?.Cost ?? 0, ePurchaseType.GOLD_POINTS);
@@ -63,8 +63,8 @@ public class CareerFight : ChosenFight
 
     internal override void Settle(FightAnalysisData report)
     {
-        if (report.IsWon || report.HasTried)        // giving up does not make the next fight easier
-            Handicap.Remember(this, report.IsWon);
+        if (IsNewest && (report.IsWon || report.HasTried))        // giving up does not make the next fight easier
+            Career.ChangeHandicap(report.IsWon);
         if (report.IsWon)
             Career.MoveOn(this);
     }

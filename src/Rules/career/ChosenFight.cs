@@ -14,7 +14,7 @@ public abstract class ChosenFight
     public List<RivalRobotCardInfo> Rivals { get; init; } = [];
 
     /// <summary>How much more health and power than usual they have, in per cent. Below 0, they have less.</summary>
-    public int ExtraStrength { get; init; }
+    public int Handicap { get; init; }
 
     /// <summary>The rivals of the fights that follow on the same ladder, or in the same challenge.</summary>
     public List<List<RivalRobotCardInfo>> LaterRivals { get; init; } = [];
@@ -75,14 +75,14 @@ public abstract class ChosenFight
 
     /// <summary>
     /// A robot's armour and power when it steps into the ring: those of its card, what the synergies of both teams make of them, and what holds for this fight
-    /// only: <see cref="ExtraStrength"/> and <see cref="EqualChances"/>. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
+    /// only: <see cref="Handicap"/> and <see cref="EqualChances"/>. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
     /// </summary>
     public APS StrengthOf(RobotCardInfo robot)
     {
         if (robot is RivalRobotCardInfo)
         {
             APS usual = robot.CurrentAPS;
-            float share = 1 + ExtraStrength / 100f;
+            float share = 1 + Handicap / 100f;
             return PassiveSkills.Instance.WithSynergies(new(share * usual.Armor, share * usual.Power), RivalsSynergy, PlayersSynergy);
         }
 

@@ -110,7 +110,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void The_cards_of_a_beaten_team_show_how_strong_it_was()
     {
-        Handicap.ExtraStrength = 20;
+        Career.Handicap = 20;
         Win(0, 0, -1);
         CareerFight fight = (CareerFight)Fights.Chosen!;
         IEnumerable<int> shown = Shown("DefeatedOppGrid").All<RobotCardHandler>().Select(card => card.m_HealthTxt);

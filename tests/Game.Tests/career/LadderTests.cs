@@ -64,7 +64,7 @@ public sealed class LadderTests : MenuTest
     {
         (Game.LastWorksWon, Career.Reached, Career.Playing) = (0, new(1, 0), new(works, 0));
         Saved.Story.BeginLadder(1, 0);
-        Handicap.Tries = defeats;
+        Career.Tries = defeats;
         MainMenuContoller.Open<LadderScreen>();
         Run(60);
         Assert.Equal(words != "", Foreman != null);

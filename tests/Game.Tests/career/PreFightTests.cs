@@ -25,7 +25,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         MainMenuContoller.Open<LandingScreen>();
-        Handicap.ExtraStrength = -60;
+        Career.Handicap = -60;
         Visit();
         var first = Shown("pointer").Own<TweenRotation>().To;
         Visit();
@@ -102,7 +102,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier);
         APS usual = Fight.StrengthOf(Fight.Rivals[0]);
         MainMenuContoller.Open<LandingScreen>();
-        Handicap.ExtraStrength = handicap;
+        Career.Handicap = handicap;
         Visit();
         APS now = Fight.StrengthOf(Fight.Rivals[0]);
         Assert.Equal((strength, strength), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 2)));
@@ -116,7 +116,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         MainMenuContoller.Open<LandingScreen>();
-        (Handicap.ExtraStrength, Handicap.Tries) = (-20, tries);
+        (Career.Handicap, Career.Tries) = (-20, tries);
         Visit();
         Run(HalfASecond);
         Assert.Equal(isTold ? Texts.Of("rivals_dented") : null, Node.Named("Dents")?.Own<Label>().Text);

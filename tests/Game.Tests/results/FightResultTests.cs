@@ -59,14 +59,14 @@ public sealed class FightResultTests : GameTest
     public void A_lost_fight_pays_and_teaches_less_and_leads_nowhere(FightEnd end)
     {
         StandAt("0 0 1", "0 0 1 -1");
-        Handicap.Tries = 3;
+        Career.Tries = 3;
         FightResult result = End(end);
-        Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, Fights.Last!.LostPlace, Handicap.Tries));
+        Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, Fights.Last!.LostPlace, Career.Tries));
         Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Saved.Wallet.DigiPoint));
         Assert.Equal(240, result.Robots[0].m_XpGained);
 
         Assert.Equal(420, End(FightEnd.Won).digiCoinsEarned);        // the ladder's bonus waited for the win
-        Assert.Equal(0, Handicap.Tries);
+        Assert.Equal(0, Career.Tries);
         StandAt("0 0 1", "0 1 0 -1");
         Assert.Equal(120, End(FightEnd.Won).digiCoinsEarned);        // and is paid once
     }
@@ -84,7 +84,7 @@ public sealed class FightResultTests : GameTest
         StandAt(place, reached);
         Fights.Enter(Fights.Chosen!);
         Fights.Enter(Fights.Chosen!);
-        Assert.Equal(attempts, Handicap.Tries);
+        Assert.Equal(attempts, Career.Tries);
     }
 
     [Fact]
@@ -168,15 +168,15 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 1", "0 0 1 -1");
         Fought(blows);
-        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.ExtraStrength : -1)));
+        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Career.Handicap : -1)));
 
-        int now = Handicap.ExtraStrength;
+        int now = Career.Handicap;
         Fights.Chosen = Career.FightAt(Career.Playing = new(0, 0));
         End(FightEnd.Won);                             // against others
-        Assert.Equal(now, Handicap.ExtraStrength);
+        Assert.Equal(now, Career.Handicap);
         Fights.Chosen = Career.FightAt(Career.Playing);
         End(FightEnd.Won);
-        Assert.Equal(now + 5, Handicap.ExtraStrength);
+        Assert.Equal(now + 5, Career.Handicap);
     }
 
     /// <summary>Nobody leaves all rivals behind, and they are never so much weaker that nothing is left of them.</summary>
@@ -191,7 +191,7 @@ public sealed class FightResultTests : GameTest
             Fought(blows: 30);
             End(end);
         }
-        Assert.Equal(handicap, Handicap.ExtraStrength);
+        Assert.Equal(handicap, Career.Handicap);
     }
 
     /// <summary>Who is stuck before a new ladder may earn money on the one behind, and keeps what defeats have done. Losing there on purpose brings nothing.</summary>
@@ -202,16 +202,16 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("5 0 1", "5 0 1 4");
         End(FightEnd.Won);
-        Handicap.ExtraStrength = -40;
-        Assert.Equal(-40, Career.FightAt(Career.Playing = Career.Reached).ExtraStrength);
+        Career.Handicap = -40;
+        Assert.Equal(-40, Career.FightAt(Career.Playing = Career.Reached).Handicap);
 
         Career.ChooseLadder(new(5, 0));
         CareerFight old = Career.FightAt(Career.Playing);
         Fights.Chosen = old;
-        Assert.Equal(0, old.ExtraStrength);
+        Assert.Equal(0, old.Handicap);
         Fought(blows: 30);
         End(end);
-        Assert.Equal(-40, Handicap.ExtraStrength);
+        Assert.Equal(-40, Career.Handicap);
     }
 
     /// <summary>Cards chosen for the fight count twice.</summary>

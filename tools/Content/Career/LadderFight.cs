@@ -23,7 +23,7 @@ static class LadderFight
         using IDisposable one = Prefs.Together();
         new SimulatedCareer().GoOnUntil(() => Career.Reached >= place);
         Errands.Run(place.Works, hasLost: true);        // picks the strongest robots
-        Handicap.ExtraStrength = handicap ?? Handicap.ExtraStrength;
+        Career.Handicap = handicap ?? Career.Handicap;
         Career.Choose(place);
         Fights.Chosen = Career.FightAt(place);
         Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
