@@ -45,6 +45,7 @@ static class TableReading
         () => _ = Parcels.Waiting,
         () => _ = ReelPlace.All,
         () => Array.ForEach([.. Table.Rows("minds")], row => NewAISettings.Load(row["mind"])),
+        () => _ = NewAISettings.Load(PracticeMind.Row),       // the others are compared with the works
     ];
 
     /// <summary>Finds mistakes that make a table unreadable: the game leaves out the row.</summary>

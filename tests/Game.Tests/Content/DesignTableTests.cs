@@ -99,6 +99,7 @@ public sealed class DesignTableTests
     [InlineData("balance", "\nLP1,", "\nLP9,", "the row \"LP1\" is missing")]
     [InlineData("minds", "patience,", "patiense,", "the column \"patience\" is missing")]
     [InlineData("minds", "\nTier1,", "\n", "fields in place of")]
+    [InlineData("minds", "\nPractice,", "\n#", "the row \"Practice\" is missing")]
     [InlineData("input_tree", "\nHP1,", "\nLP1/LP2/LP3/LP4,Tap,LP4,1\nHP1,", "is never reached: after LP3 comes a quick-time event")]
     [InlineData("prices", ",SP_3,1,1,1,", ",SP_3,1,0,0,", "nobody could buy it")]
     [InlineData("ladders", "\nTier2,Ladder_1,", "\nTier2,Ladder_7,", "of Tier2 has no reward in fight_rewards.csv")]

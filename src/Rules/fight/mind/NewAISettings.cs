@@ -25,7 +25,7 @@ public sealed class NewAISettings
         NewAISettings settings = new();
         if (Table.Rows("minds").FirstOrDefault(row => row["mind"] == mind) is not { } row)
         {
-            Log.Error($"minds.csv has no row {mind}: these rivals never guard, and strike one blow at a time");
+            Log.Error($"content/tables/minds.csv: the row \"{mind}\" is missing, and these rivals hardly fight");
             return settings;
         }
 
