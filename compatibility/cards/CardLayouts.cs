@@ -62,7 +62,7 @@ public static class CardLayouts
                 return;
 
             it.apply_to.Node.On = false;
-            foreach (Sprite part in (ReadOnlySpan<Sprite>)[it.cardImg, it.card_frame, it.power_icon])
+            foreach (Sprite part in (ReadOnlySpan<Sprite>)[it.cardImg, it.Node.Find<Sprite>("frame"), it.power_icon])
                 part.Color = Grey(copies > 0 ? 1 : Pale);
         }
     }

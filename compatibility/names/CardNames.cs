@@ -50,7 +50,7 @@ public static class CardNames
     {
         public Buff? GetActiveBuff() => Fights.Running?.Buffs.Own;
         public void ProcessBuff() => Fights.Running?.Buffs.Use();
-        public void SetBuffCompleted(Buff buff) => buff.State = buff.IsActive ? Buff.BuffState.Completed : buff.state;
+        public void SetBuffCompleted(Buff buff) => buff.state = buff.IsActive ? Buff.BuffState.Completed : buff.state;
         public static BuffSystem instance => BuffSystem.Instance;
         public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
         /// <summary>Null before the first choice.</summary>

@@ -17,7 +17,7 @@ public static class EventNames
 
     extension(Buff)
     {
-        public static ref Action<Buff>? OnBuffStateChangedEvent => ref Buff.StateChanged.Listeners;
+        public static ref Action<Buff>? OnBuffStateChangedEvent => ref BuffWatcher.Instance.StateChanged;
     }
 
     extension(EditBuffDropItemCard)

@@ -204,8 +204,9 @@ public static class FightNames
             it.HideBlockButtons();
         }
 
-        public static void PauseHUDTimer() => Fights.Running?.Time.pauseTimer = true;
-        public static void ResumeHUDTimer() => Fights.Running?.Time.pauseTimer = false;
+        /// <summary>Both do nothing: the timer runs as long as the fight does.</summary>
+        public static void PauseHUDTimer() { }
+        public static void ResumeHUDTimer() { }
     }
 
     extension(GameCamera camera)

@@ -88,15 +88,8 @@ public sealed class FacebookLogin
 
     public static string PictureOf(string id) => $"http://localhost/visitors/{Uri.EscapeDataString(id)}/picture?type=square";
 
-    /// <summary>Shows the picture on a node, unless that has been destroyed meanwhile.</summary>
-    public static void LoadFBPictureWithURL(string url, Node target) => QNImageUtil.LoadFromUrl(url, picture =>
-    {
-        if (!target.Alive)
-            return;
-
-        target.Own<Sprite>().Picture = picture?.Data;
-        target.Search("sketch")?.On = false;
-    });
+    /// <summary>Does nothing: the node keeps its sketch of a visitor.</summary>
+    public static void LoadFBPictureWithURL(string url, Node target) { }
 
     public void LoadPicture(string fbId, Node target) => LoadFBPictureWithURL(PictureOf(fbId), target);
 

@@ -13,13 +13,11 @@ sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
 
     readonly Dictionary<(string, int, int, float), Patch> _skins = [];
     readonly Dictionary<(string, int, int), Patch> _drawings = [];
-    readonly Dictionary<(byte[], int, int), Patch> _pictures = [];
 
     public void Clear()
     {
         _skins.Clear();
         _drawings.Clear();
-        _pictures.Clear();
     }
 
     /// <summary>The skin for a box.</summary>
@@ -49,14 +47,6 @@ sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
         return patch;
     }
 
-    /// <summary>A downloaded picture at a size in pixels; one that cannot be read stays empty.</summary>
-    public Patch Picture(byte[] picture, int width, int height)
-    {
-        if (!_pictures.TryGetValue((picture, width, height), out Patch? patch))
-            _pictures[(picture, width, height)] = patch = Draw(picture, width, height);
-        return patch;
-    }
-
     // Separate methods, as a look-up would otherwise allocate memory for the lambda.
 
     Patch Draw(Skin skin, int width, int height, float raster, bool isStretched)
@@ -70,13 +60,6 @@ sealed class SkinCache(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
         });
         return patch with { Bleed = (int)bleed };
     }
-
-    Patch Draw(byte[] picture, int width, int height) => atlas.Add(width, height, 0, canvas =>
-    {
-        using SKImage? image = SKImage.FromEncodedData(picture);
-        if (image != null)
-            canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKCubicResampler.CatmullRom));
-    });
 
     Patch Draw(string name, int width, int height) =>
         atlas.Add(width, height, 0, canvas => drawings.Draw(canvas, name, new SKRect(0, 0, width, height), SKColors.White));

@@ -24,11 +24,6 @@ sealed class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, Draw
         if (width < 1 || height < 1)
             return;
 
-        if (sprite.Picture is { } picture)
-        {
-            Picture(frame, sprite, picture);
-            return;
-        }
         if (SpriteTable.Current.Find(sprite.Name) is not { } name)
             return;
 
@@ -87,13 +82,6 @@ sealed class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, Draw
         }
         Vector4 tint = Tint.Of(color, alpha);
         quads.AddWhole(frame.Matrix, patch, x, y, tint, tint);
-    }
-
-    void Picture(in DrawContext frame, Sprite sprite, byte[] picture)
-    {
-        (int width, int height) = frame.Pixels(sprite.Size);
-        Vector4 tint = Color(sprite, frame.Alpha);
-        quads.AddWhole(frame.Matrix, cache.Picture(picture, width, height), MathF.Round(-width / 2f), MathF.Round(-height / 2f), tint, tint);
     }
 
     void Drawing(in DrawContext frame, Sprite sprite, string name)

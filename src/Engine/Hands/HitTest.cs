@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Hit testing: finds what is under a point, topmost first: by panel, by widget, by tree.</summary>
-static class HitTest
+public static class HitTest
 {
     /// <summary>The topmost control at a point of the screen; null outside of the window.</summary>
     public static Node? At(Node top, Vector2 point, Node? except = null)

@@ -5,9 +5,6 @@ public sealed class Sprite : Widget
 {
     public string Name { get; set; } = "";
 
-    /// <summary>A downloaded picture, PNG or JPEG, instead of the named one.</summary>
-    public byte[]? Picture { get; set; }
-
     public Filling Filling { get; set; }
 
     /// <summary>How much of it is shown, 0 to 1.</summary>

@@ -30,7 +30,7 @@ public sealed class PrefightSupportCardHandler : Component
     public void AnimateBoostPowerTextforOpponent() => Pulse(armour_value, power_value);
 
     /// <param name="times">How often the support card counts; 0: there is none.</param>
-    internal static void Light(Widget icon, Widget doubled, int times)
+    static void Light(Widget icon, Widget doubled, int times)
     {
         icon.Color = SupportCardHandler.Grey(times > 0 ? 1 : Dim);
         doubled.Color = SupportCardHandler.Grey(times > 1 ? 1 : Dim);

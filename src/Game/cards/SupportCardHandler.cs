@@ -8,7 +8,6 @@ public sealed class SupportCardHandler : PricedCard
     const float Pale = 0.4f;
 
     public Sprite cardImg => Node.Find<Sprite>("card");
-    public Sprite card_frame => Node.Find<Sprite>("frame");
     public Sprite power_icon => Node.Find<Sprite>("card_icon");
     public Sprite card_type_icon => Node.Find<Sprite>("card_type_icon");
     public Sprite badge => Node.Find<Sprite>("badge");

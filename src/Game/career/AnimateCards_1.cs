@@ -9,7 +9,7 @@ public sealed class AnimateCards_1 : Component
     const float AtOnce = 100000;        // strength of a spring
 
     /// <summary>The cards, in the order of the works.</summary>
-    internal Node[] cards = [];
+    Node[] _cards = [];
 
     /// <summary>All cards are turned towards a point at this distance in front of the row.</summary>
     public float centerDistance { get; set; } = 1000;
@@ -35,7 +35,7 @@ public sealed class AnimateCards_1 : Component
     {
         get
         {
-            Node? turned = Array.Find(cards, card => card["back"].Scale.X > 0);
+            Node? turned = Array.Find(_cards, card => card["back"].Scale.X > 0);
             return turned == null ? null : () => Flip(turned, toBack: false);
         }
     }
@@ -43,12 +43,12 @@ public sealed class AnimateCards_1 : Component
     /// <summary>Updates all cards, and scrolls to the works being played. Before the first fight, there is only the first card.</summary>
     public void EnalbleAllCard()
     {
-        foreach ((int works, Node card) in cards.Index())
+        foreach ((int works, Node card) in _cards.Index())
         {
             card.On = works == 0 || MenuRules.ShowsAllWorks;
             new WorksCard(card, works).Fill();
         }
-        CenterOn(cards[Career.Playing.Works], IsEntranceDue ? speedForCenter : AtOnce);
+        CenterOn(_cards[Career.Playing.Works], IsEntranceDue ? speedForCenter : AtOnce);
         IsEntranceDue = false;
     }
 
@@ -71,12 +71,12 @@ public sealed class AnimateCards_1 : Component
     }
 
     /// <summary>Shows rays around the works that is being played: it has just been unlocked.</summary>
-    public void PlayUnlockAnimation() => cards[Career.Playing.Works]["front/tier_unlocked"].On = true;
+    public void PlayUnlockAnimation() => _cards[Career.Playing.Works]["front/tier_unlocked"].On = true;
 
     protected override void OnCreate()
     {
-        cards = [.. Node.Children];
-        foreach (Node card in cards)
+        _cards = [.. Node.Children];
+        foreach (Node card in _cards)
         {
             card.Find<Button>("showreward").Pressed = _ => Flip(card, toBack: true);
             card.Find<Button>("hidereward").Pressed = _ => Flip(card, toBack: false);
@@ -85,11 +85,11 @@ public sealed class AnimateCards_1 : Component
 
     protected override void OnStep()
     {
-        foreach (Node card in cards)
+        foreach (Node card in _cards)
             Stand(card);
     }
 
-    IEnumerable<TweenAlpha> Fades() => cards.SelectMany(card => card.All<TweenAlpha>(off: true));
+    IEnumerable<TweenAlpha> Fades() => _cards.SelectMany(card => card.All<TweenAlpha>(off: true));
 
     static void Flip(Node card, bool toBack)
     {

@@ -20,8 +20,8 @@ public sealed class IngameNotificationController : Component
     // the knock-out that ends the fight is larger, and stays until the robot lies still
     const float LastSize = 1.2f, LastSizeAtFirst = 2.4f, LastSeconds = 2;
 
-    internal Banner Left => field ??= MakeBanner("Left", inward: 1);
-    internal Banner Right => field ??= MakeBanner("Right", inward: -1);
+    Banner Left => field ??= MakeBanner("Left", inward: 1);
+    Banner Right => field ??= MakeBanner("Right", inward: -1);
 
     /// <param name="special">Which special it is, such as "Special 2"; null for a knock-out.</param>
     /// <param name="isLast">Whether the knock-out ends the fight.</param>
@@ -44,7 +44,7 @@ public sealed class IngameNotificationController : Component
     Banner MakeBanner(string side, int inward) => new(Node[$"{side}/{side}Notification"], inward);
 
     /// <param name="inward">The direction of the screen's middle: 1 for the left banner, -1 for the right one.</param>
-    internal sealed class Banner(Node node, int inward)
+    sealed class Banner(Node node, int inward)
     {
         readonly TweenPosition _slide = node.Own<TweenPosition>();
         readonly float _seconds = node.Own<TweenPosition>().Duration;

@@ -7,7 +7,7 @@ namespace Clankdown.Game;
 public sealed class IrradianceEnvMap : Component
 {
     /// <summary>The factors of the first nine spherical harmonics.</summary>
-    internal const float C0 = 0.28209478f, C1 = 0.32573497f, C2 = 0.2731371f, C3 = 0.07884789f;
+    const float C0 = 0.28209478f, C1 = 0.32573497f, C2 = 0.2731371f, C3 = 0.07884789f;
 
     /// <summary>Red, green and blue of the first coefficient, then of the second, and so on.</summary>
     public float[] coeff { get; } = new float[27];

@@ -41,7 +41,7 @@ public sealed class PopUpController : Component
         Big = new("bigPopupbg", Close: new(415, 274), Picture: new(-255, -30), PictureScale: 1.4f, ButtonsY: -215);
 
     /// <summary>The nodes of the buttons, in the order of their types.</summary>
-    internal static readonly string[] ButtonNames = ["Left_Btn", "Right_Btn", "Free_Btn", "Center_Btn", "Close_Btn"];
+    static readonly string[] ButtonNames = ["Left_Btn", "Right_Btn", "Free_Btn", "Center_Btn", "Close_Btn"];
 
     readonly List<Tween> _stopped = [];                        // animations of the page behind
 

@@ -25,5 +25,5 @@ public sealed class TweenCounter : Tween
         Write((long)Math.Round(number, MidpointRounding.ToEven));
     }
 
-    internal void Write(long number) => value = $"{startStr}{Texts.Number(number)}{endStr}";
+    void Write(long number) => value = $"{startStr}{Texts.Number(number)}{endStr}";
 }

@@ -11,8 +11,8 @@ public sealed class InboxRewardScreen : BaseScreen
     Node Nothing => m_Center["nothing"];
     RewardCounters Counters => field ??= new(m_TopRight);
     Label Heading => m_Topleft.Find<Label>("heading");
-    internal Grid Rows => Scroll.Node.Find<Grid>("Grid");
-    internal ScrollView Scroll => m_Center.Find<ScrollView>("ScrollView");
+    Grid Rows => Scroll.Node.Find<Grid>("Grid");
+    ScrollView Scroll => m_Center.Find<ScrollView>("ScrollView");
 
     /// <summary>Whether a counter is counting up. Meanwhile the other buttons do nothing.</summary>
     public bool isAnimating { get; private set; }
@@ -56,7 +56,7 @@ public sealed class InboxRewardScreen : BaseScreen
 
     void OnCounterAnimFinished() => isAnimating = false;
 
-    internal void PopulateMail(List<Parcel> parcels)
+    void PopulateMail(List<Parcel> parcels)
     {
         ClearList();
         CollectAll.On = parcels.Count > 0;

@@ -14,7 +14,7 @@ public sealed class SpecialPopUp
     readonly ShopItemData _item;
     readonly int _special;
 
-    internal SpecialPopUp(ShopItemData item, PlayerRobotCardInfo robot) => (_item, _robot, _special) = (item, robot, (int)item.Special!);
+    SpecialPopUp(ShopItemData item, PlayerRobotCardInfo robot) => (_item, _robot, _special) = (item, robot, (int)item.Special!);
 
     int Level => _robot.m_objSpecialPower.GetDamageLevel(_special);
 
@@ -61,7 +61,7 @@ public sealed class SpecialPopUp
         }
     }
 
-    internal void OfferUpgrade(PopUpMessage offer, bool showGain)
+    void OfferUpgrade(PopUpMessage offer, bool showGain)
     {
         Node body = Show("SpUpgradePurchasePopUp", offer, showGain);
         int next = _item.IsForAllLevels ? SpecialPowerData.MaxDamageLevel : Level + 1;
@@ -75,7 +75,7 @@ public sealed class SpecialPopUp
     }
 
     /// <summary>Says that nothing is left to upgrade.</summary>
-    internal void TellComplete(PopUpMessage message, bool showGain) =>
+    void TellComplete(PopUpMessage message, bool showGain) =>
         Show("SpUpgradeCompletePopUp", message, showGain).Find<TweenScale>("upgrade_full_text").Replay();
 
     Node Picture()

@@ -36,10 +36,8 @@ public sealed class VideoPlayer : Component
         bool isFirstLaunch = Prefs.GetText(FirstLaunchKey, "0") == "0";
         Prefs.Set(FirstLaunchKey, "1");
         Prefs.Set(OldTutorials.VersionKey, Installation.Version);
-        TitleVideo.Play(canBeSkipped: !isFirstLaunch, OpenMenu);
+        TitleVideo.Play(canBeSkipped: !isFirstLaunch, SceneChange.ToMenu);
     }
-
-    internal static void OpenMenu() => SceneChange.ToMenu();
 
 
     // the terms, to which each player agrees once

@@ -20,8 +20,8 @@ public sealed class FtueIngame : Component
 
     Node TaskParent => Node["Top/Task"];
     Node SkipButton => Node["BottomRight/skip_btn"];
-    internal Label m_TaskMsg => TaskParent.Find<Label>("Text");
-    internal Label Keys => TaskParent.Find<Label>("Keys");
+    Label m_TaskMsg => TaskParent.Find<Label>("Text");
+    Label Keys => TaskParent.Find<Label>("Keys");
     Grid TickGrid => TaskParent.Find<Grid>("TickGrid");
 
     /// <summary>That of the running fight; null while there are no lessons.</summary>

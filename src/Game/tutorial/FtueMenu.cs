@@ -21,7 +21,7 @@ public sealed class FtueMenu : Component
 
     Node Bg => Hints["Center/transparentBg"];
     internal StoreHand ShopHands => Hints.Find<StoreHand>("ChooseRobot/Left/StoreHand");
-    internal Node PricePointer => Hints["BuyRobot/BottomRight/gold_buy_button_anim"];
+    Node PricePointer => Hints["BuyRobot/BottomRight/gold_buy_button_anim"];
     Node ListPointer => Hints["OpenQuests/TopLeft/Pointer"];
     TweenPosition HandCard => Hints.Find<TweenPosition>("PutRobotIntoTeam/Center/Control/HandCard");
     Sprite BlankRobot => HandCard.Node.Own<Sprite>();

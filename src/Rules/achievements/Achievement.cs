@@ -9,7 +9,7 @@ public sealed class Achievement
 {
     public const int Levels = 3;
     const int None = -1, Last = Levels - 1;
-    internal const string Key = "ACHIEVEMENT_";
+    const string Key = "ACHIEVEMENT_";
 
     public string name = "";
     public int missionId = None;

@@ -3,8 +3,8 @@ namespace Clankdown.Rules;
 /// <summary>The cooldown of reels that nobody asked for.</summary>
 public static class ReelPauses
 {
-    internal const string Launched = "qn_ad_monetization_session_start_time", Launches = "qn_ad_monetization_user_session_count";
-    internal const string AskedFor = "qn_ad_monetization_last_rewarded_shown_time", NotAskedFor = "qn_ad_monetization_last_interstitial_shown_time";
+    const string Launched = "qn_ad_monetization_session_start_time", Launches = "qn_ad_monetization_user_session_count";
+    const string AskedFor = "qn_ad_monetization_last_rewarded_shown_time", NotAskedFor = "qn_ad_monetization_last_interstitial_shown_time";
 
     /// <summary>Whether one may come now. Beginners see none.</summary>
     public static bool AreOver =>
@@ -33,5 +33,5 @@ public static class ReelPauses
 
     internal static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
 
-    internal static double SecondsSince(string key) => (Now - TimeOf(key)).TotalSeconds;
+    static double SecondsSince(string key) => (Now - TimeOf(key)).TotalSeconds;
 }

@@ -12,7 +12,7 @@ public sealed record ReelPlace(string Name, string Pays = "", int Amount = 0, in
     /// <summary>Whether the player may see another reel today.</summary>
     public bool IsOpen => PerDay == 0 || SeenToday < PerDay;
 
-    internal int SeenToday => ReelPauses.TimeOf(DateKey + Name).Date == ReelPauses.Now.Date ? Seen : 0;
+    int SeenToday => ReelPauses.TimeOf(DateKey + Name).Date == ReelPauses.Now.Date ? Seen : 0;
 
     /// <summary>On the last day on which there was a reel.</summary>
     internal int Seen => Prefs.GetInt(CountKey + Name);

@@ -20,7 +20,7 @@ public sealed class Buff
         Completed,
     }
 
-    internal const string UsualColor = "#00FFFF";
+    const string UsualColor = "#00FFFF";
 
     public eBuffs m_eBuffType = eBuffs.NONE;
 
@@ -35,27 +35,11 @@ public sealed class Buff
     public int m_iIndex = -1;
     public BuffState state = BuffState.None;
 
-    // for other people's scripts
-    public static readonly Signal<Buff> StateChanged = new();
-
     /// <summary>What it does, for <see cref="Texts.Say"/>: {0} is how much, in per cent, {1} for how many seconds.</summary>
     public string Term => $"{m_eBuffType}_desc|{Texts.Number(m_fAffectpercentage * 100)}|{Texts.Number(m_fActiveTime)}";
 
     public bool isThisTimeBase => m_fActiveTime > 0;
     public bool IsActive => m_eBuffType != eBuffs.NONE && state == BuffState.Active;
-
-    public BuffState State
-    {
-        get => state;
-        set
-        {
-            if (value == state)
-                return;
-
-            state = value;
-            StateChanged.Send(this);
-        }
-    }
 
     public void UpdateBuffInfo(eBuffs type, float fraction, float seconds, int index)
     {
@@ -73,6 +57,6 @@ public sealed class Buff
 
         m_fCurrentTime += seconds;
         if (m_fCurrentTime >= m_fActiveTime)
-            State = BuffState.Completed;
+            state = BuffState.Completed;
     }
 }

@@ -42,7 +42,7 @@ public sealed class RivalRobotCardInfo(string name) : RobotCardInfo(name)
     }
 
     /// <summary>Opens the specials of its level, and takes how strong they are.</summary>
-    internal void LearnSpecials(params ReadOnlySpan<int> levels)
+    void LearnSpecials(params ReadOnlySpan<int> levels)
     {
         for (int i = 0; i < levels.Length; i++)
             m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = levels[i];

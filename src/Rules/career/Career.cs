@@ -104,7 +104,7 @@ public static class Career
     /// <summary>The last fight of each ladder pays a bonus, once.</summary>
     static bool IsBonusPaid(CareerPlace ladder) => Prefs.Has(BonusKey(ladder));
 
-    internal static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";
+    static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";
 
     sealed class Tables
     {

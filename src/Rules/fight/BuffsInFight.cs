@@ -26,12 +26,12 @@ public sealed class BuffsInFight(TagTeamController fight)
         if (Own is not { state: Buff.BuffState.Ideal } buff || !AreBothAlive)
             return;
 
-        buff.State = Buff.BuffState.Active;
+        buff.state = Buff.BuffState.Active;
         Saved.Game.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
         fight.View.Use(buff, fight.Players.Fighter);
         Apply(buff);
         if (!buff.isThisTimeBase)
-            buff.State = Buff.BuffState.Completed;
+            buff.state = Buff.BuffState.Completed;
     }
 
     /// <summary>Counts the time of buffs in use. Two others can only be used at the right moment, which depends on the special meters.</summary>
@@ -54,7 +54,7 @@ public sealed class BuffsInFight(TagTeamController fight)
             eBuffs.THUG_WAYS => meter.FullSections < meter.Sections && fight.Opponents.Fighter.specialMeter.SpecialPowerPoints > 0,
             _ => true,
         };
-        buff.State = canBeUsed ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
+        buff.state = canBeUsed ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
     }
 
     /// <summary>The share by which the buff increases the damage of the player's blows or specials.</summary>

@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>The round timer. Some fights have a time limit, some challenges ask for speed; in the others it only counts.</summary>
 public sealed class MatchClock(ChosenFight fight)
 {
-    /// <summary>Stops the timer, whatever the fight does.</summary>
-    public bool pauseTimer;
-
     /// <summary>Null if the player may take any time.</summary>
     public float? Limit { get; } = fight.Terms.TimeLimit;
 
@@ -26,7 +23,7 @@ public sealed class MatchClock(ChosenFight fight)
     /// <summary>The time limit counts real time, also in slow motion.</summary>
     public void Step(bool isRunning)
     {
-        IsRunning = isRunning && !pauseTimer;
+        IsRunning = isRunning;
         if (IsRunning)
             Seconds = Limit == null ? Seconds + Clock.Game.Step : Math.Max(0, Seconds - Clock.Real.Step);
     }

@@ -184,9 +184,9 @@ public sealed partial class TagTeamController
         robot.Footwork.ResetHeight();
     }
 
-    internal void EndTagSoon() => _pulse.Call(EndTag, TagSeconds);
+    void EndTagSoon() => _pulse.Call(EndTag, TagSeconds);
 
-    internal void EndTag()
+    void EndTag()
     {
         if (IsTagging)       // the match clock may have run out meanwhile
             Resume();

@@ -3,13 +3,13 @@ namespace Clankdown.Rules;
 /// <summary>The inbox: a parcel a week, in the order of parcels.csv and over and over, and one that welcomes a new player.</summary>
 public static class Parcels
 {
-    internal const string WelcomeSent = "FreeInboxRewardGiven";
+    const string WelcomeSent = "FreeInboxRewardGiven";
     const int WeeksInStore = 3;
 
     static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
     /// <summary>The rows of the table.</summary>
-    internal static List<Parcel> Turns => App.State<Shelf>().Turns;
+    static List<Parcel> Turns => App.State<Shelf>().Turns;
 
     internal static Parcel Welcome { get; } = new("welcome", "inbox_first_title", "inbox_first_text", new(eRewardTypes.DigiPoint, Amount: 100));
 

@@ -55,7 +55,7 @@ public sealed class SkillInfo
         Target: SkillTarget.Player_Team or SkillTarget.Opponent_Team, attribute: PassiveSkills.Attribute.Health or PassiveSkills.Attribute.Damage,
     };
 
-    internal bool IsInPoints => attribute == PassiveSkills.Attribute.SP_Points;
+    bool IsInPoints => attribute == PassiveSkills.Attribute.SP_Points;
 
     /// <summary>
     /// Fills the table's numbers into a text about it, for <see cref="Texts.Say"/>. {0} is how much it changes, in per cent or special points,

@@ -170,7 +170,7 @@ public sealed class PlayerGameData
 
     internal static int CopiesOf(byte[] counts, int index) => (uint)index < counts.Length ? counts[index] : 0;
 
-    internal static void Add(byte[] counts, int index, int value)
+    static void Add(byte[] counts, int index, int value)
     {
         if ((uint)index < counts.Length)
             counts[index] = (byte)Math.Clamp(counts[index] + value, byte.MinValue, byte.MaxValue);

@@ -54,7 +54,7 @@ sealed class Visitor : Component
         {
             new Node("visitor", top).Add<Visitor>();
             Sprite red = new Node("red", top) { Position = new(-560, 280, 0) }.Add<Sprite>();       // a unit is half a pixel
-            (red.Picture, red.Size) = (Red(), new(80, 40));
+            (red.Name, red.Color, red.Size) = ("dot", new(1, 0, 0, 1), new(80, 40));
         });
         app.Load("room");
         host.Run(app);
@@ -111,14 +111,6 @@ sealed class Visitor : Component
     }
 
     void Hear(string what) => _heard.Add(what);
-
-    static byte[] Red()
-    {
-        using SKBitmap picture = new(8, 4);
-        picture.Erase(SKColors.Red);
-        using SKData png = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
-        return png.ToArray();
-    }
 
     static string PlaceOfRed(byte[] png)
     {

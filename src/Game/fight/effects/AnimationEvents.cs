@@ -22,7 +22,7 @@ public sealed partial class AnimationEvents : Component
     /// <summary>The effect of its last blow. It is kept: another hit without a new one shows it again.</summary>
     public string? BlowsEffect { get; private set; }
 
-    internal AnimationController Robot => Node.Own<AnimationController>();
+    AnimationController Robot => Node.Own<AnimationController>();
 
     [ClipEvent] public void Effect(string effect) => Show(effect, Card);
 

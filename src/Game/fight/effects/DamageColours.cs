@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <summary>The colours of floating damage numbers, from top to bottom.</summary>
 public static class DamageColours
 {
-    internal static readonly (Vector4 Top, Vector4 Bottom)
+    static readonly (Vector4 Top, Vector4 Bottom)
         Blow = (new Rgb(0, 150, 255).Color, new Rgb(0, 190, 255).Color),
         Special = (new Rgb(255, 255, 0).Color, new Rgb(255, 121, 0).Color),
         Gain = (new Rgb(251, 255, 0).Color, new Rgb(0, 255, 55).Color),

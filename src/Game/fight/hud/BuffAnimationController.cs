@@ -70,7 +70,7 @@ public sealed class BuffAnimationController : Component
             Look();
     }
 
-    internal void Look()
+    void Look()
     {
         m_objIdelSate.Node.On = _shown is Buff.BuffState.Ideal or Buff.BuffState.Active;
         m_objDeactiveState.Node.On = _shown == Buff.BuffState.Deactive;

@@ -19,8 +19,8 @@ public sealed class HUDScreen : BaseScreen
 
     internal SideDisplay Own { get; private set; } = null!;
     internal SideDisplay Rival { get; private set; } = null!;
-    internal SpecialButtons Specials { get; private set; } = null!;
-    internal BuffButtons Buffs { get; private set; } = null!;
+    SpecialButtons Specials { get; set; } = null!;
+    BuffButtons Buffs { get; set; } = null!;
     internal StolenPoints Stolen { get; private set; } = null!;
 
     /// <summary>Bars and buttons leave the picture to specials, and to the fall that ends the fight.</summary>
@@ -94,9 +94,7 @@ public sealed class HUDScreen : BaseScreen
         Own.Team.TakeKeys(input);
     }
 
-    protected override void OnLateStep() => Look();
-
-    internal void Look()
+    protected override void OnLateStep()
     {
         PauseButton.On = !IsLastFall;
         HidePart.Scale = IsHidden ? Vector3.Zero : Vector3.One;
@@ -115,7 +113,7 @@ public sealed class HUDScreen : BaseScreen
     }
 
     [Press("PauseButton")]
-    internal void Pause()
+    void Pause()
     {
         InGameController screens = Node.Enclosing<InGameController>();
         if (!screens.IsValidForPause())

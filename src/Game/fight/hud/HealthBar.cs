@@ -6,10 +6,10 @@ sealed class HealthBar
     const float LowHealth = 0.2f;
 
     /// <summary>How long the damage of a hit takes to drain.</summary>
-    internal const float DrainSeconds = 0.35f;
+    const float DrainSeconds = 0.35f;
 
     /// <summary>A robot that is alive shows at least this much of its bar.</summary>
-    internal const float LeastPixels = 12;
+    const float LeastPixels = 12;
 
     readonly TagTeam _team;
     readonly Label _name;

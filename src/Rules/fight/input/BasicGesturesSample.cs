@@ -14,15 +14,13 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
     /// <summary>How far the drag has gone since it last had a clear direction.</summary>
     Vector2 _way;
 
-    internal TagTeamController Fight { get; } = fight;
-
     /// <summary>The last direction of the current drag.</summary>
     public SwipeDirection Dragged { get; private set; }
 
-    bool IsEvent => Fight.QuickTime.IsRunning;
+    bool IsEvent => fight.QuickTime.IsRunning;
 
     /// <summary>A quick-time event asks for fast presses: each key of the fight counts.</summary>
-    bool AsksForPresses => IsEvent && Fight.QuickTime.CurrentCode == SwipeDirection.Tap;
+    bool AsksForPresses => IsEvent && fight.QuickTime.CurrentCode == SwipeDirection.Tap;
 
     /// <summary>A quick-time event asks for a swipe.</summary>
     bool AsksForSwipe => IsEvent && !AsksForPresses;
@@ -35,7 +33,7 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
         else
             TakeKeys(input);
         bool isGuardHeld = input.IsRightDown || input.Held(FightKeys.Guard);
-        if (AsksForPresses && isGuardHeld && !Fight.Input.HoldsGuard)
+        if (AsksForPresses && isGuardHeld && !fight.Input.HoldsGuard)
             Send(SwipeDirection.Tap);
         Send(isGuardHeld ? SwipeDirection.LongTap : SwipeDirection.LongTapRelease);
     }
@@ -50,14 +48,14 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
     public void OnTap(Node? selection)
     {
         if (selection != null)
-            Fight.Input.CountPress();
+            fight.Input.CountPress();
         else if (AsksForSwipe)
             Send(SwipeDirection.Tap);       // no swipe has come of it
     }
 
     public void OnDrag(Drag drag)
     {
-        if (drag.Selection != null || Fight.IsPaused)
+        if (drag.Selection != null || fight.IsPaused)
             return;
 
         if (drag.Phase == DragPhase.Updated)
@@ -84,7 +82,7 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
                 Swipe(code);
         for (int i = 0; i < FightKeys.Buttons.Count; i++)
             if (input.Pressed(FightKeys.Buttons[i]))
-                Fight.Input.CountPress();
+                fight.Input.CountPress();
     }
 
     void Follow(Vector2 move)
@@ -106,7 +104,7 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
         if (isFirst && AsksForPresses)
             return;         // the click has counted
 
-        Fight.Input.TakeBackTap();
+        fight.Input.TakeBackTap();
         Swipe(direction);
     }
 
@@ -121,9 +119,9 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
 
     void Swipe(SwipeDirection direction)
     {
-        Fight.QuickTime.ReceiveLate();
+        fight.QuickTime.ReceiveLate();
         Send(AsksForPresses ? SwipeDirection.Tap : direction);
     }
 
-    internal void Send(SwipeDirection code) => Fight.Input.AddInputToBuffer(code);
+    void Send(SwipeDirection code) => fight.Input.AddInputToBuffer(code);
 }

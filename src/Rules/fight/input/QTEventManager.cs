@@ -11,8 +11,6 @@ public sealed class QTEventManager(TagTeamController fight)
 
     static readonly string[] Directions = ["Left", "Right", "Up", "Down"];
 
-    internal TagTeamController Fight { get; } = fight;
-
     /// <summary>Whose clip has asked for the event. This robot strikes the blow that a full bar earns.</summary>
     public AnimationController Robot = null!;
 
@@ -52,7 +50,7 @@ public sealed class QTEventManager(TagTeamController fight)
     /// <param name="speed">The speed of both robots while it waits, if it slows them down.</param>
     public void Begin(AnimationController robot, string key, float seconds, float? speed = null, Action? onEnd = null)
     {
-        if (Fight.IsDecided || !All.TryGetValue(key, out QTEStructure? asked))
+        if (fight.IsDecided || !All.TryGetValue(key, out QTEStructure? asked))
             return;
 
         _event = key switch
@@ -63,7 +61,7 @@ public sealed class QTEventManager(TagTeamController fight)
         } ?? asked;
         (Robot, Speed, _seconds, _onEnd) = (robot, speed / Patience, seconds * Patience, onEnd);
         (IsRunning, InputPercentage) = (false, 0);
-        Fight.Input.Drop();       // presses during the event are no part of the next combo
+        fight.Input.Drop();       // presses during the event are no part of the next combo
     }
 
     /// <summary>The player presses something while the event runs.</summary>
@@ -76,14 +74,14 @@ public sealed class QTEventManager(TagTeamController fight)
         {
             Fill(asked);
         }
-        else if (code == SwipeDirection.Tap || Fight.Terms.ForgivesWrongSwipes)
+        else if (code == SwipeDirection.Tap || fight.Terms.ForgivesWrongSwipes)
         {
-            Fight.View.AskAgain();
+            fight.View.AskAgain();
         }
         else if (asked.IsSingleInput)
         {
             ExitQTE();
-            Fight.View.Miss();
+            fight.View.Miss();
         }
     }
 
@@ -94,7 +92,7 @@ public sealed class QTEventManager(TagTeamController fight)
             return;
 
         _passedAt = double.NegativeInfinity;
-        Fight.View.Miss();
+        fight.View.Miss();
     }
 
     /// <summary>Ends the event. A full bar earns its blow.</summary>
@@ -106,12 +104,12 @@ public sealed class QTEventManager(TagTeamController fight)
         _event = null;
         if (IsFull && asked.m_action != eCharacterState.None)
         {
-            Fight.View.Praise(asked.m_action);
+            fight.View.Praise(asked.m_action);
             Robot.SetState(asked.m_action);
         }
         Robot.CurrentAnimSpeed = Robot.DefaultAnimSpeed;
         Robot.Rival.CurrentAnimSpeed = Robot.Rival.DefaultAnimSpeed;
-        Fight.View.StopAsking(Robot);
+        fight.View.StopAsking(Robot);
         _onEnd?.Invoke();
     }
 
@@ -144,7 +142,7 @@ public sealed class QTEventManager(TagTeamController fight)
         _waited = 0;
         if (Speed is { } speed)
             Robot.CurrentAnimSpeed = Robot.Rival.CurrentAnimSpeed = speed;
-        Fight.View.AskFor(Robot, CurrentKey);
+        fight.View.AskFor(Robot, CurrentKey);
     }
 
     void Fill(QTEStructure asked)
@@ -152,7 +150,7 @@ public sealed class QTEventManager(TagTeamController fight)
         bool isFirst = InputPercentage == 0;
         InputPercentage = Math.Min(1, InputPercentage + asked.m_progressValue * GetCurveValue(InputPercentage));
         if (isFirst && !Robot.IsPlayers)
-            Fight.View.Shield(Robot.Rival, isUp: true);
+            fight.View.Shield(Robot.Rival, isUp: true);
     }
 
     QTEStructure? Draw(string kind)

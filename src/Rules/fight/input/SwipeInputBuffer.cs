@@ -12,6 +12,7 @@ public sealed class SwipeInputBuffer
     const float MeantSeconds = 0.3f;        // so long a press waits to begin a combo
     const float SpecialSeconds = 2;         // so long a special waits for a robot that is neither hit nor on the floor, nor in a quick-time event
 
+    readonly TagTeamController _fight;
     CustomTreeStructure? _beforeLast;       // Last, before the last press
 
     /// <summary>When the combo is given up, and closed input opens again.</summary>
@@ -22,11 +23,9 @@ public sealed class SwipeInputBuffer
 
     internal SwipeInputBuffer(TagTeamController fight)
     {
-        Fight = fight;
+        _fight = fight;
         Tree = Last = CustomTreeStructure.Load();
     }
-
-    internal TagTeamController Fight { get; }
 
     /// <summary>All combos.</summary>
     public CustomTreeStructure Tree { get; set => field = Last = value; }
@@ -61,9 +60,9 @@ public sealed class SwipeInputBuffer
         }
     }
 
-    AnimationController Robot => Fight.Players.Fighter;
+    AnimationController Robot => _fight.Players.Fighter;
 
-    bool IsOpen => !IsClosed && !Fight.QuickTime.IsRunning;
+    bool IsOpen => !IsClosed && !_fight.QuickTime.IsRunning;
 
     /// <summary>The player presses something, or tells in each step whether the guard is held.</summary>
     public void AddInputToBuffer(SwipeDirection code)
@@ -76,12 +75,12 @@ public sealed class SwipeInputBuffer
             return;
         }
         CountPress();
-        if (Fight.IsPaused)
+        if (_fight.IsPaused)
             return;
 
-        if (Fight.QuickTime.IsRunning)
+        if (_fight.QuickTime.IsRunning)
         {
-            Fight.QuickTime.ReceiveInputs(code);
+            _fight.QuickTime.ReceiveInputs(code);
             return;
         }
         if (!Allows(code == SwipeDirection.Tap ? PlayerMoves.LightBlow : PlayerMoves.HeavyBlow))
@@ -175,7 +174,7 @@ public sealed class SwipeInputBuffer
             ForgetCombo();
         if (Robot.state.IsReaction() && !Robot.bIsReadyToAct)
             BeginAnew();        // a hit ends the combo
-        bool isHindered = Robot.state.IsHitReaction() || Robot.state.IsDown() || Fight.QuickTime.IsActive;
+        bool isHindered = Robot.state.IsHitReaction() || Robot.state.IsDown() || _fight.QuickTime.IsActive;
         _specialWaits = isHindered ? 0 : _specialWaits + Clock.Game.Step;
         if (_specialWaits >= SpecialSeconds)
             Special = null;

@@ -44,7 +44,7 @@ public sealed partial class AnimationController
     }
 
     /// <summary>How a robot takes a blow, by what it is doing.</summary>
-    internal static eCharacterState ReactionTo(AnimationInfo blow, eCharacterState during) => during switch
+    static eCharacterState ReactionTo(AnimationInfo blow, eCharacterState during) => during switch
     {
         _ when during.IsTagging() => None,
         UpperBlock or UpperBlockReaction => UpperBlockReaction,

@@ -24,7 +24,7 @@ public sealed partial class AnimationController
         return mayEnter;
     }
 
-    internal bool MayEnter(eCharacterState next)
+    bool MayEnter(eCharacterState next)
     {
         if (next == None || state.IsCorpse())
             return false;
@@ -78,7 +78,7 @@ public sealed partial class AnimationController
             Fight.View.Shield(this, isUp: false);
     }
 
-    internal void Become(eCharacterState next)
+    void Become(eCharacterState next)
     {
         if (state.IsDeed())
             prevActionReactionState = state;

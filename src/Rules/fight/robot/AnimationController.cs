@@ -128,7 +128,7 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>The robot may act again some frames before its clip ends.</summary>
-    internal void BeReadyBeforeEnd(int frames) => ReadyTime = (animState?.Clip.Length ?? 0) - frames / FrameData.FramesPerSecond;
+    void BeReadyBeforeEnd(int frames) => ReadyTime = (animState?.Clip.Length ?? 0) - frames / FrameData.FramesPerSecond;
 
     /// <summary>What it does to its rival now, to be told by <see cref="TagTeamController.Tell"/>.</summary>
     internal RingEvent News(RingMoment at) => new(at, Record, Rival.Record, state, Rival.state, Health, Rival.Health);

@@ -6,22 +6,20 @@ public sealed class AutoAlignManager(TagTeamController fight)
     /// <summary>How long the robot waits, in real seconds.</summary>
     public float m_alignTimer = 2;
 
-    internal TagTeamController Fight { get; } = fight;
-
     /// <summary>Since when the robot has been able to come nearer, in real time.</summary>
-    internal double? WaitsSince;
+    double? _waitsSince;
 
     internal void Step()
     {
-        if (!Fight.IsRunning || Fight.Players.Fighter is not { IsAlive: true } player || !player.CanAutoAlign())
+        if (!fight.IsRunning || fight.Players.Fighter is not { IsAlive: true } player || !player.CanAutoAlign())
             return;
 
-        WaitsSince ??= Clock.Real.Now;
+        _waitsSince ??= Clock.Real.Now;
         float excess = player.Footwork.ExcessDistance;
-        if (excess <= Footwork.LeastDash || Clock.Real.Since(WaitsSince.Value) <= m_alignTimer)
+        if (excess <= Footwork.LeastDash || Clock.Real.Since(_waitsSince.Value) <= m_alignTimer)
             return;
 
-        WaitsSince = null;
+        _waitsSince = null;
         player.Footwork.Dash(excess);
     }
 }

@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 sealed class Blow(AnimationController robot)
 {
-    internal const float HitAngle = 40;     // in degrees: a robot that has turned away further does not hit
+    const float HitAngle = 40;     // in degrees: a robot that has turned away further does not hit
 
     bool _isOver;
 

@@ -41,7 +41,7 @@ public sealed class ClipEvents(AnimationController robot) : Component
     public void EndSlowMotionEffect() => Clock.Game.Scale = existingTimeScale;
 
     /// <summary>The right swipe earns one more blow.</summary>
-    internal void AskForArrow(string key, float seconds, float speed)
+    void AskForArrow(string key, float seconds, float speed)
     {
         TagTeamController fight = Robot.Fight;
         fight.QuickTime.Begin(Robot, fight.Terms.OnlyArrow ?? key, seconds, speed,

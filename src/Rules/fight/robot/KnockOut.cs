@@ -23,7 +23,7 @@ public sealed class KnockOut(AnimationController robot)
         : RobotPhase.Doomed;
 
     /// <summary>What the rival did to knock this robot out. Blows in the air while it falls do not count.</summary>
-    internal eCharacterState Cause => _cause ?? robot.Rival.Deed;
+    eCharacterState Cause => _cause ?? robot.Rival.Deed;
 
     TagTeamController Fight => robot.Fight;
 

@@ -37,7 +37,7 @@ public class RobotConfig
     internal string Style => m_objRobotInfo.Info.Style;
 
     /// <summary>Plays the robot's clips.</summary>
-    internal ClipPlayer? Player => Torso?.Get<ClipPlayer>();
+    ClipPlayer? Player => Torso?.Get<ClipPlayer>();
 
     /// <summary>The name of a state's clip: "getupback", which all robots have in common, or "hazmat_lp1".</summary>
     internal string ClipOf(eCharacterState state) => state.IsCommon() ? state.Word() : $"{Robot}_{state.Word()}";

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public sealed class RobotHealthSystem(AnimationController robot)
 {
     /// <summary>Less than this counts as 0.</summary>
-    internal const float DeadBelow = 0.5f;
+    const float DeadBelow = 0.5f;
 
     /// <summary>The robot's full health, and its power now.</summary>
     public APS m_objAPS = new();

@@ -33,7 +33,7 @@ public sealed class Special(AnimationController robot)
     }
 
     /// <summary>Puts both robots on their marks and starts the clips. The third special hurts at once.</summary>
-    internal void Stage(eCharacterState special)
+    void Stage(eCharacterState special)
     {
         AnimationController rival = robot.Rival;
         robot.Footwork.ReturnHome();

@@ -18,7 +18,7 @@ public sealed class SpecialPowerMeter(AnimationController robot)
     public float unit_spp;
 
     /// <summary>Points that a buff still has to add, and how many in each step.</summary>
-    internal float ToPour, PerStep;
+    float _toPour, _perStep;
 
     /// <summary>The player's robot in the ring has filled a section, or has none left.</summary>
     public static readonly Signal<SP_LEVEL> LevelChanged = new();
@@ -47,7 +47,7 @@ public sealed class SpecialPowerMeter(AnimationController robot)
     }
 
     /// <summary>A buff is filling it.</summary>
-    public bool IsFilling => ToPour > 0;
+    public bool IsFilling => _toPour > 0;
 
     public AnimationController Robot { get; } = robot;
 
@@ -96,11 +96,11 @@ public sealed class SpecialPowerMeter(AnimationController robot)
         if (!IsFilling || Clock.Game.Step == 0)         // a pause
             return;
 
-        SpecialPowerPoints += Math.Min(ToPour, PerStep);
-        ToPour -= PerStep;
+        SpecialPowerPoints += Math.Min(_toPour, _perStep);
+        _toPour -= _perStep;
     }
 
-    void Pour(float points, float perStep) => (ToPour, PerStep) = (points, perStep);
+    void Pour(float points, float perStep) => (_toPour, _perStep) = (points, perStep);
 
     /// <summary>Points at which a section of the special meter is full.</summary>
     public enum SP_LEVEL

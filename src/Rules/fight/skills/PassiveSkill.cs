@@ -23,7 +23,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     public eRobotCardName PlayerRobotName => Player.Card.m_eRobotName;
 
     internal bool IsInRing => Player.IsInRing;
-    internal bool IsOut => Player.Phase == RobotPhase.Out;
+    bool IsOut => Player.Phase == RobotPhase.Out;
 
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     public bool CanWork => !IsOut && (Player.IsAlive || HelpsOwnSide || team.HasReserve && team.Rivals.HasReserve);
@@ -82,7 +82,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     }
 
     /// <summary>Whether a robot has no more than the row's share of its health left.</summary>
-    internal bool IsLow(AnimationController robot) => robot.Health <= skill.triggerPercentage;
+    bool IsLow(AnimationController robot) => robot.Health <= skill.triggerPercentage;
 
     public void Announce()
     {
@@ -93,7 +93,7 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     }
 
     /// <summary>A robot has fallen. If the skill was triggered since the last fall, it had a part in this one.</summary>
-    internal void TakeCredit()
+    void TakeCredit()
     {
         bool hasPart = WasTriggered && !IsOut;
         WasTriggered = false;
@@ -110,10 +110,10 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     public bool IsPerformedOnce { get; set; }
 
     /// <summary>Real seconds in the ring since it last worked, for a skill that works at intervals; null before it is triggered.</summary>
-    internal float? Interval;
+    float? _interval;
 
     /// <summary>The column "lasts" of the table of skills.</summary>
-    internal bool WorksNow(RingEvent news, bool isTriggered)
+    bool WorksNow(RingEvent news, bool isTriggered)
     {
         if (skill.period == Period.Time_Interval)
             return HasIntervalPassed(news, isTriggered);
@@ -125,13 +125,13 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     bool HasIntervalPassed(RingEvent news, bool isTriggered)
     {
         if (isTriggered)
-            Interval ??= 0;
+            _interval ??= 0;
         if (news.At == Step)
-            Interval += Clock.Real.Step;
-        if (Interval is not { } seconds || seconds < skill.value)
+            _interval += Clock.Real.Step;
+        if (_interval is not { } seconds || seconds < skill.value)
             return false;
 
-        Interval = 0;
+        _interval = 0;
         return true;
     }
 

@@ -107,7 +107,7 @@ public static class OlderStores
     }
 
     /// <summary>An encrypted file with JSON. If it is damaged, its backup is used.</summary>
-    internal static string? ReadEncrypted(string path)
+    static string? ReadEncrypted(string path)
     {
         string? found = null;
         SafeFile.Read(path, bytes =>

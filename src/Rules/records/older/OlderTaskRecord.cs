@@ -22,6 +22,6 @@ static class OlderTaskRecord
     }
 
     /// <summary>Limits stood among the counts: "25:10:0:0" is 10 of 25.</summary>
-    internal static int[] CountsOf(string text) =>
+    static int[] CountsOf(string text) =>
         text.Split(':') is [_, var done, _, var fights, .. var more] ? [.. more.Prepend(fights).Prepend(done).Select(Strings.ToInt)] : [];
 }

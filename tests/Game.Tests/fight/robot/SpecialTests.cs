@@ -116,7 +116,7 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Fights.Chosen!.TakeBuffs([eBuffs.SP_OVERKILL]);
-        Teams.Buffs.Own!.State = Buff.BuffState.Active;
+        Teams.Buffs.Own!.state = Buff.BuffState.Active;
         RobotHealthSystem hurt = Rival.m_objHealthSystem;
         hurt.SetInitialHealth(100 * Power);
         Player.Special.Try(eCharacterState.SP3);
