@@ -9,7 +9,7 @@ public static class PostOrders
     public static readonly FrozenDictionary<string, Action<string>> Pages = new Dictionary<string, Action<string>>
     {
         ["news_feed_screen"] = card => NewsFeedScreen.Open(Strings.ToInt(card)),
-        ["deck_screen"] = tab => DeckScreen.Open(Strings.FindMember<DeckScreen.DeckType>(tab) ?? DeckScreen.DeckType.deckRobots),
+        ["deck_screen"] = tab => MainMenuContoller.Open<DeckScreen, DeckScreen.DeckType>(Strings.FindMember<DeckScreen.DeckType>(tab) ?? DeckScreen.DeckType.deckRobots),
         ["shop_screen"] = tab => ShopScreen.Open(Strings.FindMember<ShopScreen.ShopType>(tab) ?? ShopScreen.ShopType.shopRobots),
         ["showcase_screen"] = robot => ShowCaseScreen.Open(Strings.FindMember<eRobotCardName>(robot) ?? default),
         ["ladder_screen"] = Open<LadderScreen>,

@@ -64,7 +64,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     }
 
     /// <summary>Moves a point inside the trunk to its surface; any other point stays where it is.</summary>
-    internal Vector3 Surface(Vector3 point)
+    Vector3 Surface(Vector3 point)
     {
         foreach (int part in Trunk.Solid)
         {

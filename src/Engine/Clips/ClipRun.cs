@@ -33,5 +33,5 @@ public sealed class ClipRun
     internal bool HasBegun { get; set; }
     internal double At { get; set; }
     internal double Faded { get; set; }
-    internal float Fade { get; }
+    float Fade { get; }
 }

@@ -15,7 +15,7 @@ public sealed class ScratchFolder : IDisposable
     public void Dispose() => Remove(Place);
 
     /// <summary>Deletes a folder that is no longer needed. One that is in use stays.</summary>
-    internal static void Remove(string folder)
+    static void Remove(string folder)
     {
         try
         {

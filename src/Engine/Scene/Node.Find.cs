@@ -55,7 +55,7 @@ public sealed partial class Node
     public T Find<T>(string part) where T : class => this[part].Own<T>();
 
     /// <summary>The node at exactly this path.</summary>
-    internal Node? At(string path)
+    Node? At(string path)
     {
         Node? node = this;
         ReadOnlySpan<char> rest = path;

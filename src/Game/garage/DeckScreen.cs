@@ -47,8 +47,6 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
-    public static void Open(DeckType tab) => MainMenuContoller.Open<DeckScreen, DeckType>(tab);
-
     protected override DeckType Usual => DeckType.deckRobots;
 
     /// <summary>On the way back, the robots are opened.</summary>

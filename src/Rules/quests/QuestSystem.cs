@@ -52,7 +52,7 @@ public sealed class QuestSystem
     }
 
     /// <summary>Reads the tasks of all works from quests.csv.</summary>
-    internal static IEnumerable<QuestSection> Read()
+    static IEnumerable<QuestSection> Read()
     {
         IEnumerable<Quest> quests = Table.Rows("quests").Select(Read).OfType<Quest>();
         foreach (IGrouping<int, Quest> works in quests.GroupBy(quest => quest.sectionId))

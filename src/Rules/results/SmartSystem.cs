@@ -31,7 +31,7 @@ public sealed partial class SmartSystem
     }
 
     const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
-    internal const int NoCooldown = -1;
+    const int NoCooldown = -1;
 
     /// <summary>What the page before the next fight offers; null once it has done so.</summary>
     public Help? Offer;
