@@ -1,7 +1,7 @@
 namespace Clankdown.Compatibility;
 
 /// <summary>
-/// Led through the lessons. Today <see cref="FtueMenu"/> does so in the menu, and <see cref="FtueIngame"/> in the ring.
+/// Led through the lessons. Today <see cref="MenuLesson"/> does so in the menu, and <see cref="FirstFight"/> in the ring.
 /// Each <see cref="Lesson"/> had a chapter, and a state in it.
 /// </summary>
 public sealed class FtueController
@@ -83,11 +83,11 @@ public sealed class FtueController
 
     public void ProcessCheckPoint()
     {
-        m_FtueIngame?.ShowTask(hasMissed: false);
+        FirstFight.InScene?.BeginLesson();
         m_FtueMenu?.ShowLesson();
     }
 
-    public void ProcessIngameNextState() => m_FtueIngame?.TickTask();
+    public void ProcessIngameNextState() => FirstFight.InScene?.TickTask();
     public void checkpoint_0_1a() => m_FtueMenu?.PageReady();
     public void checkpoint_1_1() => m_FtueMenu?.PageReady();
     public void checkpoint_4_1() => m_FtueMenu?.PageReady();

@@ -64,18 +64,17 @@ public static class LessonNames
         public void UpdateLightCombo()
         {
             if (it.currentIndex >= 0)
-                it.TickBlow(it.currentIndex);
+                it.Node.Own<FirstFight>().TickBlow(it.currentIndex);
             else
-                it.EndCombo();
+                it.Node.Own<FirstFight>().EndCombo();
             it.previousIndex = it.currentIndex;
         }
     }
 
     /// <summary>Called when a text that ends a task has gone.</summary>
-    public static void PlayReversedFinished(this FtueIngame it)
-    {
-        it.ShowTask(hasMissed: false);
-    }
+    public static void PlayReversedFinished(this FtueIngame it) => it.CloseDialog();
+    public static void CloseDialog(this FtueIngame it) => it.Node.Own<FirstFight>().BeginLesson();
+    public static void SkipBtnPressed(this FtueIngame it) => it.Node.Own<FirstFight>().Skip();
 
     /// <summary>Hides a light on the special meter. The game's own lessons have none.</summary>
     public static void CloseSp2BtnAnim(this FtueIngame it, int section) => it.Node.Search("FillSecond")?.Search($"foreground{section + 1}")?.On = false;

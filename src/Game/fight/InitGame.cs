@@ -59,7 +59,7 @@ public sealed class InitGame : Component
         fight.Input.Open();
         InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
         fight.Resume();
-        FtueIngame.InScene?.Begin();
+        FirstFight.InScene?.Begin();
     }
 
     /// <summary>Shows the names together with the robots: without a loading screen before it, a fight is dark at first.</summary>

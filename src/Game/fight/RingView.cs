@@ -5,7 +5,7 @@ public sealed class RingView : FightView
 {
     TagTeamController _fight = null!;
     BlowWords _words = null!;
-    FtueIngame? _lessons;               // only in the first fight
+    FirstFight? _lessons;               // only in the first fight
 
     public InGameController Screens { get; private set; } = null!;
     public IngameNotificationController Banners { get; private set; } = null!;
@@ -25,7 +25,7 @@ public sealed class RingView : FightView
         Screens = Node.Named("ingame_menu")!.Own<InGameController>();
         Screens.Begin(fight);
         _words = new(fight, Arrows);
-        _lessons = FtueIngame.InScene;
+        _lessons = FirstFight.InScene;
         Camera = GameCamera.InScene;
         floatingText.ClearAll();
     }
@@ -56,7 +56,7 @@ public sealed class RingView : FightView
     public override void Follow(AnimationController robot)
     {
         if (robot.IsPlayers)
-            _lessons?.Lessons.Follow(robot.prevState, robot.state);
+            _lessons?.Follow(robot.prevState, robot.state);
     }
 
     public override void Cut() => Camera?.Snap();
@@ -76,8 +76,6 @@ public sealed class RingView : FightView
         Clear();
         robot.MySpecialCamera.Film(special);
         robot.MySpecialCamera.CameraSpeed = robot.DefaultAnimSpeed;
-        if (robot.IsPlayers)
-            _lessons?.BeginSpecial();
     }
 
     public override void EndSpecial(AnimationController robot)

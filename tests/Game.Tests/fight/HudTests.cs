@@ -102,7 +102,7 @@ public sealed class HudTests : ArenaTest
         if (isLesson)
         {
             Course.Now.Lesson = Lesson.FirstSpecial;
-            FtueIngame.InScene!.Lessons.BeginLesson();
+            FirstFight.InScene!.BeginLesson();
         }
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.LP1, 0);

@@ -2,7 +2,7 @@ namespace Clankdown.Tests;
 
 public sealed class LessonTests : FightTest
 {
-    static FirstFight Lessons => FtueIngame.InScene!.Lessons;
+    static FirstFight Lessons => FirstFight.InScene!;
 
     /// <summary>What the lesson says at the top.</summary>
     static string Words => FtueIngame.InScene!.Node["Top/Task"].Find<Label>("Text").Text;
