@@ -42,9 +42,11 @@ public static class Career
     public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsWorksWon(ladder.Works);
 
     /// <summary>A fight as the player can enter it now.</summary>
-    public static CareerFight FightAt(CareerPlace place) => Course.IsActive
-        ? new LessonFight(place, Saved.Game.Team, Reached, Handicap, IsBonusPaid(place))
-        : new CareerFight(place, Saved.Game.Team, Reached, Handicap, IsBonusPaid(place));
+    public static CareerFight FightAt(CareerPlace place)
+    {
+        CareerProgress progress = new(Saved.Game.Team, Reached, Handicap, IsBonusPaid: Prefs.Has(BonusKey(place)));
+        return Course.IsActive ? new LessonFight(place, progress) : new CareerFight(place, progress);
+    }
 
     /// <summary>The player plays this fight next.</summary>
     public static void Choose(CareerPlace fight)
@@ -62,8 +64,6 @@ public static class Career
     /// <summary>The newest fight has ended.</summary>
     internal static void ChangeHandicap(bool isWon)
     {
-        if (isWon)
-            Tries = 0;
         int change = isWon ? Balance.HandicapWin : -Balance.HandicapDefeat;
         Handicap = Math.Clamp(Handicap + change, -Balance.HandicapWeakest, Balance.HandicapToughest);
     }
@@ -72,8 +72,12 @@ public static class Career
     public static void MoveOn(CareerFight won)
     {
         StatsData stats = Saved.Stats;
-        if (won.IsNewest && !IsComplete)
-            stats[Total.FightsWon]++;
+        if (won.IsNewest)
+        {
+            Tries = 0;
+            if (!IsComplete)
+                stats[Total.FightsWon]++;
+        }
         if (won.Place.EndsLadder)
             Prefs.Set(BonusKey(won.Place), 1);
 
@@ -101,9 +105,7 @@ public static class Career
     /// <summary>Beaten foremen count in three groups of three works.</summary>
     static int BeatenFrom(int works) => Math.Clamp(Saved.Game.LastWorksWon + 1 - works, 0, ForemenInGroup);
 
-    /// <summary>The last fight of each ladder pays a bonus, once.</summary>
-    static bool IsBonusPaid(CareerPlace ladder) => Prefs.Has(BonusKey(ladder));
-
+    /// <summary>Set once a ladder has paid its bonus.</summary>
     static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";
 
     sealed class Tables

@@ -1,9 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>One of the first two fights of the career while the player is in the tutorial. How it differs in the ring: <see cref="LessonTerms"/>.</summary>
-/// <inheritdoc cref="CareerFight(CareerPlace, IEnumerable{RobotCardInfo}, CareerPlace, int, bool)"/>
-public sealed class LessonFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap, bool isBonusPaid)
-    : CareerFight(place, team, reached, handicap, isBonusPaid)
+public sealed class LessonFight(CareerPlace place, CareerProgress progress) : CareerFight(place, progress)
 {
     /// <summary>Whether it is the very first fight, which explains everything.</summary>
     public bool IsFirst => Place == default;

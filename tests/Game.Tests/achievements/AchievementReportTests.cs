@@ -93,7 +93,7 @@ public sealed class AchievementReportTests : CardTest
 
         static void End(FightEnd end)
         {
-            CareerFight chosen = new(default, Saved.Game.Team, reached: default, handicap: 0, isBonusPaid: false)
+            CareerFight chosen = new(default, new(Saved.Game.Team))
             {
                 Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")],
             };
