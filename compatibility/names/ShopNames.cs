@@ -238,7 +238,7 @@ public static class PurchaseNames
                 Payment.GoToVault();
         }
 
-        public List<eRobotCardName> GetSynergyRobotList() => counter.Current?.SynergyRobots ?? [];
+        public List<eRobotCardName> GetSynergyRobotList() => [.. counter.Current?.Part?.m_objPackContentsList.Select(card => card.Robot) ?? []];
         public static void SellProduct() => InAppPurchase.sellSuccessfull?.Invoke(InAppPurchase.productPurchaseId);
         public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref App.State<PurchaseEvents>().Bought;
         public static ref Action<string>? sellSuccessfull => ref App.State<PurchaseEvents>().Sold;

@@ -166,8 +166,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
         if (card == null)
             return;
 
-        int left = item.m_ProductCategory == eProductCategory.ROBOT_CARD
-            ? item.Robot.Copies : item.SupportCard.Copies;
+        int left = item.Gift.Kind == eRewardTypes.RobotCard ? item.Robot.Copies : item.SupportCard.Copies;
         if (left >= FewestToSell)
         {
             card.Own<PricedCard>().ShowPrice(CardPrice.ToSell(item, left));

@@ -150,7 +150,7 @@ public sealed class SynergyEditTeam : BaseScreen
     /// <summary>The missing robots were bought: the team can be used at once.</summary>
     void UseBought(ShopData.ShopItemData pack, ePurchaseType way)
     {
-        if (pack.m_ProductCategory != eProductCategory.SYNERGY_PACK)
+        if (pack.Thing is not ePassiveSkills)
             return;
 
         Log.Debug("Purchased " + pack.m_ItemName);

@@ -17,7 +17,7 @@ public sealed class CoinsBuyScreen : BaseScreen
             if (item.m_ePurchaseType == ePurchaseType.FREE)
                 Shelf.Add(item, "", _ => FreeBtnPressed()).Write("iap_buy", Texts.Of("get_free_coins_text"));
             else
-                Shelf.Sell(item, Currency.Gold(item.m_iQuantity));
+                Shelf.Sell(item);
         Shelf.Arrange();
     }
 

@@ -14,7 +14,7 @@ public sealed class EnergyBuyScreen : BaseScreen
         base.ShowScreen();
         Shelf.Clear();
         foreach (ShopItemData item in ShopData.Instance.Of(eProductCategory.ENERGY).Where(item => item.IsOnSale))
-            Shelf.Sell(item, Currency.Energy(item.m_iQuantity));
+            Shelf.Sell(item);
         Shelf.Arrange();
     }
 

@@ -68,7 +68,7 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
         eProductCategory offers = kind == eRewardTypes.GoldPoint ? eProductCategory.FREE_GOLD : eProductCategory.FREE_ENERGY;
         foreach (ShopItemData item in ShopData.Instance.Of(offers).Where(item => item.IsOnSale))
         {
-            Node offer = Shelf.Add(item, Currency.Of(kind, item.m_iQuantity), Open);
+            Node offer = Shelf.Add(item, item.Gift.Name, Open);
             offer.Find<Label>("pack_name").Text = Texts.Capitals("free_text");
             offer.Write("action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))

@@ -28,9 +28,9 @@ public sealed class InAppPurchase
             return;
 
         popUp = popUp with { Title = title ?? popUp.Title, Text = message ?? popUp.Text };
-        if (item.m_ProductCategory == eProductCategory.PACK_DATA && !GachaSystem.IsCrate(item.Pack))
-            PackPopUp.Offer(popUp, item.Pack);
-        else if (item.m_ProductCategory == eProductCategory.ROBOT_CARD && message == null && !item.Robot.IsOwned)
+        if (item.Thing is ePackCardID pack && !GachaSystem.IsCrate(pack))
+            PackPopUp.Offer(popUp, pack);
+        else if (item.Gift.Kind == eRewardTypes.RobotCard && message == null && !item.Robot.IsOwned)
             PurchasePopUp.ShowWithSkills(popUp, item.Robot);
         else
             PurchasePopUp.Show(popUp);
@@ -44,7 +44,7 @@ public sealed class InAppPurchase
             case eProductCategory.SUPPORT_CARD:
                 return AskForSupportCard(item);
             case eProductCategory.ENERGY:
-                return Ask(new(item, Price.Of(item)), Texts.Of("add_puchase_msg"), PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
+                return Ask(new(item, Price.Of(item)), Texts.Of("add_puchase_msg"), PointsCard.Make(item.m_ItemName, item.Gift.Name));
             case eProductCategory.GOLD_POINTS:
                 return Ask(new(item, Price.Of(item)), Texts.Of("buy_gold_coin_msg"), PointsCard.Make(eRewardTypes.GoldPoint, item.m_iQuantity));
             case eProductCategory.ROBOT_CARD:
@@ -229,7 +229,7 @@ public sealed class InAppPurchase
         Instance.Current = new(item, Price.Of(item));
         PricedCard? card;
         string message;
-        if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
+        if (item.Gift.Kind == eRewardTypes.RobotCard)
         {
             card = CardMaker.RobotCard(RobotFace.Spare(item.Robot), null);
             message = Texts.Say($"robot_sell_msg|{Texts.Of(item.m_ItemName + "_name")}");

@@ -10,17 +10,17 @@ public sealed record Offer(ShopItemData Item, Price Price, PlayerRobotCardInfo? 
 {
     public static readonly ePurchaseType[] Currencies = [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS];
 
-    /// <summary>The robots of a synergy that are sold together.</summary>
-    public List<eRobotCardName> SynergyRobots { get; init; } = [];
+    /// <summary>The part of a synergy that the player lacks; null: all that is in the product.</summary>
+    public StructPackInfo? Part { get; init; }
 
     /// <summary>Whether the robot's card is used up at once, for its promotion.</summary>
-    public bool IsPromotion => Item.m_ProductCategory == eProductCategory.ROBOT_CARD && Robot != null;
+    public bool IsPromotion => Item.Gift.Kind == eRewardTypes.RobotCard && Robot != null;
 
     /// <summary>The place of the reels that pay for it; null if none do.</summary>
-    public string? Reel => Item.m_ProductCategory switch
+    public string? Reel => Item.Gift.Kind switch
     {
-        eProductCategory.SUPPORT_CARD => Reels.SupportCard,
-        eProductCategory.BUFF => Reels.Buff,
+        eRewardTypes.SupportCard => Reels.SupportCard,
+        eRewardTypes.Buff => Reels.Buff,
         _ => null,
     };
 

@@ -55,8 +55,7 @@ public static class Payment
     {
         ShopItemData item = offer.Item;
         (int full, int price) = offer.Price.In(way);
-        bool isSynergy = item.m_ProductCategory == eProductCategory.SYNERGY_PACK;
-        StructPackInfo contents = isSynergy ? Checkout.CardsOf(offer.SynergyRobots) : Checkout.ContentsOf(item, way);
+        StructPackInfo contents = offer.Part ?? Checkout.ContentsOf(item, way);
         bool hasNoPrice = full < 1 && way != ePurchaseType.FREE;
         if (hasNoPrice || contents.IsEmpty && item.Special == null)
         {
@@ -67,9 +66,9 @@ public static class Payment
 
         Checkout.Buy(item, price, way, contents, offer.Robot);
         bool isInSlot = MainMenuContoller.Instance?.Page is EditBuffScreen;        // a robot has the buff already
-        if (isSynergy)
-            Unpack(contents, Texts.Of($"{item.Synergy}_text"), Texts.Say(item.Synergy.Term));
-        else if (item.m_ProductCategory == eProductCategory.PACK_DATA)
+        if (item.Thing is ePassiveSkills synergy)
+            Unpack(contents, Texts.Of($"{synergy}_text"), Texts.Say(synergy.Term));
+        else if (item.Thing is ePackCardID)
             Unpack(contents, Texts.Of("congratulations_text"), Texts.Of("you_received_text"));
         else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion && !isInSlot)
             SayDone(UseOfSpare(item));
@@ -116,7 +115,7 @@ public static class Payment
     /// <summary>Explains what a spare card is good for, because the garage looks the same as before.</summary>
     static string UseOfSpare(ShopItemData item)
     {
-        if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || item.Robot.Card is not { ExtraCards: > 0 } robot)
+        if (item.Robot.Card is not { ExtraCards: > 0 } robot)
             return "";
 
         return "\n" + Texts.Say($"ui_copy_bought|{robot.RobotDisplayName}");

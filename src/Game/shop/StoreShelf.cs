@@ -11,8 +11,8 @@ sealed class StoreShelf(Node screen, string template)
     public void Clear() => _grid.Node.Clear();
 
     /// <summary>Adds an item with its price.</summary>
-    public void Sell(ShopItemData item, string quantity) =>
-        ShowPrice(Add(item, quantity, pressed: sold => InAppPurchase.ShowProductPurchasePopup(sold)), item);
+    public void Sell(ShopItemData item) =>
+        ShowPrice(Add(item, item.Gift.Name, pressed: sold => InAppPurchase.ShowProductPurchasePopup(sold)), item);
 
     /// <summary>Adds an item without a price.</summary>
     public Node Add(ShopItemData item, string quantity, Action<ShopItemData> pressed)

@@ -33,7 +33,7 @@ static class SynergyOffer
         }
 
         string question = Texts.Of(sold.Count > 1 ? "synergy_buy_popup_description" : "add_puchase_msg");
-        return InAppPurchase.Ask(new(pack, Price.Together(pack, items)) { SynergyRobots = sold }, question, GroupPicture(sold));
+        return InAppPurchase.Ask(new(pack, Price.Together(pack, items)) { Part = Checkout.CardsOf(sold) }, question, GroupPicture(sold));
     }
 
     /// <summary>The cards of the robots side by side, each a little lower and in front of the last.</summary>

@@ -70,7 +70,7 @@ static class ShopStatistics
     public static void NoteAnswer(Offer offer, bool isBought)
     {
         ShopItemData item = offer.Item;
-        if (item.m_ProductCategory != eProductCategory.ROBOT_CARD)
+        if (item.Gift.Kind != eRewardTypes.RobotCard)
             return;
 
         int copies = item.Robot.Copies;

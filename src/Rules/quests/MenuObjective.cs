@@ -52,8 +52,7 @@ public sealed class MenuObjective : QuestTarget
     /// <summary>A robot may also have been in a crate.</summary>
     void OnItemPurchased(ShopData.ShopItemData item, ePurchaseType way)
     {
-        bool isRobot = item.m_ProductCategory == eProductCategory.ROBOT_CARD && Strings.FindMember<eRobotCardName>(item.m_ItemName) is { } robot && Fits(robot);
-        Add(isRobot || item.m_ItemName == _subject ? 1 : 0);
+        Add(Fits(item.Robot) || item.m_ItemName == _subject ? 1 : 0);
         CountOwned();
     }
 

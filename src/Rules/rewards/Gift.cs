@@ -41,9 +41,9 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
     /// <summary>The same, as the shop calls its kind.</summary>
     public static Gift Read(eProductCategory category, string card, int amount) => Read(category switch
     {
-        eProductCategory.GOLD_POINTS => eRewardTypes.GoldPoint,
+        eProductCategory.GOLD_POINTS or eProductCategory.FREE_GOLD => eRewardTypes.GoldPoint,
         eProductCategory.DIGI_POINTS => eRewardTypes.DigiPoint,
-        eProductCategory.ENERGY => eRewardTypes.EnergyCard,
+        eProductCategory.ENERGY or eProductCategory.FREE_ENERGY => eRewardTypes.EnergyCard,
         eProductCategory.ROBOT_CARD => eRewardTypes.RobotCard,
         eProductCategory.SUPPORT_CARD => eRewardTypes.SupportCard,
         eProductCategory.BUFF => eRewardTypes.Buff,

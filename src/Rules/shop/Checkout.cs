@@ -33,29 +33,21 @@ public static class Checkout
     {
         using IDisposable one = Prefs.Together();
         new Gift(eRewardTypes.DigiPoint, Amount: item.SellPrice).Give(eProcessType.SOLD_EARNED);
-        if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
+        if (item.Gift.Kind == eRewardTypes.RobotCard)
             Saved.Game.DecreaseRobotCardByValue(item.Robot, 1);
         else
             Saved.Game.DecreaseSupportCardByValue(item.SupportCard, 1);
         Sold.Send(item);
     }
 
-    /// <summary>What is in a product. A crate is drawn anew each time. Upgrades of specials and free offers have no contents.</summary>
-    public static StructPackInfo ContentsOf(ShopItemData item, ePurchaseType way)
+    /// <summary>All that is in a product. A crate is drawn anew each time. Upgrades of specials have no contents, and <see cref="FreeOffers"/> are not sold.</summary>
+    public static StructPackInfo ContentsOf(ShopItemData item, ePurchaseType way) => item.Thing switch
     {
-        switch (item.m_ProductCategory)
-        {
-            case eProductCategory.PACK_DATA:
-                return GachaSystem.Instance.Draw(item.Pack, way);
-            case eProductCategory.SYNERGY_PACK:
-                return CardsOf(item.Synergy.Info?.robotList ?? []);
-            case eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY
-                or eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF:
-                return Of(Gift.Read(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity));
-            default:
-                return new();
-        }
-    }
+        ePackCardID pack => GachaSystem.Instance.Draw(pack, way),
+        ePassiveSkills synergy => CardsOf(synergy.Info?.robotList ?? []),
+        null when item.Gift.Kind != eRewardTypes.None => Of(item.Gift),
+        _ => new(),
+    };
 
     /// <summary>One card of each robot, for somebody who only buys a part of a synergy.</summary>
     public static StructPackInfo CardsOf(IEnumerable<eRobotCardName> robots) =>

@@ -14,15 +14,10 @@ public static class FreeOffers
     {
         using IDisposable one = Prefs.Together();
         if (page.Thing is eFreeCoins gold)
-        {
             Saved.Game.m_freeCoin[(int)gold] = true;
-            Pay(eRewardTypes.GoldPoint, page.m_iQuantity);
-        }
         else if (page.Thing is eFreeEnergy energy)
-        {
             Saved.Game.m_freeEnergy[(int)energy] = true;
-            Pay(eRewardTypes.EnergyCard, page.m_iQuantity);
-        }
+        page.Gift.Give(eProcessType.FREE);
         Saved.Game.SaveToPrefs();
     }
 

@@ -17,7 +17,7 @@ public sealed class ShopData
     public List<ShopItemData> Of(eProductCategory category) => Items.FindAll(item => item.m_ProductCategory == category);
 
     /// <summary>The offer of a card, a pack or a synergy: <c>ShopData.Find(robot)</c>.</summary>
-    public static ShopItemData? Find(Enum thing) => Instance.Items.Find(item => thing.Equals(item.Thing));
+    public static ShopItemData? Find(Enum thing) => Find($"{thing}");
 
     /// <summary>The offer with this name in the column "item".</summary>
     public static ShopItemData? Find(string name) => Instance.Items.Find(item => item.m_ItemName == name);
@@ -80,12 +80,15 @@ public sealed class ShopData
 
         public string m_ItemName { get; } = name;
 
-        /// <summary>Which card, pack, synergy or free offer it is. Its category says to which enumeration the name belongs; gold, energy and specials have none.</summary>
+        /// <summary>What the player gets for it. That of a pack, a synergy or a special is empty: see <see cref="Checkout"/>.</summary>
+        public Gift Gift { get; private set; } = Gift.Read(category, name, amount: 0);
+
+        /// <summary>How many cards, points or levels.</summary>
+        public int m_iQuantity { get => Gift.Amount; set => Gift = Gift with { Amount = value }; }
+
+        /// <summary>Which pack, synergy or free offer it is; null for all other products.</summary>
         public Enum? Thing { get; } = category switch
         {
-            eProductCategory.ROBOT_CARD => Strings.FindMember<eRobotCardName>(name),
-            eProductCategory.SUPPORT_CARD => Strings.FindMember<eSupportCardID>(name),
-            eProductCategory.BUFF => Strings.FindMember<eBuffs>(name),
             eProductCategory.PACK_DATA => Strings.FindMember<ePackCardID>(name),
             eProductCategory.SYNERGY_PACK => Strings.FindMember<ePassiveSkills>(name),
             eProductCategory.FREE_GOLD => Strings.FindMember<eFreeCoins>(name),
@@ -93,9 +96,9 @@ public sealed class ShopData
             _ => null,
         };
 
-        public eRobotCardName Robot => Thing is eRobotCardName robot ? robot : eRobotCardName.none;
-        public eSupportCardID SupportCard => Thing is eSupportCardID card ? card : eSupportCardID.None;
-        public eBuffs Buff => Thing is eBuffs buff ? buff : eBuffs.NONE;
+        public eRobotCardName Robot => Gift.Robot;
+        public eSupportCardID SupportCard => Gift.SupportCard;
+        public eBuffs Buff => Gift.Buff;
         public ePackCardID Pack => Thing is ePackCardID pack ? pack : ePackCardID.None;
         public ePassiveSkills Synergy => Thing is ePassiveSkills synergy ? synergy : ePassiveSkills.None;
 
@@ -110,9 +113,6 @@ public sealed class ShopData
 
         /// <summary>Its name in the statistics, with the name of the shop before it.</summary>
         public string m_ProductID = "";
-
-        /// <summary>How many cards, points or levels.</summary>
-        public int m_iQuantity;
 
         /// <summary>The currency that its card shows; FREE: it is not bought.</summary>
         public ePurchaseType m_ePurchaseType;
