@@ -39,19 +39,18 @@ static class NameCheck
         ("challenge_categories", "mega", "roster", "id"),
         ("tiers", "tier", "minds", "mind"),
         ("skills", "robots", "roster", "id"),
-        ("services/visitors", "robot", "roster", "id"),
     ];
 
     /// <summary>Checks that the tables repeat the names of robots and the texts of tasks as players read them.</summary>
-    static void CheckDisplays(DesignTables tables)
+    static void CheckDisplays()
     {
-        DataFile english = tables.Open("texts/English");
+        DataFile english = Content.Load<DataFile>("texts/English")!;
         Dictionary<string, Row> texts = english.Rows.DistinctBy(text => text["key"]).ToDictionary(text => text["key"]);
-        foreach (Row robot in tables["roster"])
+        foreach (Row robot in Table.Rows("roster"))
             Compare(robot, $"{robot["id"]}_name", "display");
-        foreach (Row price in tables["prices"].Where(price => price["category"] == nameof(eProductCategory.ROBOT_CARD)))
+        foreach (Row price in Table.Rows("prices").Where(price => price["category"] == nameof(eProductCategory.ROBOT_CARD)))
             Compare(price, $"{price["item"]}_name", "term_or_sprite");
-        foreach (Row quest in tables["quests"])
+        foreach (Row quest in Table.Rows("quests"))
             Compare(quest, QuestCheck.TextsOfList(quest) + quest["quest"], "text");
 
         void Compare(Row row, string term, string column)
@@ -62,48 +61,50 @@ static class NameCheck
     }
 
     /// <summary>Checks that everything has a row for which the code has a name.</summary>
-    public static void FindMissing(DesignTables tables)
+    public static void FindMissing()
     {
-        FindMissing<eRobotCardName>(tables.Open("roster"), "id");
-        FindMissing<eBuffs>(tables.Open("buffs"), "buff");
-        FindMissing<ACHIEVEMENTS>(tables.Open("achievements"), "name");
-        FindMissing<eTiers>(tables.Open("tiers"), "tier");
+        FindMissing<eRobotCardName>("roster", "id");
+        FindMissing<eBuffs>("buffs", "buff");
+        FindMissing<ACHIEVEMENTS>("achievements", "name");
+        FindMissing<eTiers>("tiers", "tier");
     }
 
-    public static void Find(DesignTables tables)
+    public static void Find()
     {
         foreach (var (table, column, of, key) in References)
-            CheckReference(tables[table], column, tables.Open(of), key);
-        CheckDisplays(tables);
+            CheckReference(Table.Rows(table), column, of, key);
+        CheckReference(Content.Load<DataFile>("services/visitors")!.Rows, "robot", "roster", "id");
+        CheckDisplays();
         foreach (string table in (string[])["prices", "pack_lists", "bundles"])
-            foreach (Row row in tables[table])
+            foreach (Row row in Table.Rows(table))
                 if (Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
                     row.Wrong("item", row["item"], $"is not a valid {row["category"]}: it has no name in {list.Name}.cs");
-        CheckShop(tables);
-        CheckInputs(tables);
-        CheckRewards(tables);
-        foreach (Row robot in tables["roster"].Where(robot => !Art.EffectBook.Families.Contains(Art.Roster.WordOf(robot["family"]))))
+        CheckShop();
+        CheckInputs();
+        CheckRewards();
+        foreach (Row robot in Table.Rows("roster").Where(robot => !Art.EffectBook.Families.Contains(Art.Roster.WordOf(robot["family"]))))
             robot.Wrong("family", robot["family"], "has no colours for its effects");
     }
 
     /// <param name="of">Left out if it has mistakes itself, which may be the reason.</param>
-    static void CheckReference(IReadOnlyList<Row> rows, string column, DataFile of, string key)
+    static void CheckReference(IReadOnlyList<Row> rows, string column, string of, string key)
     {
-        if (of.Mistakes.Count > 0)
+        DataFile table = Open(of);
+        if (table.Mistakes.Count > 0)
             return;
 
-        HashSet<string> names = [.. of.Rows.Select(row => row[key])];
+        HashSet<string> names = [.. table.Rows.Select(row => row[key])];
         foreach (Row row in rows)
             foreach (string name in row[column].Split(':').Where(name => !names.Contains(name)))
-                row.Wrong(column, name, $"is not in the column {key} of {of.Name}");
+                row.Wrong(column, name, $"is not in the column {key} of {table.Name}");
     }
 
     /// <summary>Checks what rewards pay, and what has to be done for them.</summary>
-    static void CheckRewards(DesignTables tables)
+    static void CheckRewards()
     {
-        foreach (Row reward in (Row[])[.. tables["daily_rewards"], .. tables["fight_rewards"], .. tables["parcels"], .. tables["news"].Where(card => card["type"] != "")])
+        foreach (Row reward in (Row[])[.. Table.Rows("daily_rewards"), .. Table.Rows("fight_rewards"), .. Table.Rows("parcels"), .. Table.Rows("news").Where(card => card["type"] != "")])
             CheckReward(reward, "value", reward["type"], reward["value"]);
-        foreach (Row fight in tables["challenge_fights"])
+        foreach (Row fight in Table.Rows("challenge_fights"))
         {
             CheckReward(fight, "digi_1", nameof(eRewardTypes.DigiPoint), fight["digi_1"]);
             CheckReward(fight, "reward_value_2", fight["reward_2"], fight["reward_value_2"]);
@@ -112,7 +113,7 @@ static class NameCheck
                 if (fight[field] != "NA" && !fight[field].Split('-').All(part => part is "SP1" or "SP2" or "SP3" || Numeral.TryRead(part, out _)))
                     fight.Wrong(field, fight[field], "is neither NA, a number nor a special (SP1, SP1-2)");
         }
-        foreach (Row achievement in tables["achievements"])
+        foreach (Row achievement in Table.Rows("achievements"))
             foreach (string field in (string[])["level_1", "level_2", "level_3"])
                 foreach (string name in achievement[field].Split(';', '$').Where(word => !Numeral.TryRead(word, out _)))
                     if (!Is<ePassiveSkills>(name) && !Is<eRobotCardName>(name))
@@ -120,10 +121,10 @@ static class NameCheck
     }
 
     /// <summary>Checks that an input can reach each blow of a combo.</summary>
-    static void CheckInputs(DesignTables tables)
+    static void CheckInputs()
     {
-        IReadOnlyList<Row> inputs = tables["input_tree"];
-        HashSet<string> beforeEvents = [.. tables["clip_events"].Where(row => row["who"] == All && row["event"] == "StartQTE").Select(row => row["state"])];
+        IReadOnlyList<Row> inputs = Table.Rows("input_tree");
+        HashSet<string> beforeEvents = [.. Table.Rows("clip_events").Where(row => row["who"] == All && row["event"] == "StartQTE").Select(row => row["state"])];
         HashSet<string> paths = [.. inputs.Select(row => row["path"]), ""];
         foreach (Row row in inputs)
         {
@@ -137,35 +138,38 @@ static class NameCheck
         }
     }
 
-    static void FindMissing<T>(DataFile table, string field) where T : struct, Enum
+    static void FindMissing<T>(string name, string field) where T : struct, Enum
     {
+        DataFile table = Open(name);
         if (table.Mistakes.Count > 0)
             return;                     // the row may be there, but unreadable
 
         var names = Enum.GetNames<T>().Where(name => Is<T>(name) && !name.StartsWith("Max", StringComparison.OrdinalIgnoreCase));
-        foreach (string name in names.Except(table.Rows.Select(row => row[field])))
-            table.Rows[^1].Wrong(field, name, $"has no row, but a name in {typeof(T).Name}.cs");
+        foreach (string missing in names.Except(table.Rows.Select(row => row[field])))
+            table.Rows[^1].Wrong(field, missing, $"has no row, but a name in {typeof(T).Name}.cs");
     }
 
-    static void CheckShop(DesignTables tables)
+    static DataFile Open(string table) => Content.Load<DataFile>($"tables/{table}")!;
+
+    static void CheckShop()
     {
         HashSet<string> seen = [];
-        foreach (Row row in tables["prices"])
+        foreach (Row row in Table.Rows("prices"))
             foreach (string field in (string[])["item", "product"])
                 if (!seen.Add(row[field]))
                     row.Wrong(field, row[field], "is for sale twice");
         foreach (var (table, field) in ((string, string)[])[("roster", "id"), ("buffs", "buff"), ("packs", "pack"), ("bundles", "pack")])
-            foreach (Row thing in tables[table].Where(thing => !seen.Contains(thing[field]) && thing[field] != nameof(ePackCardID.GACHA_PACK_12)))   // only given for watching a reel
+            foreach (Row thing in Table.Rows(table).Where(thing => !seen.Contains(thing[field]) && thing[field] != nameof(ePackCardID.GACHA_PACK_12)))   // only given for watching a reel
                 thing.Wrong(field, thing[field], "has no price (prices.csv)");
-        foreach (Row kind in tables["support_cards"])
+        foreach (Row kind in Table.Rows("support_cards"))
             foreach (eSupportCardID card in SupportCardInfo.OfKind(kind["card"]).Where(card => !seen.Contains($"{card}")))
                 kind.Wrong("card", $"{card}", "has no price (prices.csv)");
         string[] workedOut = [nameof(eProductCategory.SP_UPGRADE), nameof(eProductCategory.SP_UNLOCK), nameof(eProductCategory.SYNERGY_PACK)];
-        foreach (Row row in tables["prices"])
+        foreach (Row row in Table.Rows("prices"))
             if (workedOut.Contains(row["category"]) && (row["gold"], row["digi"]) == ("0", "0"))
                 row.Wrong("gold", "0", "and no digi points: nobody could buy it. Write 1; its price is worked out");
-        HashSet<string> full = [.. tables["packs"].Concat(tables["bundles"]).Select(row => row["pack"])];
-        foreach (Row crate in tables["prices"].Where(row => row["category"] == nameof(eProductCategory.PACK_DATA)))
+        HashSet<string> full = [.. Table.Rows("packs").Concat(Table.Rows("bundles")).Select(row => row["pack"])];
+        foreach (Row crate in Table.Rows("prices").Where(row => row["category"] == nameof(eProductCategory.PACK_DATA)))
             if (!full.Contains(crate["item"]))
                 crate.Wrong("item", crate["item"], "is empty: it stands neither in packs.csv nor in bundles.csv");
     }

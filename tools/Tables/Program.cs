@@ -1,5 +1,8 @@
 using Clankdown.Tools;
 
 // The build runs this after a change in the tables, and shows these mistakes as warnings.
-foreach (string mistake in TableReading.Find(new DesignTables(ContentFolder.Shipped)))
+using HeadlessHost host = new();
+using App game = new(host);
+TableReading.Run();
+foreach (string mistake in host.Errors.Distinct())
     Console.WriteLine(mistake);

@@ -5,9 +5,9 @@ namespace Clankdown.Tools;
 /// <summary>Checks the objectives and rewards of tasks.</summary>
 static class QuestCheck
 {
-    public static void Check(DesignTables tables)
+    public static void Check()
     {
-        foreach (Row quest in tables["quests"])
+        foreach (Row quest in Table.Rows("quests"))
         {
             string what = quest["what"];
             bool fits = what == "" || (IsOfMenu(quest) ? IsThing(what) : Numeral.TryRead(what, out _) || NameCheck.Is<Actions>(what));
@@ -19,19 +19,19 @@ static class QuestCheck
                 foreach (string word in quest[field].Split(':', StringSplitOptions.RemoveEmptyEntries))
                     if (!NameCheck.Is<eRobotCardName>(word) && !NameCheck.Is<eRobotCardTypes>(word) && !NameCheck.Is<Properties>(word))
                         quest.Wrong(field, word, "is neither a robot, a grade nor a condition (QuestTarget.cs)");
-            if (MostOf(quest, tables) is { } most && int.TryParse(quest["number"], out int number) && number > most)
+            if (MostOf(quest) is { } most && int.TryParse(quest["number"], out int number) && number > most)
                 quest.Wrong("number", quest["number"], $"is above {most}, the most that players can reach");
             if (quest["deed"] == nameof(ToDo.Equip))
-                CheckTeam(quest, tables);
+                CheckTeam(quest);
             CheckPay(quest);
         }
     }
 
     /// <summary>The highest number that a task can ask for; null if there is no limit.</summary>
-    static int? MostOf(Row quest, DesignTables tables) => quest["deed"] switch
+    static int? MostOf(Row quest) => quest["deed"] switch
     {
         nameof(ToDo.Knock_Down) or nameof(ToDo.Get_Knock_Down) when quest["wins"] != "" => PlayerGameData.TeamSize,       // in each of these fights
-        nameof(ToDo.Levelup) => HighestLevel(quest["robot"].Split(':'), tables["roster"]),
+        nameof(ToDo.Levelup) => HighestLevel(quest["robot"].Split(':'), Table.Rows("roster")),
         nameof(ToDo.Rankup) => GameCalculation.MaxPromotionsAvailable,
         nameof(ToDo.Upgrade_SP) => SpecialPowerData.MaxDamageLevel,
         _ => null,
@@ -49,11 +49,11 @@ static class QuestCheck
     static bool IsThing(string what) => NameCheck.Is<eSpecialPowerType>(what) || NameCheck.Is<ePurchaseType>(what) || NameCheck.Is<ePackCardID>(what);
 
     /// <summary>A task to put a robot into the team only counts new teams. So it needs a robot that is bought in the same list: others may be in the team already.</summary>
-    static void CheckTeam(Row quest, DesignTables tables)
+    static void CheckTeam(Row quest)
     {
         if (quest["number"] != "1")
             quest.Wrong("number", quest["number"], "would count a robot again in each new team: ask for one");
-        if (!tables["quests"].Any(BuysIt))
+        if (!Table.Rows("quests").Any(BuysIt))
             quest.Wrong("robot", quest["robot"], "may be in the team already, which does not count: ask for it only in the list that has it bought");
 
         bool BuysIt(Row other) => other["deed"] == nameof(ToDo.Buy)

@@ -48,19 +48,14 @@ static class TableReading
         () => _ = NewAISettings.Load(PracticeMind.Row),       // the others are compared with the works
     ];
 
-    /// <summary>Finds mistakes that make a table unreadable: the game leaves out the row.</summary>
-    public static IReadOnlyList<string> Find(DesignTables tables)
+    /// <summary>Logs mistakes that make a table unreadable: the game leaves out the row.</summary>
+    public static void Run()
     {
-        using IDisposable reading = tables.Content.StandIn();
-        using HeadlessHost host = new();
-        using App game = new(host);
-        Content.Reads(".csv", (_, file) => tables.Open(file[..^".csv".Length]));
         foreach (Action read in Readers)
             read();
-        FindRepeated(tables);
-        NameCheck.FindMissing(tables);
-        QuestCheck.Check(tables);
-        return [.. host.Errors, .. tables.Mistakes.Distinct()];
+        FindRepeated();
+        NameCheck.FindMissing();
+        QuestCheck.Check();
     }
 
     /// <summary>Each number is a property, or a method for a blow or a grade.</summary>
@@ -74,10 +69,10 @@ static class TableReading
             _ = Balance.Promotion(grade) + Balance.GuestDiscount(grade);
     }
 
-    static void FindRepeated(DesignTables tables)
+    static void FindRepeated()
     {
         foreach ((string table, string[] key) in Keys)
-            foreach (IGrouping<string, Row> rows in tables[table].GroupBy(row => string.Join(' ', key.Select(field => row[field]))))
+            foreach (IGrouping<string, Row> rows in Table.Rows(table).GroupBy(row => string.Join(' ', key.Select(field => row[field]))))
                 if (rows.Count() > 1)
                     rows.Last().Wrong(key[^1], rows.Last()[key[^1]], $"is in line {rows.First().Line} already");
     }

@@ -8,7 +8,7 @@ static class PackagedContent
     public static ContentFolder Of(ContentFolder shipped) => shipped.Once("packaged", () =>
     {
         using IDisposable reading = shipped.StandIn();
-        MadeFile[] older = OlderFiles.Make(new DesignTables(shipped));
+        MadeFile[] older = OlderFiles.Make();
         return new ContentFolder(shipped.Place)
         {
             Edits = older.ToDictionary(file => "data/" + file.Path, file => file.Text, StringComparer.OrdinalIgnoreCase),

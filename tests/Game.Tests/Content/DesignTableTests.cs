@@ -44,9 +44,9 @@ public sealed class DesignTableTests
     [InlineData("clip_events", "wrecker,HP3,hit.1", "state", "GetIn", "is no move of its own for wrecker: write all")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
     {
-        using ScratchFolder content = new();
-        int line = Spoil(content, table, row, field, wrong);
-        Assert.Contains(TableCheck.Find(new DesignTables(new ContentFolder(content.Place))),
+        (int line, string text) = Spoil(table, row, field, wrong);
+        using IDisposable edited = Edit((table, text));
+        Assert.Contains(TableCheck.Find(),
             m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
     }
 
@@ -54,7 +54,7 @@ public sealed class DesignTableTests
     public void No_blow_is_advised_to_end_before_it_lands()
     {
         using IDisposable edited = Edit(("input_tree", @"\z", "LP1/LP2/HP3,Horizontal,HP3,1.0\n"));
-        string[] advice = [.. TableCheck.Find(new DesignTables(ContentFolder.Shipped))];
+        string[] advice = [.. TableCheck.Find()];
         Assert.Contains(advice, mistake => mistake.EndsWith("HP3 lands. Write 5 or less", StringComparison.Ordinal));                       // a brawler's LP2 lands in frame 5
         Assert.Contains(advice, mistake => mistake.Contains("No ready_frame helps, as LP2 only lands in frame 6: either HP3 has to land in frame 14"));    // a gunslinger's
     }
@@ -67,9 +67,9 @@ public sealed class DesignTableTests
     [InlineData("balance", @"(?<=LP1,)[\d.]+", "2.5")]
     public void Any_number_may_stand_where_one_belongs(string table, string from, string to)
     {
-        string[] before = [.. TableCheck.Find(new DesignTables(ContentFolder.Shipped))];
+        string[] before = [.. TableCheck.Find()];
         using IDisposable edited = Edit((table, from, to));
-        Assert.Equal(before, TableCheck.Find(new DesignTables(ContentFolder.Shipped)));
+        Assert.Equal(before, TableCheck.Find());
     }
 
     [Fact]
@@ -88,9 +88,11 @@ public sealed class DesignTableTests
     [Fact]
     public void A_ladder_with_another_fight_pays_its_reward_after_that_one()
     {
-        int last = new DesignTables(ContentFolder.Shipped)["fights"].Count(fight => (fight["tier"], fight["ladder"]) == ("Tier2", "Ladder_1"));
+        using HeadlessHost host = new();
+        using App game = new(host);
+        int last = Table.Rows("fights").Count(fight => (fight["tier"], fight["ladder"]) == ("Tier2", "Ladder_1"));
         using IDisposable edited = Edit(("fights", $@"(Tier2,Ladder_1,Fight){last}(,.*\n)", $"$&${{1}}{last + 1}$2"));
-        string rewards = OlderFiles.Make(new DesignTables(ContentFolder.Shipped)).Single(file => file.Path.EndsWith("FightRewardData.txt", StringComparison.Ordinal)).Text;
+        string rewards = OlderFiles.Make().Single(file => file.Path.EndsWith("FightRewardData.txt", StringComparison.Ordinal)).Text;
         Assert.Contains($"Tier2,Ladder_1,Fight{last + 1},LadderReward", rewards);
         Assert.DoesNotContain($"Tier2,Ladder_1,Fight{last},", rewards);
     }
@@ -107,11 +109,8 @@ public sealed class DesignTableTests
     [InlineData("buffs", "\nDIMINISHER,", "\n#", "\"DIMINISHER\" has no row, but a name in eBuffs.cs")]
     public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)
     {
-        using ScratchFolder content = new();
-        ContentCopy.Make(content.Place, "tables");
-        string path = Path.Combine(content.Place, "tables", table + ".csv");
-        File.WriteAllText(path, File.ReadAllText(path).Replace(from, to));
-        Assert.Contains(TableCheck.Find(new DesignTables(new ContentFolder(content.Place))),
+        using IDisposable edited = Edit((table, from, to));
+        Assert.Contains(TableCheck.Find(),
             m => m.StartsWith($"content/tables/{table}.csv:", StringComparison.Ordinal) && m.Contains(mistake));
     }
 
@@ -121,38 +120,36 @@ public sealed class DesignTableTests
     [InlineData("styles", "common,GetUpBack", "clip_frames", "3x4")]
     public void One_mistake_does_not_hide_the_others_but_what_follows_from_it(string table, string row, string field, string wrong)
     {
-        using ScratchFolder content = new();
-        Spoil(content, table, row, field, wrong);
-        string path = Path.Combine(content.Place, "tables/pack_lists.csv");
-        File.WriteAllText(path, new Regex("(?<=ROBOT_CARD,)[a-z]+").Replace(File.ReadAllText(path), "cryobt", count: 1));
-        string[] told = [.. TableCheck.Find(new DesignTables(new ContentFolder(content.Place)))];
+        string packs = new Regex("(?<=ROBOT_CARD,)[a-z]+").Replace(TextOf("pack_lists"), "cryobt", count: 1);
+        using IDisposable edited = Edit((table, Spoil(table, row, field, wrong).Text), ("pack_lists", packs));
+        string[] told = [.. TableCheck.Find()];
         Assert.Contains(told, mistake => mistake.Contains("\"cryobt\" is not a valid ROBOT_CARD"));
         Assert.Single(told, mistake => mistake.Contains(wrong));
     }
 
-    /// <summary>The shipped content with changes in some tables.</summary>
-    static IDisposable Edit(params (string Table, string From, string To)[] changes) => new ContentFolder(ContentFolder.Shipped.Place)
+    /// <summary>The shipped content with a change in a table: all that the pattern matches.</summary>
+    static IDisposable Edit((string Table, string From, string To) change)
     {
-        Edits = changes.ToDictionary(change => $"tables/{change.Table}.csv", change =>
-        {
-            string text = ContentFolder.Shipped.Text($"tables/{change.Table}.csv")!;
-            Assert.Matches(change.From, text);
-            return Regex.Replace(text, change.From, change.To);
-        }),
-    }.StandIn();
+        string text = TextOf(change.Table);
+        Assert.Matches(change.From, text);
+        return Edit((change.Table, Regex.Replace(text, change.From, change.To)));
+    }
 
-    /// <summary>Changes a field in a copy of the tables. Returns the number of the last line that begins so.</summary>
-    static int Spoil(ScratchFolder content, string table, string start, string field, string value)
+    /// <summary>The shipped content with other texts for some tables.</summary>
+    static IDisposable Edit(params (string Table, string Text)[] tables) =>
+        new ContentFolder(ContentFolder.Shipped.Place) { Edits = tables.ToDictionary(table => $"tables/{table.Table}.csv", table => table.Text) }.StandIn();
+
+    static string TextOf(string table) => ContentFolder.Shipped.Text($"tables/{table}.csv")!;
+
+    /// <summary>A table with another value in a field of the last line that begins so, and that line's number.</summary>
+    static (int Line, string Text) Spoil(string table, string start, string field, string value)
     {
-        ContentCopy.Make(content.Place, "tables");
-        ContentCopy.Make(content.Place, "texts");
-        string path = Path.Combine(content.Place, "tables", table + ".csv");
-        string[] lines = File.ReadAllLines(path);
+        string text = TextOf(table);
+        string[] lines = text.Split('\n');
         int line = Array.FindLastIndex(lines, l => Regex.IsMatch(l, "^" + start)) + 1;
-        DataFile file = new(path, File.ReadAllText(path));
+        DataFile file = new(table, text);
         Row row = file.Rows.Single(r => r.Line == line);
         lines[line - 1] = string.Join(',', file.Fields.Select(f => $"\"{(f == field ? value : row[f]).Replace("\"", "\"\"")}\""));
-        File.WriteAllLines(path, lines);
-        return line;
+        return (line, string.Join('\n', lines));
     }
 }

@@ -37,7 +37,7 @@ public sealed class ShippedContentTests
     public void A_wrong_value_is_reported_once_though_several_checks_read_it()
     {
         string place = "content/tables/fights.csv:4: level: \"two\"";
-        Check schema = new(_ => [$"{place} is not a whole number"]), reader = new(_ => [$"{place} is not a number", "content/tables/fights.csv:5: level is missing"]);
+        Check schema = new(() => [$"{place} is not a whole number"]), reader = new(() => [$"{place} is not a number", "content/tables/fights.csv:5: level is missing"]);
         Assert.Equal([$"{place} is not a whole number", "content/tables/fights.csv:5: level is missing"], CheckCommand.Find([schema, reader]));
     }
 
@@ -45,8 +45,8 @@ public sealed class ShippedContentTests
     [Fact]
     public void A_stack_trace_is_shown_only_if_no_mistake_explains_it()
     {
-        Check word = new(_ => ["content/tables/roster.csv:6: grade: \"bronce\" is no grade"]), code = new(_ => ["InitGame: there is no robot\n   at Ring.Open()"]);
-        Assert.Equal(word.Find(null!), CheckCommand.Find([code, word]));
-        Assert.Equal(code.Find(null!), CheckCommand.Find([code]));
+        Check word = new(() => ["content/tables/roster.csv:6: grade: \"bronce\" is no grade"]), code = new(() => ["InitGame: there is no robot\n   at Ring.Open()"]);
+        Assert.Equal(word.Find(), CheckCommand.Find([code, word]));
+        Assert.Equal(code.Find(), CheckCommand.Find([code]));
     }
 }

@@ -34,7 +34,7 @@ public sealed class WholeCareerTests : EngineTest
         career.GoOnUntil(() => Career.IsComplete);
 
         PlayerGameData game = Saved.Game;
-        Assert.Equal(new DesignTables(ContentFolder.Shipped)["fights"].Count, reached.Count);
+        Assert.Equal(Table.Rows("fights").Count, reached.Count);
         Assert.All(FightRewardSystem.Instance.m_FightRewardList, reward => Assert.True(game.CheckIsRewardCollected(reward.Number)));
         const int LastLevel = Achievement.Levels - 1;
         Assert.All(Noticed, achievement => Assert.InRange(AchievementsController.GetAchievementInfo(achievement)!.curlevel, 0, LastLevel));

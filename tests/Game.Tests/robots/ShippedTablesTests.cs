@@ -1,5 +1,3 @@
-using Clankdown.Tools;
-
 namespace Clankdown.Tests;
 
 /// <summary>The tables that the game ships with, read by the game itself.</summary>
@@ -43,7 +41,7 @@ public sealed class ShippedTablesTests : IDisposable
         IEnumerable<string> terms = PassiveSkills.Instance.skills.Select(info => info.skill.Term)
             .Concat(RobotCatalogue.Instance.Robots.Keys.Select(robot => robot.SkillsTerm)).Concat(BuffSystem.Instance.BuffInfoList.Values.Select(buff => buff.Term));
         string[] texts = [.. tasks, .. terms.Select(Texts.Say), .. GachaSystem.Instance.packs.Select(pack => GachaSystem.Instance.ContentsOf(pack.packID))];
-        Row asked = new DesignTables(ContentFolder.Shipped)["quests"].First(quest => quest["text"].Contains("{0}"));
+        Row asked = Table.Rows("quests").First(quest => quest["text"].Contains("{0}"));
         Assert.Contains(asked["text"].Replace("{0}", asked["number"]), texts);
         Assert.DoesNotContain(texts, text => text.Contains('{'));
     }

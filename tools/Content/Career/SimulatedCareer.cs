@@ -9,8 +9,6 @@ sealed class SimulatedCareer
 {
     const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements' rewards that a player gets during the career
 
-    readonly DesignTables _tables = new(ContentFolder.Shipped);
-
     /// <summary>Begins the career of a new player in the running game, or goes on with it.</summary>
     public SimulatedCareer()
     {
@@ -62,7 +60,7 @@ sealed class SimulatedCareer
     /// <summary>Pays the rewards of tasks and achievements, spread evenly over the ladders.</summary>
     void GetQuestsAndAchievements(int tier)
     {
-        int ladders = Career.AllWorks[tier].m_iNoOfLadders, allLadders = _tables["ladders"].Count;
+        int ladders = Career.AllWorks[tier].m_iNoOfLadders, allLadders = Table.Rows("ladders").Count;
         Earn(Quests(tier, eRewardTypes.DigiPoint) / ladders, Quests(tier, eRewardTypes.GoldPoint) / ladders);
         Earn((int)(AchievementDigi * Achievements(eRewardTypes.DigiPoint) / allLadders),
             (int)MathF.Round(AchievementGold * Achievements(eRewardTypes.GoldPoint) / allLadders));
@@ -75,9 +73,9 @@ sealed class SimulatedCareer
     }
 
     int Quests(int tier, eRewardTypes type) =>
-        _tables["quests"].Where(q => q["tier"] == $"{(eTiers)tier}").Sum(q => QuestCheck.Amount(q, type));
+        Table.Rows("quests").Where(q => q["tier"] == $"{(eTiers)tier}").Sum(q => QuestCheck.Amount(q, type));
 
     int Achievements(eRewardTypes type) =>
-        _tables["achievements"].Where(a => a["currency"] == type.ToString())
+        Table.Rows("achievements").Where(a => a["currency"] == type.ToString())
             .Sum(a => Enumerable.Range(1, 3).Sum(level => a.Int($"reward_{level}", out int reward) ? reward : 0));
 }

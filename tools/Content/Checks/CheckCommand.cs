@@ -16,12 +16,11 @@ public static partial class CheckCommand
         content ??= new(ContentFolder.Shipped.Place);
         content.Flaws = Add;
         using IDisposable reading = content.StandIn();
-        DesignTables tables = new(content);
         foreach (Check check in checks.OrderBy(check => check.IsLast))
             if (!check.IsLast || mistakes.Count == 0)
                 try
                 {
-                    foreach (string mistake in check.Find(tables))
+                    foreach (string mistake in check.Find())
                         Add(mistake);
                 }
                 catch (Exception e)
@@ -56,21 +55,21 @@ public static partial class CheckCommand
         [
             new(TableCheck.Find),
             new(TextCheck.Find),
-            new(_ => JsonCheck.Find(ContentFolder.Shipped)),
+            new(() => JsonCheck.Find(ContentFolder.Shipped)),
             .. RecipeCheck.Each,
             .. ScreenCheck.Each,
-            new(_ => DrawingCheck.Find()),
-            new(_ => AliasCheck.Find()),
+            new(DrawingCheck.Find),
+            new(AliasCheck.Find),
             new(XmlCheck.Find),
             new(LetterCheck.Find),
-            new(_ => GuideCheck.Find()),
-            new(_ => ShaderCompiler.Find()),
+            new(GuideCheck.Find),
+            new(ShaderCompiler.Find),
             new(SoundNameCheck.Find),
             new(SongCheck.Find),
             new(SpecialSoundCheck.Find),
-            new(_ => SamplePageCheck.Find()),
-            new(_ => OpeningCheck.Find()),
-            new(_ => ReadingCheck.Find(), IsLast: true),
+            new(SamplePageCheck.Find),
+            new(OpeningCheck.Find),
+            new(ReadingCheck.Find, IsLast: true),
         ];
     }
 }

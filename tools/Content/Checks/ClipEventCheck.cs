@@ -4,7 +4,7 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Tools;
 
 /// <summary>Checks that clip events refer to existing sounds, effects and handlers, and to frames within their clips.</summary>
-sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
+sealed class ClipEventCheck
 {
     const float Rounding = 0.001f;
     const string OfBlow = "HitEffect";
@@ -19,25 +19,25 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     };
 
     /// <summary>The possible parameters of some handlers. All others show an effect.</summary>
-    readonly Dictionary<string, Func<string, bool>> _texts = new()
+    static readonly Dictionary<string, Func<string, bool>> Parameters = new()
     {
-        ["StartQTE"] = text => IsMoment(text, tables),
-        ["StartSpecialQTE"] = text => IsMoment(text, tables),
+        ["StartQTE"] = IsMoment,
+        ["StartSpecialQTE"] = IsMoment,
     };
 
-    readonly EffectBook _effects = EffectBook.Of(content);
+    readonly EffectBook _effects = EffectBook.Of(ContentFolder.Shipped);
     readonly Dictionary<string, Type?> _handlers = Handlers.OfClips(typeof(AnimationEvents)).Concat(Handlers.OfClips(typeof(ClipEvents))).ToDictionary();
-    readonly ILookup<string, Move> _moves = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
+    readonly ILookup<string, Move> _moves = Table.Rows("styles").Select(r => new Move(r)).ToLookup(m => m.Style);
 
     public void Find()
     {
-        foreach (Row row in tables["clip_events"])
+        foreach (Row row in Table.Rows("clip_events"))
         {
-            Row[] whose = [.. tables["roster"].Where(robot => ClipEventTable.IsFor(robot["id"], robot["style"], row))];
+            Row[] whose = [.. Table.Rows("roster").Where(robot => ClipEventTable.IsFor(robot["id"], robot["style"], row))];
             row.Enum("state", out eCharacterState state);
             if (whose is [])
                 row.Wrong("who", row["who"], "is neither all, a style nor a robot");
-            else if (state < eCharacterState.Stance && whose.Length < tables["roster"].Count)
+            else if (state < eCharacterState.Stance && whose.Length < Table.Rows("roster").Count)
                 row.Wrong("state", row["state"], $"is no move of its own for {row["who"]}: write all");
             else
                 CheckFrame(row, state, whose);
@@ -74,9 +74,9 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
             if (sounds.FirstOrDefault(sound => !Cookbook.Shipped.Sounds.ContainsKey(sound)) is { } silent)
                 row.Wrong("parameter", parameter, $"needs the sound {silent}, which does not exist");
         }
-        else if (argument != typeof(string) || _texts.ContainsKey(handler))
+        else if (argument != typeof(string) || Parameters.ContainsKey(handler))
         {
-            bool fits = argument == null ? IsNothing(parameter) : argument == typeof(float) ? IsNumber(parameter) : _texts[handler](parameter);
+            bool fits = argument == null ? IsNothing(parameter) : argument == typeof(float) ? IsNumber(parameter) : Parameters[handler](parameter);
             if (!fits)
                 row.Wrong("parameter", row["parameter"], $"cannot be used by {handler}");
         }
@@ -102,7 +102,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     /// <summary>Checks that each blow has an effect and a sound.</summary>
     void CheckBlows()
     {
-        HashSet<string> named = [.. tables["clip_events"].Where(r => r["event"] == OfBlow).Select(r => r["who"] + r["state"])];
+        HashSet<string> named = [.. Table.Rows("clip_events").Where(r => r["event"] == OfBlow).Select(r => r["who"] + r["state"])];
         foreach (Move move in _moves.SelectMany(style => style).Where(move => move.State.IsBlow() && !named.Contains(move.Style + move.State)))
             move.Wrong("state", "has neither effect nor sound: add a HitEffect to clip_events.csv");
     }
@@ -110,7 +110,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     /// <summary>Checks that the shares of a special's damage add up to 1.</summary>
     void CheckShares()
     {
-        foreach (IGrouping<string, Row> special in tables["clip_events"].Where(r => r["event"] == "SetDamageText").GroupBy(r => r["who"] + r["state"]))
+        foreach (IGrouping<string, Row> special in Table.Rows("clip_events").Where(r => r["event"] == "SetDamageText").GroupBy(r => r["who"] + r["state"]))
             if (MathF.Abs(special.Sum(r => Numeral.Read(r["parameter"])) - 1) > Rounding)
                 special.First().Wrong("parameter", special.First()["parameter"], "and the other shares of this special do not add up to 1");
     }
@@ -132,7 +132,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
         }
     }
 
-    static bool IsMoment(string text, DesignTables tables) =>
+    static bool IsMoment(string text) =>
         text.Split('_') is [var from, var to, var seconds, var key] && int.TryParse(from, out int first) && int.TryParse(to, out int last) && first < last
-        && IsNumber(seconds) && tables["qte"].Any(r => r["key"] == key);
+        && IsNumber(seconds) && Table.Rows("qte").Any(r => r["key"] == key);
 }

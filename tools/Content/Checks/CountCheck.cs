@@ -5,32 +5,40 @@ static class CountCheck
 {
     const int Percent = 100, TasksOnPage = 3;
 
-    public static void Find(DesignTables tables)
+    public static void Find()
     {
-        foreach (Row quest in tables["quests"].GroupBy(quest => (quest["tier"], quest["set"])).SelectMany(set => set.Skip(TasksOnPage).Take(1)))
+        foreach (Row quest in Table.Rows("quests").GroupBy(quest => (quest["tier"], quest["set"])).SelectMany(set => set.Skip(TasksOnPage).Take(1)))
             quest.Wrong("set", quest["set"], $"has too many tasks: {TasksOnPage} fit on the page");
-        foreach (Row category in tables["challenge_categories"])
+        foreach (Row category in Table.Rows("challenge_categories"))
         {
-            int groups = tables["challenges"].Where(challenge => challenge["category"] == category["key"]).DistinctBy(challenge => challenge["group"]).Count();
+            int groups = Table.Rows("challenges").Where(challenge => challenge["category"] == category["key"]).DistinctBy(challenge => challenge["group"]).Count();
             if (groups != category["mega"].Split(':').Length)
                 category.Wrong("mega", category["mega"], $"should be {groups} robots, one for each group of challenges");
         }
-        foreach (Row fight in tables["fights"].Where(fight => !tables["ladders"].Any(ladder => ladder["tier"] == fight["tier"] && ladder["ladder"] == fight["ladder"])))
+        foreach (Row fight in Table.Rows("fights").Where(fight => !Table.Rows("ladders").Any(ladder => ladder["tier"] == fight["tier"] && ladder["ladder"] == fight["ladder"])))
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
-        foreach (Row ladder in tables["ladders"].Where(ladder => !tables["fight_rewards"].Any(reward => reward["tier"] == ladder["tier"] && reward["ladder"] == ladder["ladder"])))
+        foreach (Row ladder in Table.Rows("ladders").Where(ladder => !Table.Rows("fight_rewards").Any(reward => reward["tier"] == ladder["tier"] && reward["ladder"] == ladder["ladder"])))
             ladder.Wrong("ladder", ladder["ladder"], $"of {ladder["tier"]} has no reward in fight_rewards.csv");
-        foreach (Row reward in tables["fight_rewards"].Where(reward => RewardFiles.FightOf(reward, tables) == null))
+        foreach (Row reward in Table.Rows("fight_rewards").Where(reward => FightOf(reward) == null))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
-        foreach (Row mind in tables["minds"])
+        foreach (Row mind in Table.Rows("minds"))
             foreach (string pair in (string[])["idle", "light", "heavy"])
                 if (mind.Number($"{pair}_min") > mind.Number($"{pair}_max"))
                     mind.Wrong($"{pair}_min", mind[$"{pair}_min"], $"is above {pair}_max");
-        CheckOrder(tables["tiers"], "tier");
-        CheckOrder(tables["ladders"], "ladder", "tier");
-        CheckOrder(tables["fights"], "fight", "tier", "ladder");
-        CheckOrder(tables["challenge_fights"], "fight", "challenge");
-        CheckOrder(tables["daily_rewards"], "day");
-        CheckChances(tables);
+        CheckOrder(Table.Rows("tiers"), "tier");
+        CheckOrder(Table.Rows("ladders"), "ladder", "tier");
+        CheckOrder(Table.Rows("fights"), "fight", "tier", "ladder");
+        CheckOrder(Table.Rows("challenge_fights"), "fight", "challenge");
+        CheckOrder(Table.Rows("daily_rewards"), "day");
+        CheckChances();
+    }
+
+    /// <summary>The fight that brings a reward: its own, or the last one of its ladder or works.</summary>
+    public static Row? FightOf(Row reward)
+    {
+        return Table.Rows("fights").LastOrDefault(fight => fight["tier"] == reward["tier"] && Fits(fight, "ladder") && Fits(fight, "fight"));
+
+        bool Fits(Row fight, string field) => reward[field] == "" || reward[field] == fight[field];
     }
 
     /// <summary>Checks that the rows of each group are numbered from 1 without a gap: "Fight1", "Fight2" …</summary>
@@ -46,11 +54,11 @@ static class CountCheck
     }
 
     /// <summary>Checks that chances add up to 100.</summary>
-    static void CheckChances(DesignTables tables)
+    static void CheckChances()
     {
-        Check(tables["pack_lists"].GroupBy(row => row["list"]), "weight");
-        Check(tables["packs"].GroupBy(row => row["pack"]), "chance_gold");
-        Check(tables["packs"].GroupBy(row => row["pack"]), "chance_digi");
+        Check(Table.Rows("pack_lists").GroupBy(row => row["list"]), "weight");
+        Check(Table.Rows("packs").GroupBy(row => row["pack"]), "chance_gold");
+        Check(Table.Rows("packs").GroupBy(row => row["pack"]), "chance_digi");
 
         static void Check(IEnumerable<IGrouping<string, Row>> groups, string field)
         {

@@ -3,15 +3,15 @@ namespace Clankdown.Tools;
 /// <summary>Checks that players cannot make money by buying things and selling them again.</summary>
 static class EconomyCheck
 {
-    public static void Find(DesignTables tables)
+    public static void Find()
     {
-        Dictionary<string, Row> prices = tables["prices"].ToDictionary(row => row["item"]);
+        Dictionary<string, Row> prices = Table.Rows("prices").ToDictionary(row => row["item"]);
         float gold = prices.Values.Where(row => row["category"] == nameof(eProductCategory.GOLD_POINTS) && row.Number("digi") > 0).Min(Price);
         foreach (Row row in prices.Values)
             if (row.Number("digi") > 0 && row.Number("sell") > row.Number("digi") || row.Number("gold") > 0 && row.Number("sell") > row.Number("gold") * gold)
                 row.Wrong("sell", row["sell"], "is more than it costs");
-        Dictionary<string, float> worths = tables["pack_lists"].GroupBy(thing => thing["list"]).ToDictionary(list => list.Key, list => list.Sum(thing => Worth(thing, prices)));
-        foreach (IGrouping<string, Row> crate in tables["packs"].GroupBy(row => row["pack"]))
+        Dictionary<string, float> worths = Table.Rows("pack_lists").GroupBy(thing => thing["list"]).ToDictionary(list => list.Key, list => list.Sum(thing => Worth(thing, prices)));
+        foreach (IGrouping<string, Row> crate in Table.Rows("packs").GroupBy(row => row["pack"]))
         {
             float worth = crate.Sum(set => set.Number("chance_digi") / 100 * Enumerable.Range(1, 3).Sum(i => set.Number($"count_{i}") * worths[set[$"list_{i}"]]));
             if (prices.TryGetValue(crate.Key, out Row? price) && worth > Price(price))

@@ -12,12 +12,12 @@ static class FrameCheck
     const float NobodyDashes = 0.2f;  // metres more than the usual distance, up to which robots do not step closer
     const float Rounding = 0.001f;
 
-    public static void Find(DesignTables tables)
+    public static void Find()
     {
-        ILookup<string, Move> styles = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
+        ILookup<string, Move> styles = Table.Rows("styles").Select(r => new Move(r)).ToLookup(m => m.Style);
         Dictionary<eCharacterState, Move> common = ByState(styles[StyleTable.Common], GetUpBack, FallChestReaction);
-        float farthest = FarthestStart(tables);
-        eCharacterState[][] combos = [.. Combos(tables["input_tree"])];
+        float farthest = FarthestStart();
+        eCharacterState[][] combos = [.. Combos(Table.Rows("input_tree"))];
         foreach (IGrouping<string, Move> style in styles)
         {
             foreach (Move move in style)
@@ -43,7 +43,7 @@ static class FrameCheck
             }
             CheckEnds(all);
         }
-        foreach (Row robot in tables["roster"])
+        foreach (Row robot in Table.Rows("roster"))
             if (!styles.Contains(robot["style"]) || robot["style"] == StyleTable.Common)
                 robot.Wrong("style", robot["style"], "has no rows in styles.csv");
     }
@@ -146,9 +146,9 @@ static class FrameCheck
 
     static int FreeAgain(Move blow, Move reaction) => reaction.Length - blow.Advantage;
 
-    static float FarthestStart(DesignTables tables)
+    static float FarthestStart()
     {
-        float widest = tables["roster"].Max(r => r.Float("capsule_outer", out float radius) ? radius : 0);
-        return Numeral.Read(tables.Number("Distance")) + 2 * widest + NobodyDashes;
+        float widest = Table.Rows("roster").Max(r => r.Float("capsule_outer", out float radius) ? radius : 0);
+        return Balance.Distance + 2 * widest + NobodyDashes;
     }
 }

@@ -7,32 +7,31 @@ static class PictureCheck
 {
     const string Glows = "screens/parts/buff_icon_vfx";
 
-    public static void Find(DesignTables tables)
+    public static void Find()
     {
-        using App game = new(new HeadlessHost());
-        foreach (Row robot in tables["roster"])
+        foreach (Row robot in Table.Rows("roster"))
         {
             string id = robot["id"];
             Check(robot, "id", id, MadeBy($"portraits {id}"));
             foreach (string table in (string[])["clips/portraits", "portraits/faces"])
-                if (!tables[table].Any(row => row["robot"] == id))
+                if (!Content.Load<DataFile>(table)!.Rows.Any(row => row["robot"] == id))
                     robot.Wrong("id", id, $"has no row in content/{table}.csv");
             Check(robot, "id", "large-" + id, MadeBy($"portraits {id}"));
         }
-        foreach (var (number, tier) in tables["tiers"].Index())
+        foreach (var (number, tier) in Table.Rows("tiers").Index())
             foreach (string picture in (string[])[$"ai_portrait_{number}", $"ai_logo_0{number + 1}", $"tier_0{number + 1}"])
                 Check(tier, "tier", picture);
-        foreach (Row fight in (Row[])[.. tables["ladders"], .. tables["challenge_fights"]])
+        foreach (Row fight in (Row[])[.. Table.Rows("ladders"), .. Table.Rows("challenge_fights")])
         {
             Check(fight, "arena", fight["arena"], MadeBy($"places content/portraits {fight["arena"]}"));
             if (ContentFolder.Shipped.Read($"scenes/{fight["arena"]}.xml") == null)
                 fight.Wrong("arena", fight["arena"], "has no scene (content/scenes)");
         }
-        foreach (Row season in tables["seasons"])
+        foreach (Row season in Table.Rows("seasons"))
             if (!EffectBook.Of(ContentFolder.Shipped).Entries.Any(effect => effect.Name.EndsWith("_" + season["season"], StringComparison.Ordinal)))
                 season.Wrong("season", season["season"], $"decorates nothing: content/effects/names.txt has no garage_arena_{season["season"]}");
         Node glows = Content.MakePart(Glows);
-        foreach (Row buff in tables["buffs"])
+        foreach (Row buff in Table.Rows("buffs"))
         {
             string name = buff["buff"].ToLowerInvariant();
             Check(buff, "buff", name);
@@ -43,10 +42,10 @@ static class PictureCheck
             if (glows.Search(name + "_vfx") == null)
                 buff.Wrong("buff", name, $"has no glow (content/{Content.File(Glows)})");
         }
-        foreach (Row text in tables["texts/English"])
+        foreach (Row text in Content.Load<DataFile>("texts/English")!.Rows)
             if (text["key"].Split('_') is ["ui", "advert", var number, "name"])
                 Check(text, "key", $"advert-{number}");
-        foreach (Row row in tables["prices"])
+        foreach (Row row in Table.Rows("prices"))
             if (row["category"] is nameof(eProductCategory.PACK_DATA) or nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 Check(row, "term_or_sprite", row["term_or_sprite"]);
             else if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))

@@ -6,10 +6,9 @@ static class PostCheck
     /// <summary>What a reel can pay besides rewards: it doubles today's, or opens an exhibition.</summary>
     static readonly string[] OtherPrizes = ["", "DailyReward", "Exhibition"];
 
-    public static void Find(DesignTables tables)
+    public static void Find()
     {
-        using App game = new(new HeadlessHost());
-        foreach (Row card in tables["news"])
+        foreach (Row card in Table.Rows("news"))
         {
             foreach (string field in (string[])["art", "card", "rival"])
                 if (card[field] != "" && !Sprite.Exists(card[field]))
@@ -27,11 +26,11 @@ static class PostCheck
             if (!fits)
                 card.Wrong("page", $"{card["page"]} {card["part"]}", $"is no page of the menu: there are {string.Join(", ", NewsFeedScreen.Pages.Keys)}");
         }
-        foreach (Row parcel in tables["parcels"])
+        foreach (Row parcel in Table.Rows("parcels"))
             foreach (string field in (string[])["title", "text"])
                 if (!Texts.Has(parcel[field]))
                     parcel.Wrong(field, parcel[field], "is no text");
-        foreach (Row reel in tables["reels"])
+        foreach (Row reel in Table.Rows("reels"))
             if (!NameCheck.Is<eRewardTypes>(reel["pays"]) && !OtherPrizes.Contains(reel["pays"]))
                 reel.Wrong("pays", reel["pays"], "is no reward (eRewardTypes.cs lists them)");
     }

@@ -10,15 +10,15 @@ static class RecipeCheck
     /// <summary>A separate check for each file, so that a mistake in one does not hide the others.</summary>
     public static IEnumerable<Check> Each =>
     [
-        .. Names("robots").Union(Cast.All).Select(robot => new Check(_ => Read(content => RobotReader.Read(content, robot)))),
-        .. Cast.All.SelectMany(robot => OwnClips.Select(clip => new Check(_ => Read(_ => Cast.Moves(robot)[clip])))),
-        .. from arena in Names("arenas") from won in (bool[])[false, true] select new Check(_ => Read(content => ArenaReader.Load(content, arena, won))),
-        .. EffectBook.Of(ContentFolder.Shipped).Entries.DistinctBy(effect => effect.Recipe).Select(effect => new Check(_ => Read(content => ReadEffects(content, effect.Recipe)))),
-        new(_ => FindPoses()),
-        new(_ => FindClips()),
-        new(_ => FindLengths()),
-        new(_ => FindEffects()),
-        new(_ => FindProps()),
+        .. Names("robots").Union(Cast.All).Select(robot => new Check(() => Read(content => RobotReader.Read(content, robot)))),
+        .. Cast.All.SelectMany(robot => OwnClips.Select(clip => new Check(() => Read(_ => Cast.Moves(robot)[clip])))),
+        .. from arena in Names("arenas") from won in (bool[])[false, true] select new Check(() => Read(content => ArenaReader.Load(content, arena, won))),
+        .. EffectBook.Of(ContentFolder.Shipped).Entries.DistinctBy(effect => effect.Recipe).Select(effect => new Check(() => Read(content => ReadEffects(content, effect.Recipe)))),
+        new(FindPoses),
+        new(FindClips),
+        new(FindLengths),
+        new(FindEffects),
+        new(FindProps),
     ];
 
     static IEnumerable<string> Names(string folder) =>

@@ -9,8 +9,8 @@ static class ScreenCheck
 
     public static IEnumerable<Check> Each =>
     [
-        .. Names("screens").Select(layout => new Check(_ => Play(app => Make(layout)))),
-        .. Names("scenes").Select(path => path["scenes/".Length..]).Where(scene => !scene.Contains('/')).Select(scene => new Check(_ => Play(app => Open(app, scene)))),
+        .. Names("screens").Select(layout => new Check(() => Play(app => Make(layout)))),
+        .. Names("scenes").Select(path => path["scenes/".Length..]).Where(scene => !scene.Contains('/')).Select(scene => new Check(() => Play(app => Open(app, scene)))),
     ];
 
     static IEnumerable<string> Names(string folder) =>

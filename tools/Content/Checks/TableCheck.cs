@@ -6,7 +6,7 @@ public static class TableCheck
     const int LeastName = 4;            // letters: shorter names may be a part of other words
 
     /// <summary>Checks that need complete columns.</summary>
-    static readonly Action<DesignTables>[] Checks =
+    static readonly Action[] Checks =
     [
         NameCheck.Find,
         CountCheck.Find,
@@ -14,23 +14,26 @@ public static class TableCheck
         PictureCheck.Find,
         PostCheck.Find,
         FrameCheck.Find,
-        tables => new ClipEventCheck(tables, ContentFolder.Shipped).Find(),
+        () => new ClipEventCheck().Find(),
     ];
 
     /// <summary>Finds all mistakes, except those that are a consequence of others.</summary>
-    public static IEnumerable<string> Find(DesignTables tables)
+    public static IEnumerable<string> Find()
     {
-        IReadOnlyList<string> unreadable = TableReading.Find(tables);
-        foreach (Action<DesignTables> find in Checks)
+        using HeadlessHost host = new();
+        using App game = new(host);
+        TableReading.Run();
+        string[] unreadable = [.. host.Errors.Distinct()];
+        foreach (Action find in Checks)
             try
             {
-                find(tables);
+                find();
             }
-            catch (Exception) when (tables.Mistakes.Any())
+            catch (Exception) when (host.Errors.Count > 0)
             {
                 // another check has already reported the cause
             }
-        return unreadable.Concat(tables.Mistakes.Except(unreadable).Where(mistake => !unreadable.Any(first => Follows(mistake, first))));
+        return [.. unreadable, .. host.Errors.Except(unreadable).Where(mistake => !unreadable.Any(first => Follows(mistake, first)))];
     }
 
     /// <summary>Whether a mistake is in the same line as another one, or contains the same wrong name.</summary>

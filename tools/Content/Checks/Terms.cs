@@ -27,23 +27,23 @@ static partial class Terms
 
     static readonly Lazy<(string Place, string Term)[]> OfCode = new(() => [.. SourceCode.Files.SelectMany(file => Search(file.Name, file.Text, InCode()))]);
 
-    public static IEnumerable<(string Place, string Term)> Of(DesignTables tables)
+    public static IEnumerable<(string Place, string Term)> Of()
     {
         foreach (string language in Texts.Languages)
             yield return ("content/screens/setting_screen.xml", $"ui_language_{language}");
         foreach (var (name, terms) in Built)
-            foreach (Row row in tables[name])
+            foreach (Row row in Table.Rows(name))
                 foreach (string term in terms.Split(' '))
                     yield return ($"content/tables/{name}.csv:{row.Line}", Column().Replace(term, found => Filled(found, row)));
-        foreach (Row row in tables["ladders"])
+        foreach (Row row in Table.Rows("ladders"))
             yield return ($"content/tables/ladders.csv:{row.Line}", $"circuit_intro_text_{row["tier"]["Tier".Length..]}_{row["ladder"]["Ladder_".Length..]}");
-        foreach (Row row in tables["quests"])
+        foreach (Row row in Table.Rows("quests"))
             foreach (string end in (string[])["intro", "outro", row["quest"], row["quest"] + "_hint"])
                 yield return ($"content/tables/quests.csv:{row.Line}", QuestCheck.TextsOfList(row) + end);
-        foreach (Row row in tables["challenge_fights"])
+        foreach (Row row in Table.Rows("challenge_fights"))
             foreach (string term in ChallengeFiles.TextsOf(row))
                 yield return ($"content/tables/challenge_fights.csv:{row.Line}", term);
-        foreach (Row row in tables["prices"])
+        foreach (Row row in Table.Rows("prices"))
             if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["term_or_sprite"]);
             else if (row["category"] is nameof(eProductCategory.PACK_DATA))

@@ -9,8 +9,9 @@ static partial class TextCheck
     const int Sentence = 4;             // words: fewer may be the same in both languages
     const char FirstWide = '\u2E80';    // from here on, a character is as wide as two letters
 
-    public static IEnumerable<string> Find(DesignTables tables)
+    public static IEnumerable<string> Find()
     {
+        using App app = new(new HeadlessHost());
         DataFile source = Open(English);
         Dictionary<string, Row> texts = ByKey(source);
         foreach (string language in Texts.Languages)
@@ -27,7 +28,7 @@ static partial class TextCheck
             foreach (string mistake in file.Mistakes)
                 yield return mistake;
         }
-        foreach (var (place, term) in Terms.Of(tables).Concat(Terms.Asked()).DistinctBy(asked => asked.Term))
+        foreach (var (place, term) in Terms.Of().Concat(Terms.Asked()).DistinctBy(asked => asked.Term))
             if (!texts.ContainsKey(term))
                 yield return $"{place}: {source.Name} has no text \"{term}\"";
     }

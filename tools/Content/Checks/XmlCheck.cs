@@ -3,10 +3,10 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the pictures, texts and models in layouts and scenes exist.</summary>
 static class XmlCheck
 {
-    public static IEnumerable<string> Find(DesignTables tables)
+    public static IEnumerable<string> Find()
     {
         using App app = new(new HeadlessHost());
-        string[] texts = [.. tables["texts/English"].Select(text => text["key"])];
+        string[] texts = [.. Content.Load<DataFile>("texts/English")!.Rows.Select(text => text["key"])];
         foreach (string file in ((string[])["screens", "scenes"]).SelectMany(ContentFolder.Shipped.List)
             .Select(name => ContentFolder.Shipped.File(name, ending => ending == ".xml")).OfType<string>())
         {

@@ -7,15 +7,15 @@ static class AchievementFiles
 
     static readonly string[] Columns = ["name", "level_1", "level_2", "level_3", "reward_1", "reward_2", "reward_3", "currency"];
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        IReadOnlyList<Row> rows = tables["achievements"];
+        IReadOnlyList<Row> rows = Table.Rows("achievements");
         yield return new("AchievementData/achievementData.txt",
             [MadeFile.Note("achievements"), .. rows.Select(r => string.Join(',', Columns.Select(c => r[c])))]);
         yield return new("AchievementData/achievement_ids.txt",
             [MadeFile.Note("achievements"),
                 .. rows.SelectMany(r => Enumerable.Range(1, Levels).Select(level => $"{r["name"]},{level},{r["name"].ToLowerInvariant()}_{level}"))]);
         yield return new("AchievementData/leaderboard_ids.txt",
-            [MadeFile.Note("scoreboards"), .. tables["scoreboards"].Select((row, i) => $"leaderboard,{i},{row["board"]}")]);
+            [MadeFile.Note("scoreboards"), .. Table.Rows("scoreboards").Select((row, i) => $"leaderboard,{i},{row["board"]}")]);
     }
 }

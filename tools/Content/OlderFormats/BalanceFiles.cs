@@ -7,17 +7,20 @@ static class BalanceFiles
 
     static readonly string[] Grades = ["bronze", "silver", "gold"];
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        yield return new("config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations(tables));
+        yield return new("config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations());
         yield return new("config/purchasedata.txt",
-            [MadeFile.Note("special_unlocks"), $"MaxLevels,{MostLevels}", .. Unlocks(tables).SelectMany(Unlock)]);
-        yield return new("AITagging/tagging_params.txt", MadeFile.Note("balance") + "\n" + Tagging(tables.Number));
+            [MadeFile.Note("special_unlocks"), $"MaxLevels,{MostLevels}", .. Unlocks().SelectMany(Unlock)]);
+        yield return new("AITagging/tagging_params.txt", MadeFile.Note("balance") + "\n" + Tagging());
     }
 
-    static string Calculations(DesignTables tables)
+    /// <summary>A number of balance.csv, as text.</summary>
+    public static string Number(string name) => Table.Rows("balance").First(row => row["name"] == name)["value"];
+
+    static string Calculations()
     {
-        Func<string, string> of = tables.Number;
+        Func<string, string> of = Number;
         return $"""
             _SP_DATA_START
             SP_1,{Damage(1)}
@@ -27,7 +30,7 @@ static class BalanceFiles
             SP_1_UNLOCK_LEVEL_BRONZE,1
             SP_1_UNLOCK_LEVEL_SILVER,1
             SP_1_UNLOCK_LEVEL_GOLD,1
-            {Lines(Unlocks(tables).Select(levels => $"SP_{levels.Key.Special}_UNLOCK_LEVEL_{levels.Key.Grade},{levels.Count() + 1}"))}
+            {Lines(Unlocks().Select(levels => $"SP_{levels.Key.Special}_UNLOCK_LEVEL_{levels.Key.Grade},{levels.Count() + 1}"))}
             _SP_DATA_END
             _SPP_DATA_START
             {of("MeterHitGiven")},{of("MeterHitTaken")},{of("MeterSpecialTaken")}
@@ -83,7 +86,7 @@ static class BalanceFiles
 
             """;
 
-        string Damage(int special) => string.Join(',', Levels(tables, special).Select(level => level["damage"]));
+        string Damage(int special) => string.Join(',', Levels(special).Select(level => level["damage"]));
 
         string Ranks(Func<float, int, float> factor)
         {
@@ -98,10 +101,10 @@ static class BalanceFiles
     }
 
     /// <summary>When a rival tags. The file has room for several jobs and more numbers.</summary>
-    static string Tagging(Func<string, string> of) => $"NORMAL,{of("RivalTags")},0,0,0\n";
+    static string Tagging() => $"NORMAL,{Number("RivalTags")},0,0,0\n";
 
-    static IEnumerable<IGrouping<(string Special, string Grade), Row>> Unlocks(DesignTables tables) =>
-        tables["special_unlocks"].GroupBy(row => (row["special"], row["grade"].ToUpperInvariant()));
+    static IEnumerable<IGrouping<(string Special, string Grade), Row>> Unlocks() =>
+        Table.Rows("special_unlocks").GroupBy(row => (row["special"], row["grade"].ToUpperInvariant()));
 
     static IEnumerable<string> Unlock(IGrouping<(string Special, string Grade), Row> levels) =>
     [
@@ -117,10 +120,10 @@ static class BalanceFiles
         string.Join(',', levels.Concat(Enumerable.Repeat(levels.Last(), MostLevels)).Take(MostLevels).Select(level => level[currency]));
 
     /// <summary>The prices of a special's levels for robots of a grade, in digi points and in gold, and the discount for buying them all at once.</summary>
-    public static string Upgrades(DesignTables tables, int special, string grade) => string.Join(',',
-        [.. Levels(tables, special).Select(level => $"{level[grade]}-{Math.Round(level.Whole(grade) / Numeral.Read(tables.Number("GoldPoint")))}"), tables.Number("UpgradeDiscount")]);
+    public static string Upgrades(int special, string grade) => string.Join(',',
+        [.. Levels(special).Select(level => $"{level[grade]}-{Math.Round(level.Whole(grade) / Numeral.Read(Number("GoldPoint")))}"), Number("UpgradeDiscount")]);
 
-    static IEnumerable<Row> Levels(DesignTables tables, int special) => tables["specials"].Where(row => row["special"] == $"{special}");
+    static IEnumerable<Row> Levels(int special) => Table.Rows("specials").Where(row => row["special"] == $"{special}");
 
     static string Lines(IEnumerable<string> lines) => string.Join('\n', lines);
 }

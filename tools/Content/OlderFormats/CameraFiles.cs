@@ -5,7 +5,7 @@ static class CameraFiles
 {
     static readonly (string State, string Flight)[] Flights = [("win", "spotlight"), ("sp1", "sp1"), ("sp2", "sp2"), ("sp3", "sp3")];
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables) =>
+    public static IEnumerable<MadeFile> Make() =>
         [new("special_camera_data/spcam_animfile.txt",
-            tables["roster"].SelectMany(r => Flights.Select(f => $"{r["id"]}_{f.State},{r["id"]}_{f.Flight}")))];
+            Table.Rows("roster").SelectMany(r => Flights.Select(f => $"{r["id"]}_{f.State},{r["id"]}_{f.Flight}")))];
 }

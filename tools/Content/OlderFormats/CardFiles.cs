@@ -3,14 +3,14 @@ namespace Clankdown.Tools;
 /// <summary>The robots that the shop may show, and support cards, but these only for other people's scripts: the game itself reads their table.</summary>
 static class CardFiles
 {
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
         yield return new("support_card/support_card_details.txt",
             [MadeFile.Note("support_cards"),
-                .. tables["support_cards"].SelectMany(r => SupportCardInfo.OfKind(r["card"]).Select(card => $"{card},{r["type"]},{r["fraction"]},{RobotOf(card)}")), "#EOF"]);
-        HashSet<string> prizes = [.. tables["challenge_categories"].SelectMany(category => category["mega"].Split(':'))];
+                .. Table.Rows("support_cards").SelectMany(r => SupportCardInfo.OfKind(r["card"]).Select(card => $"{card},{r["type"]},{r["fraction"]},{RobotOf(card)}")), "#EOF"]);
+        HashSet<string> prizes = [.. Table.Rows("challenge_categories").SelectMany(category => category["mega"].Split(':'))];
         yield return new("challenges/NewRobots.txt",
-            tables["roster"].Where(r => !prizes.Contains(r["id"])).Select(r => r["id"] + ","));    // this format allows no comments
+            Table.Rows("roster").Where(r => !prizes.Contains(r["id"])).Select(r => r["id"] + ","));    // this format allows no comments
     }
 
     static string RobotOf(eSupportCardID card) => $"{card}".Split('_')[0] is var robot and not "common" ? robot : "all";

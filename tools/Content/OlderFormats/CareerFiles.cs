@@ -6,12 +6,12 @@ static class CareerFiles
     const char Between = ':';
     const int Cards = 2;
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        IReadOnlyList<Row> tiers = tables["tiers"];
-        ILookup<string, Row> ladders = tables["ladders"].ToLookup(ladder => ladder["tier"]);
-        ILookup<string, Row> fights = tables["fights"].ToLookup(fight => fight["tier"] + fight["ladder"]);
-        Dictionary<string, Row> roster = tables["roster"].ToDictionary(robot => robot["id"]);
+        IReadOnlyList<Row> tiers = Table.Rows("tiers");
+        ILookup<string, Row> ladders = Table.Rows("ladders").ToLookup(ladder => ladder["tier"]);
+        ILookup<string, Row> fights = Table.Rows("fights").ToLookup(fight => fight["tier"] + fight["ladder"]);
+        Dictionary<string, Row> roster = Table.Rows("roster").ToDictionary(robot => robot["id"]);
         foreach (Row tier in tiers)
         {
             Row[] own = [.. ladders[tier["tier"]]];
@@ -21,7 +21,7 @@ static class CareerFiles
                 [MadeFile.Note("ladders", "fights"),
                     .. own.SelectMany(ladder => Ladder(ladder, [.. fights[ladder["tier"] + ladder["ladder"]]], roster)), "#EOF"]);
         }
-        ILookup<string, Row> rewards = tables["fight_rewards"].ToLookup(reward => reward["tier"]);
+        ILookup<string, Row> rewards = Table.Rows("fight_rewards").ToLookup(reward => reward["tier"]);
         int[][] wages = [.. tiers.Select(tier => ladders[tier["tier"]].Select(WageOf).ToArray())];
         yield return new("TotalRewards/total_ladder_reward.txt",
             [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => $"{tier["tier"]},{string.Join(',', Filled(wages[i]))}"), "#EOF"]);

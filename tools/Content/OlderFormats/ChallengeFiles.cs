@@ -8,16 +8,16 @@ static class ChallengeFiles
     const string WinText = nameof(eRewardConditions.WIN_FIGHT) + "_text";
     const int Battery = 2;      // battery levels that a fight costs
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
         yield return new("challenges/Categories.txt",
         [
             MadeFile.Note("challenge_categories"), OpensAt, "#", "# key,unlocked by,value,unlock text,name,description,groups,big prizes,visible for",
-            .. tables["challenge_categories"].Select(Category),
+            .. Table.Rows("challenge_categories").Select(Category),
         ]);
-        yield return new("challenges/challenges.txt", [MadeFile.Note("challenges"), .. tables["challenges"].Select(Challenge)]);
-        Dictionary<string, Row> roster = tables["roster"].ToDictionary(robot => robot["id"]);
-        foreach (IGrouping<string, Row> challenge in tables["challenge_fights"].GroupBy(r => r["challenge"]))
+        yield return new("challenges/challenges.txt", [MadeFile.Note("challenges"), .. Table.Rows("challenges").Select(Challenge)]);
+        Dictionary<string, Row> roster = Table.Rows("roster").ToDictionary(robot => robot["id"]);
+        foreach (IGrouping<string, Row> challenge in Table.Rows("challenge_fights").GroupBy(r => r["challenge"]))
             yield return new($"challenges/{challenge.Key}.txt", [MadeFile.Note("challenge_fights"), .. challenge.Select(fight => Fight(fight, roster))]);
     }
 

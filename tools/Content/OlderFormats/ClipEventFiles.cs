@@ -9,12 +9,12 @@ namespace Clankdown.Tools;
 /// </summary>
 static class ClipEventFiles
 {
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        ClipEventTable table = new(tables["clip_events"]);
+        ClipEventTable table = new(Table.Rows("clip_events"));
         yield return new("AnimEvents/CommonAnimEvents.txt",
             [MadeFile.Note("clip_events"), $"{None}", .. Lines(GetUpBack, FallChestReaction, state => $"{state}", (state, clip) => table.Of("", "", state, clip))]);
-        foreach (Row robot in tables["roster"])
+        foreach (Row robot in Table.Rows("roster"))
         {
             string id = robot["id"];
             IEnumerable<string> lines = Lines(Stance, SP3Reaction, state => $"{id}_{state}", (state, clip) => table.Of(id, robot["style"], state, clip));

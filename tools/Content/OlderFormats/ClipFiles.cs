@@ -5,14 +5,14 @@ namespace Clankdown.Tools;
 /// <summary>The lists of clips that all robots share, and the speeds of clips, in the formats of earlier versions. They are for other people's scripts; the game itself reads styles.csv.</summary>
 static class ClipFiles
 {
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
         yield return new("config/animation/basic.txt", Names(eCharacterState.GetUpBack, eCharacterState.GetOut));
         yield return new("config/animation/reaction.txt", Names(eCharacterState.LP1Reaction, eCharacterState.FallChestReaction));
         yield return new("config/animation/actions.txt", Names(eCharacterState.LP1, eCharacterState.HP3));
 
-        ILookup<string, Move> styles = tables["styles"].Select(row => new Move(row)).ToLookup(move => move.Style);
-        foreach (Row robot in tables["roster"])
+        ILookup<string, Move> styles = Table.Rows("styles").Select(row => new Move(row)).ToLookup(move => move.Style);
+        foreach (Row robot in Table.Rows("roster"))
         {
             var moves = styles[StyleTable.Common].Concat(styles[robot["style"]]).OrderBy(move => move.State);
             string[] speeds = [.. moves.Select(move => FormattableString.Invariant($"{Name(move.State)},{move.Speed}")), "#EOF"];

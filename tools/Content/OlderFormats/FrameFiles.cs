@@ -8,16 +8,16 @@ namespace Clankdown.Tools;
 /// </summary>
 static class FrameFiles
 {
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
         yield return new("anim_frame/framedata.txt",
-            [MadeFile.Note("styles"), .. Of(tables, StyleTable.Common).Select(r => Timing(r, r["state"]))]);
-        foreach (Row robot in tables["roster"])
+            [MadeFile.Note("styles"), .. Of(StyleTable.Common).Select(r => Timing(r, r["state"]))]);
+        foreach (Row robot in Table.Rows("roster"))
             yield return new($"anim_frame/unique_framedata_{robot["id"]}.txt",
-                [MadeFile.Note("styles"), .. Of(tables, robot["style"]).Select(r => $"{Timing(r, $"{robot["id"]}_{r["state"]}")},{Effect(r)}")]);
+                [MadeFile.Note("styles"), .. Of(robot["style"]).Select(r => $"{Timing(r, $"{robot["id"]}_{r["state"]}")},{Effect(r)}")]);
     }
 
-    static IEnumerable<Row> Of(DesignTables tables, string style) => tables["styles"].Where(r => r["style"] == style);
+    static IEnumerable<Row> Of(string style) => Table.Rows("styles").Where(r => r["style"] == style);
 
     static string Timing(Row row, string name) =>
         $"{name},{row["next"]},{row["hit_dist"]},{row["hit_frame"]},{row["hit_dist"]},{row["ready_frame"]},{row["lock_frames"]},{row["slide"]},False";

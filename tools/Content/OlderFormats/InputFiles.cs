@@ -7,13 +7,13 @@ static class InputFiles
 {
     const string Least = "0.01";       // seconds
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        XElement tree = new("root", new XElement("None", Values("None", "None", Least), Children(tables["input_tree"], "")));
+        XElement tree = new("root", new XElement("None", Values("None", "None", Least), Children(Table.Rows("input_tree"), "")));
         yield return new("SwipeInput/InputData/default.xml", tree + "\n");
         yield return new("QTEvents/QTEventDefinations.csv",
             ["key,code,life,step,depletion,rate,delay,success,curve",
-                .. tables["qte"].Select(r => $"{r["key"]},{r["code"]},{Life(r)},{r["step"]},NO,0,0,{r["success"]},{Curve(r)}")]);
+                .. Table.Rows("qte").Select(r => $"{r["key"]},{r["code"]},{Life(r)},{r["step"]},NO,0,0,{r["success"]},{Curve(r)}")]);
     }
 
     /// <summary>In seconds. In the game, each clip says how long its event waits.</summary>

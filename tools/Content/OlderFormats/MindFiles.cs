@@ -9,8 +9,8 @@ static class MindFiles
     /// <summary>Each choice has a line for each of five levels: how far the odds to cover up are from "cover_hard" to "cover_easy". All others are the same in all levels.</summary>
     static readonly float[] Shares = [0, 0.25f, 0.5f, 0.75f, 1];
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables) =>
-        from mind in tables["minds"]
+    public static IEnumerable<MadeFile> Make() =>
+        from mind in Table.Rows("minds")
         let name = mind["mind"] == PracticeMind.Row ? mind["mind"] : mind["mind"] + "Fight"
         select new MadeFile($"AIConfig/{name}.txt", Lines(mind));
 

@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>The tables in the formats of earlier versions. They are for other people's scripts, which find them in content/data: the game reads the tables themselves.</summary>
 static class OlderFiles
 {
-    static readonly Func<DesignTables, IEnumerable<MadeFile>>[] Kinds =
+    static readonly Func<IEnumerable<MadeFile>>[] Kinds =
     [
         BalanceFiles.Make,
         RobotFiles.Make,
@@ -29,12 +29,13 @@ static class OlderFiles
     public static IEnumerable<string> Write(string[] args)
     {
         string folder = new Arguments(args, "").Word(0) ?? Path.Combine(ContentFolder.Shipped.Place, "data");
-        DesignTables tables = new(ContentFolder.Shipped);
-        IReadOnlyList<string> mistakes = TableReading.Find(tables);
-        if (mistakes.Count > 0)
-            return mistakes;
+        using HeadlessHost host = new();
+        using App game = new(host);
+        TableReading.Run();
+        if (host.Errors.Count > 0)
+            return host.Errors.Distinct();
 
-        foreach (MadeFile file in Make(tables))
+        foreach (MadeFile file in Make())
         {
             string place = Path.Combine(folder, file.Path);
             Directory.CreateDirectory(Path.GetDirectoryName(place)!);
@@ -43,5 +44,5 @@ static class OlderFiles
         return [];
     }
 
-    public static MadeFile[] Make(DesignTables tables) => [.. Kinds.SelectMany(make => make(tables))];
+    public static MadeFile[] Make() => [.. Kinds.SelectMany(make => make())];
 }

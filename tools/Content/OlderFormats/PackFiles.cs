@@ -5,16 +5,16 @@ static class PackFiles
 {
     const int Groups = 3;       // of things in each set
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        IGrouping<string, Row>[] packs = [.. tables["packs"].GroupBy(r => r["pack"])];
-        ILookup<string, Row> lists = tables["pack_lists"].ToLookup(row => row["list"]);
-        string cuts = string.Join(',', ((string[])["OwnedLessLikely_1", "OwnedLessLikely_2", "OwnedLessLikely_3", "OwnedLessLikely_4"]).Select(tables.Number));
+        IGrouping<string, Row>[] packs = [.. Table.Rows("packs").GroupBy(r => r["pack"])];
+        ILookup<string, Row> lists = Table.Rows("pack_lists").ToLookup(row => row["list"]);
+        string cuts = string.Join(',', ((string[])["OwnedLessLikely_1", "OwnedLessLikely_2", "OwnedLessLikely_3", "OwnedLessLikely_4"]).Select(BalanceFiles.Number));
         yield return new("gacha_system/gacha_packs.txt",
             [MadeFile.Note("packs", "pack_lists", "balance"), "#Global_Starts", $"{packs.Length}", $"{Groups}", "#Global_Ends",
                 .. packs.SelectMany(pack => Pack(pack, cuts, lists)), "#EOF"]);
         yield return new("gacha_system/PreDefinePackData.txt",
-            [MadeFile.Note("bundles"), .. tables["bundles"].GroupBy(row => row["pack"]).Select(bundle =>
+            [MadeFile.Note("bundles"), .. Table.Rows("bundles").GroupBy(row => row["pack"]).Select(bundle =>
                 string.Join(',', [bundle.Key, .. bundle.SelectMany(row => (string[])[row["category"], row["item"], row["quantity"]])]))]);
     }
 

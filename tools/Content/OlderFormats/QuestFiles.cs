@@ -5,13 +5,13 @@ static class QuestFiles
 {
     const string Guide = "Cassy";
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        IReadOnlyList<Row> tiers = tables["tiers"];
+        IReadOnlyList<Row> tiers = Table.Rows("tiers");
         yield return new("quest_system/quest_system.txt", ["#Sections", tiers.Count.ToString(), "#EOF"]);
         for (int section = 0; section < tiers.Count; section++)
         {
-            IGrouping<string, Row>[] sets = [.. tables["quests"].Where(quest => quest["tier"] == tiers[section]["tier"]).GroupBy(quest => quest["set"])];
+            IGrouping<string, Row>[] sets = [.. Table.Rows("quests").Where(quest => quest["tier"] == tiers[section]["tier"]).GroupBy(quest => quest["set"])];
             string foreman = tiers[section]["portrait"];
             yield return new($"quest_system/quest_system_section_{section}.txt",
             [

@@ -9,7 +9,7 @@ static class ReelFiles
 
     static readonly JsonSerializerOptions Lines = new() { WriteIndented = true };
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
         object file = new
         {
@@ -17,7 +17,7 @@ static class ReelFiles
             defaultSdkOrderForVideoRewardAds = House,
             defaultSdkOrderForInterstitialAds = House,
             sdkKeys = new { ironsourceAndroidKey = "house", rewardedAndroidAdUnitId = "reel", interstitialAndroidAdUnitId = "reel" },
-            placements = tables["reels"].Select(reel => new
+            placements = Table.Rows("reels").Select(reel => new
             {
                 name = reel["place"],
                 rewardCurrency = reel["pays"],
@@ -35,6 +35,6 @@ static class ReelFiles
         };
         yield return new("qn_ad_mediation_config.txt", JsonSerializer.Serialize(file, Lines) + "\n");
 
-        int Number(string name) => int.Parse(tables.Number(name));
+        int Number(string name) => int.Parse(BalanceFiles.Number(name));
     }
 }

@@ -5,23 +5,15 @@ static class RewardFiles
 {
     static readonly string[] Gift = ["type", "value", "among", "grade", "kind"];
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
         yield return new("RewardsData/FightRewardData.txt",
-            [MadeFile.Note("fight_rewards", "fights"), .. tables["fight_rewards"].Select(OfFight).OfType<string>(), "#EOF"]);
-        yield return new("Daily_Rewards/DailyRewards.txt", [MadeFile.Note("daily_rewards"), .. tables["daily_rewards"].Select(r => Line(r, r["day"]))]);
+            [MadeFile.Note("fight_rewards", "fights"), .. Table.Rows("fight_rewards").Select(OfFight).OfType<string>(), "#EOF"]);
+        yield return new("Daily_Rewards/DailyRewards.txt", [MadeFile.Note("daily_rewards"), .. Table.Rows("daily_rewards").Select(r => Line(r, r["day"]))]);
 
-        string? OfFight(Row reward) => FightOf(reward, tables) is { } fight
+        string? OfFight(Row reward) => CountCheck.FightOf(reward) is { } fight
             ? Line(reward, "Reward_" + reward["number"], reward["tier"], fight["ladder"], fight["fight"], $"{KindOf(reward)}")
             : null;
-    }
-
-    /// <summary>The fight that brings a reward: its own, or the last one of its ladder or works.</summary>
-    public static Row? FightOf(Row reward, DesignTables tables)
-    {
-        return tables["fights"].LastOrDefault(fight => fight["tier"] == reward["tier"] && Fits(fight, "ladder") && Fits(fight, "fight"));
-
-        bool Fits(Row fight, string field) => reward[field] == "" || reward[field] == fight[field];
     }
 
     static eFightRewardCatagery KindOf(Row reward)

@@ -5,18 +5,18 @@ static class RobotFiles
 {
     const decimal BodyShare = 0.9m;      // the height of its collider, as a share of its own
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        yield return new("robot_info/robot_basic_info.txt", [MadeFile.Note("roster"), .. tables["roster"].Select(Basics)]);
-        foreach (Row robot in tables["roster"])
-            yield return new($"robot_info/robotinfo_{robot["id"]}.txt", [MadeFile.Note("roster", "specials", "balance"), .. Lines(robot, tables)]);
+        yield return new("robot_info/robot_basic_info.txt", [MadeFile.Note("roster"), .. Table.Rows("roster").Select(Basics)]);
+        foreach (Row robot in Table.Rows("roster"))
+            yield return new($"robot_info/robotinfo_{robot["id"]}.txt", [MadeFile.Note("roster", "specials", "balance"), .. Lines(robot)]);
     }
 
     static string Basics(Row robot) =>
         string.Join(',', robot["id"], robot["display"], robot["style"], robot["grade"], robot["health"], robot["power"], robot["max_level"],
             robot["unsold"]).TrimEnd(',');
 
-    static IEnumerable<string> Lines(Row robot, DesignTables tables) =>
+    static IEnumerable<string> Lines(Row robot) =>
     [
         $"RobotName,{robot["id"]}",
         $"DisplayName,{robot["display"]}",
@@ -30,7 +30,7 @@ static class RobotFiles
         $"Base,{robot["health"]},{robot["power"]}",
         $"MaxLevel,{robot["max_level"]}",
         "PassiveSkillIcon,Yes",
-        .. Enumerable.Range(1, 3).Select(special => $"SP{special}_upgradeCost,{BalanceFiles.Upgrades(tables, special, robot["grade"])}"),
+        .. Enumerable.Range(1, 3).Select(special => $"SP{special}_upgradeCost,{BalanceFiles.Upgrades(special, robot["grade"])}"),
         "#EOF",
     ];
 }

@@ -24,9 +24,9 @@ static class ShopFiles
 
     static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        IGrouping<string, Row>[] shelves = [.. tables["prices"].GroupBy(row => row["category"])];
+        IGrouping<string, Row>[] shelves = [.. Table.Rows("prices").GroupBy(row => row["category"])];
         foreach (IGrouping<string, Row> shelf in shelves)
             yield return new($"shop_data/{Names[shelf.Key]}.txt",
                 [MadeFile.Note("prices"), .. shelf.Select((row, i) => string.Join(',', [.. Fields(row), row["product"], "", "consumable", i + 1]))]);

@@ -5,11 +5,11 @@ namespace Clankdown.Tools;
 /// <summary>The effects of skills, synergies and buffs, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>
 static class SkillFiles
 {
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    public static IEnumerable<MadeFile> Make()
     {
-        yield return new("passive_skills/passive_skills.txt", [MadeFile.Note("skills"), .. tables["skills"].Select(Skill)]);
+        yield return new("passive_skills/passive_skills.txt", [MadeFile.Note("skills"), .. Table.Rows("skills").Select(Skill)]);
         yield return new("BuffData/BuffData.txt",
-            [MadeFile.Note("buffs"), .. tables["buffs"].Select(r => string.Join(',', r["buff"], r["fraction"], r["seconds"], Shares(r["colour"])))]);
+            [MadeFile.Note("buffs"), .. Table.Rows("buffs").Select(r => string.Join(',', r["buff"], r["fraction"], r["seconds"], Shares(r["colour"])))]);
     }
 
     /// <summary>The line of a skill. A trigger for low health contains the share: "Player_Health_Percentage$0.35".</summary>

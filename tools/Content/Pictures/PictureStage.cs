@@ -9,7 +9,7 @@ sealed class PictureStage : IDisposable
 {
     /// <summary>The arenas, in the order of the career.</summary>
     public static readonly string[] Arenas =
-        [.. new DesignTables(ContentFolder.Shipped)["ladders"].GroupBy(ladder => ladder["tier"]).Select(works => works.Last()["arena"])];
+        [.. ContentFolder.Shipped.Table("tables/ladders.csv").Rows.GroupBy(ladder => ladder["tier"]).Select(works => works.Last()["arena"])];
 
     /// <summary>The options of all commands that use this class.</summary>
     public const string Options = "arena robots hour ladders won empty damage rank quality scale view size";

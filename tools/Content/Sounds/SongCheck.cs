@@ -5,7 +5,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that each song can be played: its notes, chords and instruments.</summary>
 static class SongCheck
 {
-    public static IEnumerable<string> Find(DesignTables tables)
+    public static IEnumerable<string> Find()
     {
         Synth synth = new(Cookbook.Shipped);
         foreach (Song song in SongBook.Shipped.Songs)

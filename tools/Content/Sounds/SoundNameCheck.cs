@@ -23,14 +23,15 @@ static partial class SoundNameCheck
 
     static IReadOnlyDictionary<string, Recipe> Recipes => Cookbook.Shipped.Sounds;
 
-    public static IEnumerable<string> Find(DesignTables tables)
+    public static IEnumerable<string> Find()
     {
+        using App app = new(new HeadlessHost());
         (string Name, string Who)[] asked =
         [
-            .. tables["roster"].SelectMany(robot => Asked(robot, tables)),
+            .. Table.Rows("roster").SelectMany(Asked),
             .. Composed.Select(name => (name, "the game")),
         ];
-        return [.. FindUnknown(), .. FindIncomplete(tables), .. FindMissing(asked), .. FindUnplayed()];
+        return [.. FindUnknown(), .. FindIncomplete(), .. FindMissing(asked), .. FindUnplayed()];
     }
 
     /// <summary>Finds names in scenes and code for which there is no sound.</summary>
@@ -46,12 +47,12 @@ static partial class SoundNameCheck
                     yield return $"{file}:{text.AsSpan(0, call.Index).Count('\n') + 1}: there is no sound \"{call.Groups[1].Value}\"";
     }
 
-    static IEnumerable<string> FindIncomplete(DesignTables tables)
+    static IEnumerable<string> FindIncomplete()
     {
         foreach (Recipe sound in Recipes.Values)
             if (!sound.Lines.Exists(line => line[0] == "loud"))
                 yield return $"{sound.Where}: no line says how loud {sound.Name} is";
-        foreach (string group in Recipes.Values.Select(sound => sound.Group).Distinct().Except(tables["sounds/groups"].Select(row => row["group"])))
+        foreach (string group in Recipes.Values.Select(sound => sound.Group).Distinct().Except(Content.Load<DataFile>("sounds/groups")!.Rows.Select(row => row["group"])))
             yield return $"content/sounds/groups.csv:1: there is no row for the group {group}";
     }
 
@@ -82,7 +83,7 @@ static partial class SoundNameCheck
     /// <summary>The place to report for a missing sound: the line with a similar name.</summary>
     static string PlaceOf(string name) => Spelling.Nearest(name, Recipes.Keys) is { } meant ? Recipes[meant].Where : "content/sounds";
 
-    static IEnumerable<(string Name, string Who)> Asked(Row robot, DesignTables tables)
+    static IEnumerable<(string Name, string Who)> Asked(Row robot)
     {
         string own = $"X5_sfx_{robot["id"]}_", family = $"X5_sfx_{robot["family"].ToLowerInvariant()}_";
         foreach (string part in RobotParts)
@@ -98,7 +99,7 @@ static partial class SoundNameCheck
             yield return ($"{body}successful_block_shield{end}", "the fight");
         }
         yield return (body + "damage", "the fight");
-        foreach (Row row in tables["clip_events"].Where(row => ClipEventTable.IsFor(robot["id"], robot["style"], row)))
+        foreach (Row row in Table.Rows("clip_events").Where(row => ClipEventTable.IsFor(robot["id"], robot["style"], row)))
             if (row["event"] == OwnSound)
                 yield return (own + row["parameter"], $"content/tables/clip_events.csv:{row.Line}");
             else if (row["event"] == FamilySound)

@@ -6,9 +6,10 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the blows in a special's sound come at the same time as those in its clip.</summary>
 static class SpecialSoundCheck
 {
-    public static IEnumerable<string> Find(DesignTables tables)
+    public static IEnumerable<string> Find()
     {
-        foreach (string robot in tables["roster"].Select(r => r["id"]).Where(HasClips))
+        using App app = new(new HeadlessHost());
+        foreach (string robot in Table.Rows("roster").Select(r => r["id"]).Where(HasClips))
         {
             Dictionary<string, int> second = MarkersOf(robot, "sp2"), third = MarkersOf(robot, "sp3");
             if (!second.ContainsKey("blow2") || !third.ContainsKey("blow3"))
