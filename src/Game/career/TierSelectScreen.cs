@@ -115,9 +115,9 @@ public sealed class TierSelectScreen : BaseScreen
             yield return Wait.Step;
 
         HideScreen();
-        if (Course.IsActive)
-            FtueMenu.InScene?.ShowLesson();          // back to the lesson that the player has left
-        else
+        if (MenuRules.MayGoAnywhere)
             LadderScreen.Open(works);
+        else
+            FtueMenu.InScene?.ShowLesson();          // back to the lesson that the player has left
     }
 }

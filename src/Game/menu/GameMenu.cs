@@ -81,13 +81,10 @@ public sealed class GameMenu : Component
     void InitScreen()
     {
         Clock.Game.Scale = 1;
-        if (Course.IsActive)
-        {
+        if (!MenuRules.MayGoAnywhere)
             Parcels.SendWelcome();
-            if (Career.Reached >= new CareerPlace(0, 1))
-                Course.Now.End();      // a player who has come this far does not need the tutorial
-        }
-        if (!Course.IsActive)
+        MenuLesson.EndIfKnown();
+        if (MenuRules.MayGoAnywhere)
             PromotionalDeals.Instance.RefreshDeals();
         Pages.ShowNext();
         DailyExhibitionSystem.instance.CheckForInTransistExpiry();

@@ -89,10 +89,10 @@ public sealed class MainMenuContoller : Component
     {
         if (NextPage.MoveNext())
             NextPage.Current();
-        else if (Course.IsActive)
-            MenuLesson.BeginChapter();
-        else
+        else if (MenuRules.MayGoAnywhere)
             StartAt<LandingScreen>();
+        else
+            MenuLesson.BeginChapter();
     }
 
     /// <summary>Called on the way into a fight: from now on, no page can be opened.</summary>

@@ -18,7 +18,7 @@ public sealed class NextPages(MainMenuContoller menu)
 
     IEnumerable<Action> AfterStart()
     {
-        if (Course.IsActive)
+        if (!MenuRules.MayGoAnywhere)
             yield break;
 
         DailyCalendar.PutRight(GameDate.Today);
@@ -39,7 +39,7 @@ public sealed class NextPages(MainMenuContoller menu)
     /// <summary>After a lost fight of the career, an exhibition, a challenge, and any fight that the player has left.</summary>
     IEnumerable<Action> AfterOtherFight(FightAnalysisData fight)
     {
-        if (Course.IsActive)
+        if (!MenuRules.MayGoAnywhere)
             yield break;
 
         yield return fight.Chosen switch
@@ -55,14 +55,13 @@ public sealed class NextPages(MainMenuContoller menu)
     IEnumerable<Action> AfterWin(CareerFight fight)
     {
         CareerPlace won = fight.Place;
-        if (Course.IsActive && Course.Now.Lesson < Lesson.FirstReward)
-            Course.Now.Lesson = Lesson.FirstReward;     // the game was closed before it was paid
+        MenuLesson.EndRing();
         if (Rewards.Owes(won, FightReward))             // after the tutorial, it is usually paid on the way to the menu
             yield return () => OpenReward(won);
         MenuLesson.DidFight();
         if (!won.EndsLadder)
             menu.Screen<PreFightScreen>().Won = fight;    // a lesson may open that page, too
-        if (Course.IsActive)
+        if (!MenuRules.MayGoAnywhere)
             yield break;
 
         if (!won.EndsLadder)
@@ -89,5 +88,4 @@ public sealed class NextPages(MainMenuContoller menu)
     }
 
     void OpenReward(CareerPlace won) => menu.StartAt(typeof(FightRewardScreen), won);
-
 }

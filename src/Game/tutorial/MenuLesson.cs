@@ -53,6 +53,20 @@ public sealed record MenuLesson(Lesson Id, Type? Page = null, bool WaitsForPage 
         Begin(first);
     }
 
+    /// <summary>Ends the tutorial for players who have come too far to need it.</summary>
+    public static void EndIfKnown()
+    {
+        if (Course.IsActive && Career.Reached >= new CareerPlace(0, 1))
+            Course.Now.End();
+    }
+
+    /// <summary>The player has won the first fight: its reward follows, also if the game was closed before the last lesson in the ring was over.</summary>
+    public static void EndRing()
+    {
+        if (Course.Now.Lesson < Lesson.FirstReward)
+            Course.Now.Lesson = Lesson.FirstReward;
+    }
+
     /// <summary>The player has done what a lesson asks for. If it is the current one, the next one begins, and the answer is true.</summary>
     public static bool Did(Lesson lesson)
     {
