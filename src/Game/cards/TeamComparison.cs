@@ -19,7 +19,6 @@ static class TeamComparison
     static APS SumOf(List<eRobotCardName> team)
     {
         List<RobotCardInfo> cards = team.ConvertAll(robot => robot.Card ?? new RobotCardInfo($"{robot}"));
-        List<APS> robots = cards.ConvertAll(cards.StrengthOf);
-        return new(robots.Sum(robot => robot.Armor), robots.Sum(robot => robot.Power));
+        return cards.Select(cards.StrengthOf).Aggregate(new APS(), (sum, robot) => sum + robot);
     }
 }

@@ -36,9 +36,6 @@ public sealed class QTEManager : Component
     /// <summary>Whether the player guards against a rival's special; otherwise the event is about the player's own attack.</summary>
     bool IsDefence => !_fight.QuickTime.Robot.IsPlayers;
 
-    /// <summary>Rivals use no specials in the tutorial, so how to defend against them is explained until the first works is won.</summary>
-    static bool IsBeginner => Career.Reached.Works == 0;
-
     /// <summary>Shows what to press. Beside the arrow is what the player uses: a key or the mouse.</summary>
     public void ShowQTE(string key)
     {
@@ -118,7 +115,7 @@ public sealed class QTEManager : Component
         ShareText.Node.Position = ShareText.Node.Position with { X = IsDefence ? -toSide : toSide };
         Bar.Bar!.Color = Theme.Current.Color(IsDefence ? "blue" : "amber");
         Bar.Node.ScaleTo(1, GrowSeconds);
-        bool isExplained = _fight.Terms.ExplainsSpecials || IsDefence && IsBeginner;
+        bool isExplained = _fight.Terms.ExplainsSpecials || IsDefence && _fight.Chosen.IsForBeginners;        // rivals use no specials in the tutorial
         if (!isExplained)
             return;
 

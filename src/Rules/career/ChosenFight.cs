@@ -45,7 +45,7 @@ public abstract class ChosenFight
     /// <summary>What it costs: so many levels of each battery in the team.</summary>
     public virtual int Batteries => 0;
 
-    /// <summary>Whether the display also says in words when a rival can be hit.</summary>
+    /// <summary>Whether the display also says in words when a rival can be hit, and how to guard against its specials.</summary>
     public virtual bool IsForBeginners => false;
 
     /// <summary>The coins that it pays.</summary>
@@ -80,14 +80,10 @@ public abstract class ChosenFight
     public APS StrengthOf(RobotCardInfo robot)
     {
         if (robot is RivalRobotCardInfo)
-        {
-            APS usual = robot.CurrentAPS;
-            float share = 1 + Handicap / 100f;
-            return PassiveSkills.Instance.WithSynergies(new(share * usual.Armor, share * usual.Power), RivalsSynergy, PlayersSynergy);
-        }
+            return PassiveSkills.Instance.WithSynergies(robot.CurrentAPS * (1 + Handicap / 100f), RivalsSynergy, PlayersSynergy);
 
         APS strength = PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, PlayersSynergy, RivalsSynergy);
-        return EqualChances?.Gains.GetValueOrDefault(robot) is { } gain ? new(strength.Armor + gain.Armor, strength.Power + gain.Power) : strength;
+        return EqualChances?.Gains.GetValueOrDefault(robot) is { } gain ? strength + gain : strength;
     }
 
     /// <param name="levels">How much robots learn at each level.</param>

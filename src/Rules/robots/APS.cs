@@ -14,5 +14,8 @@ public sealed class APS(float armor = 0, float power = 0)
     /// <summary>One number by which robots can be compared.</summary>
     public float Stats => Armor + Power;
 
+    public static APS operator +(APS one, APS other) => new(one.Armor + other.Armor, one.Power + other.Power);
+    public static APS operator *(APS strength, float factor) => new(strength.Armor * factor, strength.Power * factor);
+
     public override string ToString() => FormattableString.Invariant($"{Armor}, {Power}");
 }
