@@ -42,7 +42,7 @@ public static class BalanceNames
         public List<LevelUpWrtXp> levelUpWrtXpValues => [new(1, Balance.LevelXp)];
         public List<int> pushCoinsvalue => [balance.GetPushData(0), balance.GetPushData(1), balance.GetPushData(2)];
         public int GetPushData(int id) => Balance.ReminderPoints[id];
-        public List<SmartSystem.eSmartSystemConditions> smartSystemPriotities => [.. SmartSystem.Weaknesses];
+        public List<SmartSystem.eSmartSystemConditions> smartSystemPriotities => [.. SmartSystem.Remedies.Keys];
 
         List<float> DamageOf(eSpecialPowerType special) =>
             [.. Enumerable.Range(1, SpecialPowerData.MaxDamageLevel).Select(level => balance.SpecialDamage.GetValueOrDefault((special, level)))];

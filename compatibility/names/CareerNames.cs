@@ -160,7 +160,7 @@ public static class CareerNames
             it.CheckCondition(condition, [.. team.Select(robot => robot.Card).OfType<PlayerRobotCardInfo>()]);
         // what the help's pop-up does
         public void ShowPopUp(SmartSystem.eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
-            HelpPopUp?.Show(new(condition, help, robot, item));
+            HelpPopUp?.Show(new(help, robot, item) { Weakness = condition });
         public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => EditTeamScreen.Open(it.robotName));
         public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks));
         public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => UpgradeCardScreen.Open(it.robotName));

@@ -12,14 +12,30 @@ public sealed partial class SmartSystem
     /// <summary>The support cards that each robot has of its own.</summary>
     static readonly eSupportCardType[] OwnCards = [eSupportCardType.Damage, eSupportCardType.Health, eSupportCardType.Battery_Regeneration];
 
-    /// <summary>The weaknesses, in the order in which help is offered.</summary>
-    public static readonly eSmartSystemConditions[] Weaknesses =
-        [SILVER_CONDITION, GOLD_CONDITION, SUPPORT_CONDITION, PROMOTE_CONDITION, SYNERGY_CONDITION, SP_UPGRADE_CONDITION];
+    /// <summary>Against which weakness helps what, in the order in which help is offered.</summary>
+    public static readonly OrderedDictionary<eSmartSystemConditions, Remedy> Remedies = new()
+    {
+        [SILVER_CONDITION] = ForGrade(eRobotCardTypes.silver, crate: ePackCardID.GACHA_PACK_2),
+        [GOLD_CONDITION] = ForGrade(eRobotCardTypes.gold, crate: ePackCardID.GACHA_PACK_1),
+        [SUPPORT_CONDITION] = new(
+            IsNeeded: (team, rivals) => rivals.Exists(rival => rival.HasSupport) && MissingSupport(team).Any(),
+            InShop: team => FirstOf(MissingSupport(team).Select(card => ShopData.Find(card)))),
+        [PROMOTE_CONDITION] = new(
+            IsNeeded: (team, rivals) => rivals.Exists(IsPromoted) && team.Exists(MayRise),
+            InGarage: team => team.Where(card => card.ExtraCards > 0).MaxBy(Strength),
+            InShop: team => FirstOf(StrongestFirst(team.Where(MayRise)).Select(robot => ShopData.Find(robot)))),
+        [SYNERGY_CONDITION] = new(
+            IsNeeded: (team, rivals) => HasSynergy(rivals) && !HasSynergy(team),
+            InShop: _ => new(BUY_SYNERGY_PACK, none, "")),
+        [SP_UPGRADE_CONDITION] = new(
+            IsNeeded: (team, _) => team.Exists(MayLearn),
+            InShop: Upgrade),
+    };
 
     /// <summary>One weakness after the other; after the last one the first again.</summary>
     void EvaluateFightLostCondition(List<PlayerRobotCardInfo> team, List<RivalRobotCardInfo> rivals)
     {
-        eSmartSystemConditions[] met = [.. Weaknesses.Where(condition => isConditionMet(condition, team, rivals))];
+        eSmartSystemConditions[] met = [.. Remedies.Keys.Where(condition => isConditionMet(condition, team, rivals))];
         if (met.Length == 0)
             return;
 
@@ -30,52 +46,25 @@ public sealed partial class SmartSystem
     }
 
     /// <summary>Whether the team has this weakness.</summary>
-    public static bool isConditionMet(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RivalRobotCardInfo> rivals) => condition switch
-    {
-        GOLD_CONDITION => LacksGrade(eRobotCardTypes.gold, team, rivals),
-        SILVER_CONDITION => LacksGrade(eRobotCardTypes.silver, team, rivals),
-        SYNERGY_CONDITION => HasSynergy(rivals) && !HasSynergy(team),
-        PROMOTE_CONDITION => rivals.Exists(IsPromoted) && team.Exists(MayRise),
-        SUPPORT_CONDITION => rivals.Exists(rival => rival.HasSupport) && team.Exists(LacksSupport),
-        SP_UPGRADE_CONDITION => team.Exists(MayLearn),
-        _ => false,
-    };
+    public static bool isConditionMet(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RivalRobotCardInfo> rivals) =>
+        Remedies[condition].IsNeeded(team, rivals);
 
     /// <summary>Chooses the help and offers it. What the player has already is named only once.</summary>
     public void CheckCondition(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team)
     {
-        if (FindInGarage(condition, team) is { } owned && subConditionChecked.Add(condition))
-            Offer = new(condition, CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}");
-        else
-            Offer = FindInShop(condition, team);
+        Remedy remedy = Remedies[condition];
+        Help? help = remedy.InGarage?.Invoke(team) is { } owned && subConditionChecked.Add(condition)
+            ? new(CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}")
+            : remedy.InShop(team);
+        Offer = help == null ? null : help with { Weakness = condition };
     }
 
-    /// <summary>A robot that the player has already, and that would help.</summary>
-    static PlayerRobotCardInfo? FindInGarage(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team) => condition switch
-    {
-        GOLD_CONDITION => Stronger(eRobotCardTypes.gold, team),
-        SILVER_CONDITION => Stronger(eRobotCardTypes.silver, team),
-        PROMOTE_CONDITION => team.Where(card => card.ExtraCards > 0).MaxBy(Strength),
-        _ => null,
-    };
-
-    static Help? FindInShop(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team)
-    {
-        IEnumerable<eRobotCardName> robots = team.OrderByDescending(Strength).Select(card => card.m_eRobotName);
-        return condition switch
-        {
-            GOLD_CONDITION => OnSale(condition, eRobotCardTypes.gold) ?? new(condition, BUY_GACHA_PACK, none, $"{ePackCardID.GACHA_PACK_1}"),
-            SILVER_CONDITION => OnSale(condition, eRobotCardTypes.silver) ?? new(condition, BUY_GACHA_PACK, none, $"{ePackCardID.GACHA_PACK_2}"),
-            SYNERGY_CONDITION => new(condition, BUY_SYNERGY_PACK, none, ""),
-            PROMOTE_CONDITION => FirstOf(condition, robots.Where(robot => MayRise(robot.Card!)).Select(robot => ShopData.Find(robot))),
-            SUPPORT_CONDITION => FirstOf(condition, OwnCards.SelectMany(kind => robots.Select(robot => robot.SupportCard(kind))).Where(card => !card.IsOwned).Select(card => ShopData.Find(card))),
-            SP_UPGRADE_CONDITION => Upgrade(condition, team),
-            _ => null,
-        };
-    }
-
-    static bool LacksGrade(eRobotCardTypes grade, List<PlayerRobotCardInfo> team, List<RivalRobotCardInfo> rivals) =>
-        rivals.Exists(card => card.RobotCardType == grade) && team.Exists(card => card.RobotCardType != grade);
+    /// <summary>The rivals have robots of a better grade.</summary>
+    /// <param name="crate">May hold one, if none is cheaper now.</param>
+    static Remedy ForGrade(eRobotCardTypes grade, ePackCardID crate) => new(
+        IsNeeded: (team, rivals) => rivals.Exists(card => card.RobotCardType == grade) && team.Exists(card => card.RobotCardType != grade),
+        InGarage: team => Stronger(grade, team),
+        InShop: _ => OnSale(grade) ?? new(BUY_GACHA_PACK, none, $"{crate}"));
 
     /// <summary>The strongest robot of a grade, if it would be better than one of the team.</summary>
     static PlayerRobotCardInfo? Stronger(eRobotCardTypes grade, List<PlayerRobotCardInfo> team)
@@ -85,31 +74,33 @@ public sealed partial class SmartSystem
     }
 
     /// <summary>The strongest robot of a grade that the player lacks and that is cheaper now.</summary>
-    static Help? OnSale(eSmartSystemConditions condition, eRobotCardTypes grade)
+    static Help? OnSale(eRobotCardTypes grade)
     {
         IEnumerable<eRobotCardName> robots = RobotCatalogue.Instance.Of(grade).Where(robot => !robot.IsOwned && RobotVisibility.IsSold(robot));
-        return FirstOf(condition, robots.OrderByDescending(robot => robot.Info.Stats).Select(robot => ShopData.Find(robot)).Where(card => card is { IsDiscounted: true }));
+        return FirstOf(robots.OrderByDescending(robot => robot.Info.Stats).Select(robot => ShopData.Find(robot)).Where(card => card is { IsDiscounted: true }));
     }
 
     /// <summary>The first of these cards that is for sale, but what is cheaper now comes before the others.</summary>
-    static Help? FirstOf(eSmartSystemConditions condition, IEnumerable<ShopData.ShopItemData?> cards)
+    static Help? FirstOf(IEnumerable<ShopData.ShopItemData?> cards)
     {
         if (cards.OfType<ShopData.ShopItemData>().Where(card => card.IsOnSale).OrderByDescending(card => card.IsDiscounted).FirstOrDefault() is not { } card)
             return null;
 
         eRobotCardName robot = card.SupportCard.Info?.Robot ?? card.Robot;
-        return new(condition, card.IsDiscounted ? BUY_CARD_ON_SALE : BUY_CARD, robot, card.m_ItemName);
+        return new(card.IsDiscounted ? BUY_CARD_ON_SALE : BUY_CARD, robot, card.m_ItemName);
     }
 
     /// <summary>An upgrade for the robot whose specials have the fewest levels. It offers the special that would come next if they were upgraded one after the other.</summary>
-    static Help? Upgrade(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team)
+    static Help? Upgrade(List<PlayerRobotCardInfo> team)
     {
         if (team.Where(MayLearn).MinBy(Levels) is not { } card)
             return null;
 
         eSpecialPowerType special = (eSpecialPowerType)(Levels(card) / SpecialPowerData.MaxDamageLevel);
-        return new(condition, BUY_CARD, card.m_eRobotName, $"{special}");
+        return new(BUY_CARD, card.m_eRobotName, $"{special}");
     }
+
+    static IEnumerable<eRobotCardName> StrongestFirst(IEnumerable<PlayerRobotCardInfo> team) => team.OrderByDescending(Strength).Select(card => card.m_eRobotName);
 
     static float Strength(RobotCardInfo card) => card.CurrentAPS.Stats;
 
@@ -123,5 +114,15 @@ public sealed partial class SmartSystem
 
     static bool HasSynergy(IEnumerable<RobotCardInfo> cards) => cards.Synergy != ePassiveSkills.None;
 
-    static bool LacksSupport(RobotCardInfo card) => !Array.TrueForAll(OwnCards, kind => card.m_eRobotName.SupportCard(kind).IsOwned);
+    static IEnumerable<eSupportCardID> MissingSupport(List<PlayerRobotCardInfo> team) =>
+        OwnCards.SelectMany(kind => StrongestFirst(team).Select(robot => robot.SupportCard(kind))).Where(card => !card.IsOwned);
+
+    /// <summary>What helps against a weakness.</summary>
+    /// <param name="IsNeeded">Whether the player's team has the weakness, against these rivals.</param>
+    /// <param name="InShop">What the player can buy. None if nothing is for sale.</param>
+    /// <param name="InGarage">A robot that the player has already, and that would help.</param>
+    public sealed record Remedy(
+        Func<List<PlayerRobotCardInfo>, List<RivalRobotCardInfo>, bool> IsNeeded,
+        Func<List<PlayerRobotCardInfo>, Help?> InShop,
+        Func<List<PlayerRobotCardInfo>, PlayerRobotCardInfo?>? InGarage = null);
 }

@@ -104,5 +104,9 @@ public sealed partial class SmartSystem
     }
 
     /// <param name="Item">Its name in the catalogue.</param>
-    public sealed record Help(eSmartSystemConditions Weakness, eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item);
+    public sealed record Help(eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item)
+    {
+        /// <summary>Against which it helps.</summary>
+        public eSmartSystemConditions Weakness { get; init; }
+    }
 }

@@ -79,7 +79,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         Team(bubbles, kawaii, hazmat);
         Own(hanzo);
-        Help.Offer = new(weakness, kind, robot, item);
+        Help.Offer = new(kind, robot, item) { Weakness = weakness };
         Open(typeof(PreFightScreen));
         Run(5);
         Press(button);

@@ -70,7 +70,7 @@ static class BalanceFiles
             {of("BenchRepair")}
             _HEALTH_PER_SEC_DATA_END
             _SMART_SYSTEM_DATA_START
-            {of("HelpAfter")},{of("HelpAgainAfter")},{string.Join(',', SmartSystem.Weaknesses)}
+            {of("HelpAfter")},{of("HelpAgainAfter")},{string.Join(',', SmartSystem.Remedies.Keys)}
             _SMART_SYSTEM_DATA_END
             _SETTINGS_DATA_START
             {of("MostXp")},{of("SlowGrowthLevel")},{of("SlowGrowth")}
