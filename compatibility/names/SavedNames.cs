@@ -257,10 +257,11 @@ public static class SavedNames
         void Set(ePurchaseType currency, int balance)
         {
             it.IncreaseCoinsByValue(balance - it[currency], currency, eProcessType.FREE);
-            it.DecreaseCoinsByValue(it[currency] - balance, currency);
+            it.DecreaseCoinsByValue(it[currency] - balance, currency, eProcessType.SPENDED);
         }
 
-        public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType) => it.DecreaseCoinsByValue(coins, purchaseType);
+        /// <summary>Takes what there is if the balance is smaller.</summary>
+        public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType) => it.TryPay(purchaseType, Math.Min(coins, it[purchaseType]));
         public void DecreaseEnergyUnitsByValue(int energy, eProcessType processType) => it.DecreaseEnergyUnitsByValue(energy);
         public int m_DigiPoints { get => it.DigiPoint; set => it.Set(ePurchaseType.DIGI_POINTS, value); }
         public int m_GoldPoints { get => it.GoldPoint; set => it.Set(ePurchaseType.GOLD_POINTS, value); }

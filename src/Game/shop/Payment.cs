@@ -64,7 +64,9 @@ public static class Payment
             return false;
         }
 
-        Checkout.Buy(item, price, way, contents, offer.Robot);
+        if (!Checkout.Buy(item, price, way, contents, offer.Robot))
+            return false;
+
         bool isInSlot = MainMenuContoller.Instance?.Page is EditBuffScreen;        // a robot has the buff already
         if (item.Thing is ePassiveSkills synergy)
             Unpack(contents, Texts.Of($"{synergy}_text"), Texts.Say(synergy.Term));

@@ -52,9 +52,8 @@ public class CareerFight : ChosenFight
     {
         if (IsNewest)
             Career.Tries++;
-        if (EqualChances?.Cost > Saved.Wallet.GoldPoint)         // the player has bought a buff since
-            EqualChances = null;
-        Saved.Wallet.DecreaseCoinsByValue(EqualChances?.Cost ?? 0, ePurchaseType.GOLD_POINTS);
+        if (!Saved.Wallet.TryPay(ePurchaseType.GOLD_POINTS, EqualChances?.Cost ?? 0))
+            EqualChances = null;         // the player has bought a buff since
     }
 
     internal override void Settle(FightAnalysisData report)

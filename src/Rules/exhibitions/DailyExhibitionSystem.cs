@@ -80,16 +80,15 @@ public sealed class DailyExhibitionSystem : Component
     public bool PreponeExhibition()
     {
         bool isFree = IsNextFree;
-        bool canPay = PreponePrice > 0 && PreponePrice <= Saved.Wallet.GoldPoint;
-        if (currentExhibition is not { IsInPrepone: true } next || !isFree && !canPay)
+        if (currentExhibition is not { IsInPrepone: true } next)
             return false;
 
         using (Prefs.Together())
         {
             if (isFree)
                 (IsNextFree, ReelsSeen) = (false, 0);
-            else
-                Saved.Wallet.DecreaseCoinsByValue(PreponePrice, ePurchaseType.GOLD_POINTS);
+            else if (!Saved.Wallet.TryPay(ePurchaseType.GOLD_POINTS, PreponePrice))
+                return false;
             next.State = Exhibition.ExhibitionState.Fight;
         }
         if (!isFree)

@@ -118,16 +118,17 @@ public sealed class Quest
     /// <summary>Skips the task for its price; false if the player cannot pay.</summary>
     public bool Skip()
     {
-        Wallet wallet = Saved.Wallet;
-        if (IsCompleted || Terms.SkipPrice is not var (currency, price) || price > wallet[currency])
+        if (IsCompleted || Terms.SkipPrice is not var (currency, price))
             return false;
 
         using IDisposable one = Prefs.Together();
         Close();                                    // the price does not count for a task about spending
-        if (price > 0)
-            wallet.DecreaseCoinsByValue(price, currency);
-        State = QuestSkipped;
-        return true;
+        bool isPaid = Saved.Wallet.TryPay(currency, price);
+        if (isPaid)
+            State = QuestSkipped;
+        else
+            Open();
+        return isPaid;
     }
 
     /// <summary>Reward and state are saved in one write.</summary>

@@ -43,14 +43,18 @@ public sealed class Wallet
         Earned.Send(purchaseType, processType, coins);
     }
 
-    /// <summary>Takes what there is if the balance is smaller; callers check first.</summary>
-    public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType)
+    /// <summary>Takes the price of something. False if the player has too little: then nothing is taken.</summary>
+    public bool TryPay(ePurchaseType currency, int price)
     {
-        if (coins < 1)
-            return;
+        if (price > this[currency])
+            return false;
 
-        Change(purchaseType, -coins);
-        Spent.Send(purchaseType, eProcessType.SPENDED, coins);
+        if (price > 0)
+        {
+            Change(currency, -price);
+            Spent.Send(currency, eProcessType.SPENDED, price);
+        }
+        return true;
     }
 
     public void IncreaseEnergyUnitsByValue(int energy, eProcessType processType) => Recharge(Math.Max(energy, 0), processType);

@@ -11,14 +11,16 @@ public static class Checkout
     /// <summary>Raised with the product of the card that has gone.</summary>
     public static readonly Signal<ShopItemData> Sold = new();
 
-    /// <summary>Takes the money and gives the product in one write. Callers check first whether there is enough money.</summary>
+    /// <summary>Takes the money and gives the product in one write. False if the player has too little money.</summary>
     /// <param name="contents">What the player was shown, for example of a crate that is already drawn; otherwise <see cref="ContentsOf"/>.</param>
     /// <param name="robot">Whose special it is for.</param>
-    public static void Buy(ShopItemData item, int price, ePurchaseType way, StructPackInfo? contents = null, PlayerRobotCardInfo? robot = null)
+    public static bool Buy(ShopItemData item, int price, ePurchaseType way, StructPackInfo? contents = null, PlayerRobotCardInfo? robot = null)
     {
         using IDisposable one = Prefs.Together();
+        if (!Saved.Wallet.TryPay(way, price))
+            return false;
+
         Log.Info($"Bought {item.m_ProductID} for {price} {way}");
-        Saved.Wallet.DecreaseCoinsByValue(price, way);
         if (item.Special is not { } special)
             (contents ?? ContentsOf(item, way)).Give(eProcessType.PURCHASED);
         else if (item.m_ProductCategory == eProductCategory.SP_UNLOCK)
@@ -26,6 +28,7 @@ public static class Checkout
         else
             robot?.Strengthen(special, toTheLast: item.IsForAllLevels || way == ePurchaseType.GOLD_POINTS);
         Bought.Send(item, way);
+        return true;
     }
 
     /// <summary>Takes a spare card for digi points.</summary>

@@ -8,7 +8,7 @@ public sealed class OlderSavedTests : GameTest
     [Theory]
     [InlineData(ePurchaseType.GOLD_POINTS, 100, "credited 400, changed 100, quests 100")]
     [InlineData(ePurchaseType.DIGI_POINTS, 100, "credited 400, changed 100, quests 100")]
-    [InlineData(ePurchaseType.GOLD_POINTS, -500, "debited 0, changed 500, quests 500")]
+    [InlineData(ePurchaseType.GOLD_POINTS, -500, "debited 0, changed 300, quests 300")]
     [InlineData(ePurchaseType.DIGI_POINTS, -50, "debited 250, changed 50, quests 50")]
     [InlineData(ePurchaseType.INAPP, 10, "quests 10")]
     [InlineData(ePurchaseType.GOLD_POINTS, int.MaxValue, "credited 2147483647, changed 2147483647, quests 2147483647")]

@@ -283,7 +283,7 @@ public sealed class QuestRoadTests : CardTest
         Quest quest = OneTask.Open($"{deed},DIGI_POINTS,100").Quest;
         Saved.Wallet.DigiPoint = 1000;
         Saved.Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
-        Saved.Wallet.DecreaseCoinsByValue(70, ePurchaseType.DIGI_POINTS);
+        Saved.Wallet.TryPay(ePurchaseType.DIGI_POINTS, 70);
         Assert.Equal(progress, quest.ProgressFormat);
     }
 

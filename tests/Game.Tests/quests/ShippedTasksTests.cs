@@ -75,7 +75,7 @@ public sealed class ShippedTasksTests : CardTest
         {
             ePurchaseType currency = Enum.Parse<ePurchaseType>(task.Subject[0]);
             Saved.Wallet.IncreaseCoinsByValue(goal, currency, eProcessType.GRINDED);
-            Saved.Wallet.DecreaseCoinsByValue(goal, currency);
+            Saved.Wallet.TryPay(currency, goal);
             return;
         }
         if (task.Subject is [var thing] && Enum.TryParse(thing, out ePackCardID crate))

@@ -5,7 +5,7 @@ public sealed class WalletTests : GameTest
     [Theory]
     [InlineData(ePurchaseType.GOLD_POINTS, 100, "earned 100")]
     [InlineData(ePurchaseType.DIGI_POINTS, 100, "earned 100")]
-    [InlineData(ePurchaseType.GOLD_POINTS, -500, "spent 500")]
+    [InlineData(ePurchaseType.GOLD_POINTS, -300, "spent 300")]
     [InlineData(ePurchaseType.DIGI_POINTS, -50, "spent 50")]
     [InlineData(ePurchaseType.INAPP, 10, "earned 10")]
     [InlineData(ePurchaseType.GOLD_POINTS, int.MaxValue, "earned 2147483647")]
@@ -22,7 +22,7 @@ public sealed class WalletTests : GameTest
         if (amount >= 0)
             wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
         else
-            wallet.DecreaseCoinsByValue(-amount, currency);
+            Assert.True(wallet.TryPay(currency, -amount));
 
         Assert.Equal(expected, told);
         Assert.Equal((Balance(ePurchaseType.GOLD_POINTS), Balance(ePurchaseType.DIGI_POINTS)), (wallet.GoldPoint, wallet.DigiPoint));
@@ -37,6 +37,17 @@ public sealed class WalletTests : GameTest
             Assert.Equal($$"""{"digi":"{{wallet.DigiPoint}}","gold":"{{wallet.GoldPoint}}","energy":"0"}""", Prefs.GetText("Wallet"));
             told += $"{what} {value}";
         }
+    }
+
+    [Fact]
+    public void Nobody_pays_more_than_they_have()
+    {
+        Wallet wallet = Saved.Wallet;
+        wallet.GoldPoint = 8;
+        Wallet.Spent.Listeners += (_, _, _) => Assert.Fail("nothing was spent");
+        Assert.False(wallet.TryPay(ePurchaseType.GOLD_POINTS, 9));
+        Assert.False(Checkout.Buy(ShopData.Find("bubbles")!, price: 9, ePurchaseType.GOLD_POINTS));
+        Assert.Equal((8, 0), (wallet.GoldPoint, eRobotCardName.bubbles.Copies));
     }
 
     [Fact]
@@ -62,7 +73,7 @@ public sealed class WalletTests : GameTest
         Wallet wallet = Saved.Wallet;
         using IDisposable sounds = Shipped.StandIn();
         Assert.EndsWith("coins_added", Hear(() => wallet.IncreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS, eProcessType.FREE)));
-        Assert.EndsWith("coins_reduced", Hear(() => wallet.DecreaseCoinsByValue(9, ePurchaseType.GOLD_POINTS)));
+        Assert.EndsWith("coins_reduced", Hear(() => wallet.TryPay(ePurchaseType.GOLD_POINTS, 9)));
 
         static string Hear(Action what)
         {
