@@ -13,7 +13,7 @@ public sealed class FolderTests
     /// <summary>From the bottom. Folders of one line may use each other. A new folder needs its place here.</summary>
     static readonly string[][] Layers =
     [
-        ["common", "json", "records", "robots"],
+        ["common", "records", "robots"],
         ["saved", "cards", "career", "tutorial", "achievements", "adverts", "fight/report"],
         ["shop", "rewards", "quests", "challenges", "exhibitions", "post"],
         ["results"],
@@ -28,6 +28,8 @@ public sealed class FolderTests
         List<SyntaxTree> files = [.. Directory.GetDirectories(rules).Where(folder => Path.GetFileName(folder) is not ("bin" or "obj"))
             .SelectMany(folder => Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories))
             .Select(file => CSharpSyntaxTree.ParseText(File.ReadAllText(file), new(LanguageVersion.Preview), file))];
+        Assert.Equal(Layers.SelectMany(layer => layer).Order(), files.Select(file => FolderOf(Path.GetRelativePath(rules, file.FilePath))).Distinct().Order());
+
         string[] libraries = [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Where(file => !file.EndsWith("Clankdown.Rules.dll", StringComparison.Ordinal))];
         CSharpCompilation all = CSharpCompilation.Create("Clankdown.Rules", files.Append(CSharpSyntaxTree.ParseText(Usings, new(LanguageVersion.Preview))),
             libraries.Select(file => MetadataReference.CreateFromFile(file)));
@@ -44,7 +46,9 @@ public sealed class FolderTests
         Assert.DoesNotContain(uses, use => LayerOf(use.File) < LayerOf(use.Used));
     }
 
-    static int LayerOf(string file) => Array.FindIndex(Layers, layer => layer.Contains(Path.GetDirectoryName(file)!.Replace('\\', '/')));
+    static int LayerOf(string file) => Array.FindIndex(Layers, layer => layer.Contains(FolderOf(file)));
+
+    static string FolderOf(string file) => Path.GetDirectoryName(file)!.Replace('\\', '/');
 
     static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 }
