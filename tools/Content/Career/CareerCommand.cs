@@ -18,7 +18,7 @@ static class CareerCommand
         string[] works = args.Choices("tier", [.. Enumerable.Range(1, Career.WorksCount).Select(number => $"{number}")]);
         Dictionary<string, Func<int, FightBot>> bots = Players.Read(args.List("players"));
         int fights = args.Count("fights", Fights);
-        int? handicap = args.Has("handicap") ? (int)args.Number("handicap", 0) : null;
+        int handicap = (int)args.Number("handicap", 0);
         var all = from ladder in LadderFight.Ladders()
                   where works.Contains($"{ladder.Works + 1}")
                   from player in bots.Keys

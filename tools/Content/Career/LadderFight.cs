@@ -17,13 +17,13 @@ static class LadderFight
     }
 
     /// <summary>Brings the player of the running game to a fight, and loads the arena, where it begins.</summary>
-    /// <param name="handicap">How much stronger than in fights.csv the rivals are, in per cent. By default as much as for a player who has won all fights before.</param>
-    public static void Begin(CareerPlace place, int? handicap = null)
+    /// <param name="handicap">How much stronger than in fights.csv the rivals are, in per cent.</param>
+    public static void Begin(CareerPlace place, int handicap = 0)
     {
         using IDisposable one = Prefs.Together();
         new SimulatedCareer().GoOnUntil(() => Career.Reached >= place);
         Errands.Run(place.Works, hasLost: true);        // picks the strongest robots
-        Career.Handicap = handicap ?? Career.Handicap;
+        Career.Handicap = handicap;
         Career.Choose(place);
         Fights.Chosen = Career.FightAt(place);
         Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
