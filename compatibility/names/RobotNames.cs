@@ -165,11 +165,7 @@ public static class RobotNames
         public void UnblockUpperblock() { }       // the player's robot lowers its guard itself
         public bool m_bInUpperBlockReactionWhileResumeGame => false;
         public SwipeInputBuffer GetSwipeInputBuffer() => robot.Fight.Input;
-        public void ExecuteQTE(eCharacterState action)
-        {
-            robot.Fight.View.Praise(action);
-            robot.SetState(action);
-        }
+        public void ExecuteQTE(eCharacterState action) => robot.SetState(action);
         public void StopQTE() => robot.Fight.View.Miss();
 
         /// <summary>The third special, at once and for free.</summary>

@@ -145,6 +145,8 @@ public sealed class QTEManager : Component
         if (percent == _shownPercent)
             return;
 
+        if (IsDefence)
+            _fight.Players.Fighter.robotConfiguration.EnableShield();
         if (percent > _shownPercent)
             RingSounds.PlayCharge((float)percent / Percent);
         _shownPercent = percent;

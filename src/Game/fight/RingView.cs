@@ -1,3 +1,5 @@
+using static Clankdown.Rules.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <summary>Shows a fight in its arena: passes each event of the rules on to the part of the display that it concerns.</summary>
@@ -35,6 +37,7 @@ public sealed class RingView : FightView
         AnimationEvents display = robot.Node.Add<AnimationEvents>();
         robot.Node.Add<Lamps>();
         robot.Node.Add<DamageNumbers>();
+        display.Ring = this;
         display.FilmedBy = SpecialCamera.Make(robot);
         ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;
         if (synergy != ePassiveSkills.None)
@@ -53,13 +56,53 @@ public sealed class RingView : FightView
         Hud.Begin(_fight);
     }
 
+    public override void Hear(RingEvent news)
+    {
+        AnimationController robot = (news.IsPlayers ? _fight.Players : _fight.Opponents).Fighter;
+        switch (news.At)
+        {
+            case RingMoment.Landed or RingMoment.Missed:
+                Judge(robot, news.Outcome);
+                if (news.Move.IsSpecial())
+                    BeginSpecial(robot, news.Move);
+                break;
+            case RingMoment.KnockedOut when !robot.Rival.Team.HasReserve && robot.Rival.Phase != RobotPhase.Falling:
+                AnnounceKnockOut(robot.Rival);          // by a special: that has no slow fall
+                break;
+            case RingMoment.End when _fight.Report.End == FightEnd.TimeUp:
+                Screens.MatchTimeUp();
+                break;
+            case RingMoment.End when _fight.Report.End is FightEnd.Won or FightEnd.Lost:
+                Camera?.Node.Get<LastFall>()?.Unmute();
+                Sounds.Play("crowd_roar");
+                MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
+                break;
+        }
+    }
+
     public override void Follow(AnimationController robot)
     {
+        if (robot.prevState.IsSpecial())
+            EndSpecial(robot);
+        else if (robot.prevState.IsSpecialReaction())
+            robot.robotConfiguration.DisableShield();
+
+        if (robot.state == Win)
+            Celebrate(robot);
+        else if (robot.Phase == RobotPhase.Falling)
+            ShowFall(robot);
+        else if (HasWords && robot.state is LP4 or HP3 && robot.IsPlayers && robot.Rival.IsAlive)       // not for kicking a rival who is down for good
+            Arrows.PlaySucessTextAnimation(robot.state);
+
         if (robot.IsPlayers)
             _lessons?.Follow(robot.prevState, robot.state);
     }
 
-    public override void Cut() => Camera?.Snap();
+    public override void Open(AnimationController rival)
+    {
+        if (HasWords)
+            _words.Open(rival);
+    }
 
     public override void Use(Buff buff, AnimationController robot)
     {
@@ -71,27 +114,13 @@ public sealed class RingView : FightView
             Hud?.Stolen.Fly();
     }
 
-    public override void BeginSpecial(AnimationController robot, eCharacterState special)
-    {
-        Clear();
-        robot.MySpecialCamera.Film(special);
-        robot.MySpecialCamera.CameraSpeed = robot.DefaultAnimSpeed;
-    }
+    public override void ShowNumber(RobotHealthSystem health, Damage damage) => health.Robot.Node.Own<DamageNumbers>().Show(damage);
+    public override void Cut() => Camera?.Snap();
+    public override void ShowResult() => Screens.ShowWinScreen();
+    public override void Clear() => floatingText.ClearAll();
 
-    public override void EndSpecial(AnimationController robot)
-    {
-        robot.MySpecialCamera.HandBack();
-        Banners.EndSpecial();
-        Clear();
-    }
 
-    public override void Shield(AnimationController robot, bool isUp)
-    {
-        if (isUp)
-            robot.robotConfiguration.EnableShield();
-        else
-            robot.robotConfiguration.DisableShield();
-    }
+    // quick-time events
 
     public override void AskFor(AnimationController robot, string key)
     {
@@ -103,6 +132,8 @@ public sealed class RingView : FightView
         robot.MySpecialCamera.CameraSpeed = robot.CurrentAnimSpeed;
         RingSounds.PlaySlowMotion(robot);
         Arrows.OpenBar();
+        if (robot.IsPlayers && robot.Rival.ShareOfSpecial < 1)
+            robot.Rival.robotConfiguration.EnableShield();
     }
 
     public override void StopAsking(AnimationController robot)
@@ -122,40 +153,19 @@ public sealed class RingView : FightView
         _lessons?.ExplainArrow();
     }
 
-    public override void Announce(AnimationController robot, string text, string? special, bool isLast)
+    public override void Miss()
     {
-        _words.End();       // what was said before, such as "Hit now!", is no longer true
-        Banners.Show(robot.IsPlayers, text, special, isLast);
+        if (HasWords)
+            Arrows.PlayLp4MissAnimation();
     }
 
-    public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot, Banners);
-    public override void TimeUp() => Screens.MatchTimeUp();
 
-    public override void Decide()
-    {
-        Camera?.Node.Get<LastFall>()?.Unmute();
-        Sounds.Play("crowd_roar");
-        MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
-    }
+    // blows, specials and falls
 
-    public override void Celebrate(AnimationController winner)
-    {
-        Banners.EndLastCall();
-        winner.MySpecialCamera.Film(eCharacterState.Win);
-    }
-
-    public override void ShowResult() => Screens.ShowWinScreen();
-
-    public override void Clear() => floatingText.ClearAll();
-
-    public override void ShowNumber(RobotHealthSystem health, Damage damage) => health.Robot.Node.Own<DamageNumbers>().Show(damage);
-
-
-    // words for blows and combos
-
+    /// <summary>Whether blows and combos are commented on. In the first fight, only the lessons have words.</summary>
     bool HasWords => _fight.Terms.HasComments;
 
-    public override void Judge(AnimationController attacker, BlowOutcome outcome)
+    void Judge(AnimationController attacker, BlowOutcome outcome)
     {
         if (attacker.IsPlayers && outcome is not (BlowOutcome.Landed or BlowOutcome.Interrupts))
             Arrows.HideWords();
@@ -163,21 +173,42 @@ public sealed class RingView : FightView
             _words.Judge(attacker, outcome);
     }
 
-    public override void Open(AnimationController rival)
+    void BeginSpecial(AnimationController robot, eCharacterState special)
     {
-        if (HasWords)
-            _words.Open(rival);
+        Clear();
+        robot.MySpecialCamera.Film(special);
+        robot.MySpecialCamera.CameraSpeed = robot.DefaultAnimSpeed;
+        string title = Texts.Of($"{robot.Card.m_strRobotName}_{special.Word()}_title");
+        Announce(robot, title, Texts.Say($"sp_no_active_text|{special.SpecialIndex() + 1}"));
     }
 
-    public override void Miss()
+    void EndSpecial(AnimationController robot)
     {
-        if (HasWords)
-            Arrows.PlayLp4MissAnimation();
+        robot.MySpecialCamera.HandBack();
+        Banners.EndSpecial();
+        Clear();
     }
 
-    public override void Praise(eCharacterState blow)
+    /// <summary>A robot without health falls. The clip of FallDown announces that itself, by an event at the right moment.</summary>
+    void ShowFall(AnimationController robot)
     {
-        if (HasWords)
-            Arrows.PlaySucessTextAnimation(blow);
+        if (robot.state != FallDown)
+            AnnounceKnockOut(robot);
+        if (!robot.Team.HasReserve)
+            LastFall.Begin(robot, Banners);
+    }
+
+    internal void AnnounceKnockOut(AnimationController robot) => Announce(robot, Texts.Of("Knockout_text"), isLast: !robot.Team.HasReserve);
+
+    void Announce(AnimationController robot, string text, string? special = null, bool isLast = false)
+    {
+        _words.End();       // what was said before, such as "Hit now!", is no longer true
+        Banners.Show(robot.IsPlayers, text, special, isLast);
+    }
+
+    void Celebrate(AnimationController winner)
+    {
+        Banners.EndLastCall();
+        winner.MySpecialCamera.Film(Win);
     }
 }

@@ -26,7 +26,6 @@ public sealed partial class TagTeamController
         Input.Close();
         Settle(isWon ? FightEnd.Won : FightEnd.Lost);
         _decidedAt = Clock.Game.Now;
-        View.Decide();
     }
 
     /// <summary>The winner cheers for a while, then the result is shown.</summary>
@@ -72,7 +71,6 @@ public sealed partial class TagTeamController
         SetState(GameState.GameOver);
         Settle(FightEnd.TimeUp);
         QuickTime.ExitQTE();
-        View.TimeUp();
     }
 
     /// <summary>Summarises the fight in one line of the log.</summary>

@@ -193,8 +193,7 @@ public sealed partial class TagTeamController
         Report.Events.Add(news);
         Report.Wounds.Hear(news);
         QuestTarget.HappenedInRing.Send(Report, news);
-        if (news.At is RingMoment.Landed or RingMoment.Missed)
-            View.Judge(news.IsPlayers ? Players.Fighter : Opponents.Fighter, news.Outcome);
+        View.Hear(news);
         PlayerModel.Hear(news);
         Opponents.Fighter.m_objAIComponent?.Hear(news);
     }

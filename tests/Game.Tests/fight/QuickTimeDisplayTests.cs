@@ -68,6 +68,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         Until(() => Teams.QuickTime.IsActive && IsShown("QTESpecialTapDefanece"), 120);
         Assert.DoesNotContain(RobotPaint.Shield, Player.robotConfiguration.m_objMaterialList[0].Keywords);
         Teams.QuickTime.ReceiveInputs(SwipeDirection.Tap);
+        Run(1);
         Assert.Contains(RobotPaint.Shield, Player.robotConfiguration.m_objMaterialList[0].Keywords);
     }
 

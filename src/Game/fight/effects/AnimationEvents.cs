@@ -16,6 +16,9 @@ public sealed partial class AnimationEvents : Component
     static readonly Vector4 HitFlash = new Rgb(255, 240, 200).Color;
     static readonly Vector4 LightGuard = new Rgb(0, 170, 255).Color, HeavyGuard = new Rgb(0, 0, 255).Color;
 
+    /// <summary>The display of the fight.</summary>
+    internal RingView Ring = null!;
+
     /// <summary>The camera of its specials and its victory.</summary>
     internal SpecialCamera FilmedBy = null!;
 
@@ -106,9 +109,9 @@ public sealed partial class AnimationEvents : Component
     {
         AnimationController hurt = Robot.Rival;
         if (!hurt.IsAlive && hurt.Team.HasReserve)
-            hurt.KnockOut.Announce();
+            Ring.AnnounceKnockOut(hurt);
     }
 
     /// <summary>The knees of a beaten robot give way.</summary>
-    [ClipEvent] public void AnnounceFall() => Robot.KnockOut.Announce();
+    [ClipEvent] public void AnnounceFall() => Ring.AnnounceKnockOut(Robot);
 }

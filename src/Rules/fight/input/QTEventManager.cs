@@ -103,10 +103,7 @@ public sealed class QTEventManager(TagTeamController fight)
 
         _event = null;
         if (IsFull && asked.m_action != eCharacterState.None)
-        {
-            fight.View.Praise(asked.m_action);
             Robot.SetState(asked.m_action);
-        }
         Robot.CurrentAnimSpeed = Robot.DefaultAnimSpeed;
         Robot.Rival.CurrentAnimSpeed = Robot.Rival.DefaultAnimSpeed;
         fight.View.StopAsking(Robot);
@@ -147,10 +144,7 @@ public sealed class QTEventManager(TagTeamController fight)
 
     void Fill(QTEStructure asked)
     {
-        bool isFirst = InputPercentage == 0;
         InputPercentage = Math.Min(1, InputPercentage + asked.m_progressValue * GetCurveValue(InputPercentage));
-        if (isFirst && !Robot.IsPlayers)
-            fight.View.Shield(Robot.Rival, isUp: true);
     }
 
     QTEStructure? Draw(string kind)

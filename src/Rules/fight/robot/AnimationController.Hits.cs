@@ -95,11 +95,7 @@ public sealed partial class AnimationController
         m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
         if (IsPlayers)
             Fight.Report.Wounds.Add(special == SP3 ? Wound.ThirdSpecial : Wound.Special, damage);
-        if (special != SP3)
-            return;
-
-        if (Hit.IsThirdSpecialKnown(this))
-            Fight.View.Judge(Rival, BlowOutcome.ShruggedOff);
-        Team.HasTakenThirdSpecial = true;
+        if (special == SP3)
+            Team.HasTakenThirdSpecial = true;
     }
 }

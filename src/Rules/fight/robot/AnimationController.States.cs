@@ -54,8 +54,6 @@ public sealed partial class AnimationController
         KnockOut.Begin();
         if (state == Stance)
             Footwork.ResetHeight();
-        else if (state == HP3 && IsPlayers && Rival.IsAlive)        // not for kicking a rival who is down for good
-            Fight.View.Praise(state);
 
         PlayClip(fade);
         Footwork.MakeSolid(!state.IsSpecial() && !state.IsSpecialReaction());
@@ -74,8 +72,6 @@ public sealed partial class AnimationController
             Team.HidePrevious();
         else if (old.IsSpecial())
             Special.End();
-        else if (old.IsSpecialReaction())
-            Fight.View.Shield(this, isUp: false);
     }
 
     void Become(eCharacterState next)
@@ -113,7 +109,6 @@ public sealed partial class AnimationController
         Fight.QuickTime.ExitQTE();
         Node.World = Footwork.Home;
         SetState(Win);
-        Fight.View.Celebrate(this);
         Rival.IsShown = false;
     }
 

@@ -8,8 +8,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class KnockOut(AnimationController robot)
 {
-    const string Banner = "Knockout_text";
-
     // at the end of the last fall's clip the robot lies still: this much is left out, and this much more if the player presses something
     const float CutSeconds = 0.2f, SkippedSeconds = 0.2f;
 
@@ -64,13 +62,6 @@ public sealed class KnockOut(AnimationController robot)
     {
         bool falls = !robot.IsAlive && robot.state is FallDown or FallBackReaction or FallChestReaction;
         _cause = falls ? robot.Rival.Deed : null;
-        if (!falls)
-            return;
-
-        if (robot.state != FallDown)
-            Announce();
-        if (!robot.Team.HasReserve)
-            Fight.View.LastFall(robot);
     }
 
     /// <summary>The robot lies on the floor, and would get up now.</summary>
@@ -88,14 +79,9 @@ public sealed class KnockOut(AnimationController robot)
             Fight.Replace(robot);
             return;
         }
-        if (Phase != RobotPhase.Falling)
-            Announce();         // the last robot, by a special: that has no slow fall
         Fight.Decide(isWon: !robot.IsPlayers);
         robot.SetState(isOnBack ? CorpseBack : CorpseChest);
     }
-
-    /// <summary>Shows the banner. The clips of FallDown and of specials do that themselves, by an event at the right moment.</summary>
-    public void Announce() => Fight.View.Announce(robot, Texts.Of(Banner), special: null, isLast: !robot.Team.HasReserve);
 }
 
 /// <summary>Whether a robot can still fight and, if not, how far its knock-out has come.</summary>

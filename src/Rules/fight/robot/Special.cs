@@ -25,31 +25,18 @@ public sealed class Special(AnimationController robot)
         return begins;
     }
 
-    /// <summary>Begins a special, for which everything has been checked.</summary>
+    /// <summary>Begins a special, for which everything has been checked: puts both robots on their marks and starts the clips. The third special hurts at once.</summary>
     public void Begin(eCharacterState special)
-    {
-        Stage(special);
-        Announce(special);
-    }
-
-    /// <summary>Puts both robots on their marks and starts the clips. The third special hurts at once.</summary>
-    void Stage(eCharacterState special)
     {
         AnimationController rival = robot.Rival;
         robot.Footwork.ReturnHome();
         rival.Footwork.StandAhead(Nearness * robot.FramesOf(special).hitDist);
         robot.SetState(special);
         rival.TakeSpecial(special);
-        robot.Fight.Tell(robot.News(RingMoment.Landed));
+        bool isKnown = special == SP3 && Hit.IsThirdSpecialKnown(rival);
+        robot.Fight.Tell(robot.News(RingMoment.Landed) with { Outcome = isKnown ? BlowOutcome.ShruggedOff : BlowOutcome.Landed });
         if (special == SP3)
             rival.TakeDamageOf(SP3, inputs: 0);
-        robot.Fight.View.BeginSpecial(robot, special);
-    }
-
-    void Announce(eCharacterState special)
-    {
-        string title = $"{robot.Card.m_strRobotName}_{special.Word()}_title";
-        robot.Fight.View.Announce(robot, Texts.Of(title), Texts.Say($"sp_no_active_text|{special.SpecialIndex() + 1}"), isLast: false);
     }
 
     /// <summary>The clip has reached its quick-time event, after which the special hurts.</summary>
@@ -57,8 +44,6 @@ public sealed class Special(AnimationController robot)
     {
         eCharacterState special = robot.state;
         robot.Fight.QuickTime.Begin(robot, key, seconds, speed, onEnd: () => Strike(special));
-        if (robot.IsPlayers && robot.Rival.ShareOfSpecial < 1)
-            robot.Fight.View.Shield(robot.Rival, isUp: true);
     }
 
     void Strike(eCharacterState special)
@@ -71,7 +56,6 @@ public sealed class Special(AnimationController robot)
     /// <summary>Its clip is over: the fight goes on from the middle of the ring.</summary>
     public void End()
     {
-        robot.Fight.View.EndSpecial(robot);
         robot.Footwork.ReturnHome();
         robot.Rival.Footwork.StandReady();
         robot.Fight.View.Cut();

@@ -2,14 +2,14 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Tests;
 
-/// <summary>Whoever shows a fight hears what has become of each blow.</summary>
+/// <summary>The fight tells what has become of each blow.</summary>
 public sealed class BlowTests : FightTest
 {
-    readonly Listener _listener = new();
-
     public BlowTests() => IsWatched = false;
 
-    protected override FightView? View => _listener;
+    BlowOutcome Outcome => Assert.Single(Blows).Outcome;
+
+    IEnumerable<RingEvent> Blows => Teams.Report.Events.Where(news => news.At is RingMoment.Landed or RingMoment.Missed);
 
     [Theory]
     [InlineData("bubbles", Stance, 0, BlowOutcome.Landed)]
@@ -27,8 +27,8 @@ public sealed class BlowTests : FightTest
         Rival.Node.World += Player.Node.Forward * fartherOff;
         Player.SetState(LP1, 0);
         Rival.SetState(meanwhile, 0);
-        Until(() => _listener.Heard.Count > 0, atMost: 20);
-        Assert.Equal(outcome, _listener.Heard[0]);
+        Until(Blows.Any, atMost: 20);
+        Assert.Equal(outcome, Outcome);
     }
 
     [Fact]
@@ -37,14 +37,7 @@ public sealed class BlowTests : FightTest
         Rule(SpecialRule.OnlySpecialsHurt, 0);
         Fight();
         Tap();
-        Until(() => _listener.Heard.Count > 0, atMost: 20);
-        Assert.Equal(BlowOutcome.ShruggedOff, _listener.Heard[0]);
-    }
-
-    sealed class Listener : FightView
-    {
-        public List<BlowOutcome> Heard { get; } = [];
-
-        public override void Judge(AnimationController attacker, BlowOutcome outcome) => Heard.Add(outcome);
+        Until(Blows.Any, atMost: 20);
+        Assert.Equal(BlowOutcome.ShruggedOff, Outcome);
     }
 }

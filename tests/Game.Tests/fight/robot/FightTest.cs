@@ -37,9 +37,6 @@ public abstract class FightTest : EngineTest
     /// <summary>Somebody shows the fight.</summary>
     protected bool IsWatched { get; init; } = true;
 
-    /// <summary>Who shows it.</summary>
-    protected virtual FightView? View => IsWatched ? new RingView() : null;
-
     /// <summary>Rivals tag out when they are hurt.</summary>
     protected bool RivalsTag { get; set; }
 
@@ -59,7 +56,7 @@ public abstract class FightTest : EngineTest
         Node ring = new("Ring") { Layer = "Ring" };
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
-        Teams = new TagTeamController(Fights.Chosen!, View);
+        Teams = new TagTeamController(Fights.Chosen!, IsWatched ? new RingView() : null);
         foreach (AnimationController robot in Teams.Robots)
             AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);
