@@ -117,6 +117,69 @@ public sealed class MindTests : FightTest
         Assert.Equal(isShielded, Rival.state == eCharacterState.CounterBlock);
     }
 
+    [Theory]
+    [InlineData(0.5f, 1, false)]
+    [InlineData(1, 0.5f, true)]
+    public void It_covers_up_more_often_while_it_is_losing(float players, float own, bool isCovered)
+    {
+        Fight();
+        Decide(Choice.Wait);
+        Mind.settings.CoverUp = (Hard: 100, Easy: 0);
+        Player.m_objHealthSystem.CurrentHealth *= players;
+        Rival.m_objHealthSystem.CurrentHealth *= own;
+        Run(90);
+        Hit();
+        Until(() => Rival.bIsReadyToAct);
+        Run(10);
+        Assert.Equal(isCovered, Rival.state.IsGuard());
+    }
+
+    [Fact]
+    public void Rivals_of_all_works_cover_up_more_often_while_they_are_losing()
+    {
+        for (eTiers works = eTiers.Tier1; works < eTiers.MAX_TIERS; works++)
+        {
+            (float hard, float easy) = NewAISettings.Load(works).CoverUp;
+            Assert.True(hard > easy, $"{works}: {hard} %, else {easy} %");
+        }
+    }
+
+    /// <summary>Else the player could learn when to strike by heart.</summary>
+    [Fact]
+    public void Its_waits_and_combos_differ_in_length()
+    {
+        Fight();
+        Decide(Choice.LightCombo);
+        Mind.settings.LightBlows = (1, 3);
+        Mind.settings.IdleSeconds = (0.1f, 0.5f);
+        List<float> waits = [];
+        HashSet<int> combos = [];
+        for (int i = 0; i < 20; i++)
+        {
+            Mind.Now = default;
+            Until(() => Mind.Now.Phase == NewAIController.Phase.Wait);
+            waits.Add(Mind.Now.Seconds);
+            Until(() => Mind.Intent == RivalIntent.DrawsBack);
+            combos.Add(Mind.Now.Blows!.Length);
+        }
+        Assert.Equal([1, 2, 3], combos.Order());
+        Assert.InRange(waits.Min(), 0.1f, 0.2f);
+        Assert.InRange(waits.Max(), 0.4f, 0.5f);
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Who_holds_a_guard_does_not_pause(bool isGuarding, int combos)
+    {
+        Fight();
+        Decide(Choice.Wait);
+        Teams.PlayerModel.Hear(Player.News(RingMoment.Missed) with { Move = eCharacterState.LP1 });
+        Hands = new(default, Left: false, Right: isGuarding);
+        Run(60);
+        Assert.Equal(combos, Teams.PlayerModel.CombosWithoutPause);
+    }
+
     [Fact]
     public void Rival_strikes_back_after_a_blow_on_its_shield()
     {

@@ -168,11 +168,13 @@ public class NewAIController(AnimationController self, NewAISettings settings)
             return ComeNearer(last);
         if (!PlayerModel.HasRecovered || IsLightBlowComing)
             return last;
+        if (last.Phase != Phase.Wait)
+            return Wait();
         if (Self.specialMeter.IsInSpecial && Happens(settings.Special))
             return UseSpecial();
         if (IsAttacked && Happens(settings.Guard))
             return Guard();
-        return last.Phase == Phase.Wait ? Begin(PickCombo()) : Wait();
+        return Begin(PickCombo());
     }
 
     /// <summary>For a special or a shield, but only once until it rests.</summary>
