@@ -215,7 +215,7 @@ public static class PurchaseNames
         public static string productPurchaseId
         {
             get => InAppPurchase.Instance.Current?.Item.m_ProductID ?? "";
-            set => InAppPurchase.Instance.Current = ShopData.Instance.GetItemData(value) is { } item ? new(item, Price.Of(item)) : null;
+            set => InAppPurchase.Instance.Current = ShopData.Instance.GetItemData(value) is { } item ? new(item) : null;
         }
 
         public string? m_payload => counter.Current?.IsOneTime == true ? nameof(eGameModes.EXHIBITION) : null;

@@ -24,6 +24,11 @@ public sealed class InAppPurchase
     /// <param name="title">Replaces the usual title; so does the message.</param>
     public static void ShowProductPurchasePopup(ShopItemData item, ePurchaseType way = ePurchaseType.NONE, string? title = null, string? message = null)
     {
+        if (item.Special != null)
+        {
+            Refuse(item.m_ProductID, "the robot of the special is missing");
+            return;
+        }
         if (!HasPrice(item) || AskFor(item, way) is not { } popUp)
             return;
 
@@ -36,32 +41,18 @@ public sealed class InAppPurchase
             PurchasePopUp.Show(popUp);
     }
 
-    /// <summary>What the pop-up says. Null: the product cannot be bought.</summary>
-    static PopUpMessage? AskFor(ShopItemData item, ePurchaseType way)
+    /// <summary>The question and the picture for each kind of product. Null: this one cannot be bought.</summary>
+    static PopUpMessage? AskFor(ShopItemData item, ePurchaseType way) => item.m_ProductCategory switch
     {
-        switch (item.m_ProductCategory)
-        {
-            case eProductCategory.SUPPORT_CARD:
-                return AskForSupportCard(item);
-            case eProductCategory.ENERGY:
-                return Ask(new(item, Price.Of(item)), Texts.Of("add_puchase_msg"), PointsCard.Make(item.m_ItemName, item.Gift.Name));
-            case eProductCategory.GOLD_POINTS:
-                return Ask(new(item, Price.Of(item)), Texts.Of("buy_gold_coin_msg"), PointsCard.Make(eRewardTypes.GoldPoint, item.m_iQuantity));
-            case eProductCategory.ROBOT_CARD:
-                return AskForRobot(item, way);
-            case eProductCategory.PACK_DATA:
-                return AskForPack(item);
-            case eProductCategory.SYNERGY_PACK:
-                return SynergyOffer.Ask(item);
-            case eProductCategory.BUFF:
-                return AskForBuff(item);
-            case eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK:
-                Refuse(item.m_ProductID, "the robot of the special is missing");
-                return null;
-            default:
-                return null;
-        }
-    }
+        eProductCategory.ROBOT_CARD => AskForRobot(item, way),
+        eProductCategory.SUPPORT_CARD => AskForSupportCard(item),
+        eProductCategory.BUFF => AskForBuff(item),
+        eProductCategory.PACK_DATA => AskForPack(item),
+        eProductCategory.SYNERGY_PACK => SynergyOffer.Ask(item),
+        eProductCategory.ENERGY => Ask(new(item), Texts.Of("add_puchase_msg"), PointsCard.Make(item.m_ItemName, item.Gift.Name)),
+        eProductCategory.GOLD_POINTS => Ask(new(item), Texts.Of("buy_gold_coin_msg"), PointsCard.Make(eRewardTypes.GoldPoint, item.m_iQuantity)),
+        _ => null,
+    };
 
     static PopUpMessage? AskForSupportCard(ShopItemData item)
     {
@@ -79,7 +70,7 @@ public sealed class InAppPurchase
         else if (id.IsOwned)
             hint = "supportcard_no_use_msg";
         Node? image = CardMaker.SupportCard(id, null).Untouchable()?.Node;
-        return Ask(new(item, Price.Of(item)), $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
+        return Ask(new(item), $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
     }
 
     static PopUpMessage? AskForRobot(ShopItemData item, ePurchaseType way)
@@ -90,7 +81,7 @@ public sealed class InAppPurchase
 
         bool isOpen = way == ePurchaseType.NONE;
         Node image = CardMaker.RobotCard(isOpen ? RobotFace.ForSale(robot) : RobotFace.Plain(robot), null).Node;
-        return Ask(new(item, Price.Of(item)), WorthOfCopy(robot), image, isOpen ? null : [way]);
+        return Ask(new(item), WorthOfCopy(robot), image, isOpen ? null : [way]);
     }
 
     /// <summary>Offers another card of a robot, which promotes it at once.</summary>
@@ -101,7 +92,7 @@ public sealed class InAppPurchase
 
         RobotFace face = RobotFace.ForSale(robot.m_eRobotName) with { Strength = robot.CurrentAPS, Level = robot.CurrentLevel };
         string message = Texts.Say($"rankup_description|{robot.RobotDisplayName.ToUpperInvariant()}");
-        PopUpMessage offer = Ask(new(item, Price.Of(item), robot), message, CardMaker.RobotCard(face, null).Node);
+        PopUpMessage offer = Ask(new(item, robot), message, CardMaker.RobotCard(face, null).Node);
         PurchasePopUp.ShowWithPromotion(offer with { Title = Texts.Capitals("promote_text") }, robot);
     }
 
@@ -140,7 +131,7 @@ public sealed class InAppPurchase
         string message = Texts.Of("add_puchase_msg");
         if (GachaSystem.IsCrate(item.Pack))
             message = $"{message}\n{GachaSystem.Instance.ContentsOf(item.Pack)}".TrimEnd('\n');
-        return Ask(new(item, Price.Of(item)), message, image);
+        return Ask(new(item), message, image);
     }
 
     static PopUpMessage AskForBuff(ShopItemData item)
@@ -149,7 +140,7 @@ public sealed class InAppPurchase
         string name = Texts.Of($"{buff}_title");
         string effect = Texts.Say(buff.Info!.Term);
         Node? image = CardMaker.BuffCard(buff, null).Untouchable()?.Node;
-        return Ask(new(item, Price.Of(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
+        return Ask(new(item), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
     }
 
     /// <param name="ways">How the player may pay; none: in each currency that has a price.</param>
@@ -226,7 +217,7 @@ public sealed class InAppPurchase
     /// <summary>Asks the player to confirm the sale of a robot's or a support card.</summary>
     public static void ShowProductSellPopup(ShopItemData item)
     {
-        Instance.Current = new(item, Price.Of(item));
+        Instance.Current = new(item);
         PricedCard? card;
         string message;
         if (item.Gift.Kind == eRewardTypes.RobotCard)

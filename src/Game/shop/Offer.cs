@@ -8,6 +8,9 @@ namespace Clankdown.Game;
 /// <param name="IsOneTime">Whether it is the robot that the player has borrowed for an exhibition. It is offered only once.</param>
 public sealed record Offer(ShopItemData Item, Price Price, PlayerRobotCardInfo? Robot = null, bool IsOneTime = false)
 {
+    /// <summary>An offer at the price in the catalogue.</summary>
+    public Offer(ShopItemData item, PlayerRobotCardInfo? robot = null) : this(item, Price.Of(item), robot) { }
+
     public static readonly ePurchaseType[] Currencies = [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS];
 
     /// <summary>The part of a synergy that the player lacks; null: all that is in the product.</summary>
