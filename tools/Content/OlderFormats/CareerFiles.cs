@@ -39,7 +39,7 @@ static class CareerFiles
     [
         "#Ladder_Start",
         ladder["ladder"], $"{fights.Length}", ladder["energy_cost"], BossOf(fights), ladder["bonus_coins"], ladder["arena"],
-        .. RuleNames.Of(ladder, least: 3),
+        .. RuleNames.Of(ladder, least: 3, ladder["mind"]),
         .. fights.SelectMany(fight => Fight(fight, [.. Rivals(fight, roster)])),
         "#Ladder_End",
     ];

@@ -6,10 +6,11 @@ static class RuleNames
     const string None = "NONE,0";
 
     /// <summary>One for each rule of a field, and for the rivals' mind if that is another works'. There are at least so many.</summary>
-    public static IEnumerable<string> Of(Row row, int least)
+    /// <param name="mind">Only ladders have one.</param>
+    public static IEnumerable<string> Of(Row row, int least, string mind = "")
     {
         List<string> all = [.. SpecialRules.Read(row).Select(rule => FormattableString.Invariant($"{Older(rule.Key)},{rule.Value}"))];
-        if (Strings.FindMember<eTiers>(row["mind"]) is { } works)
+        if (Strings.FindMember<eTiers>(mind) is { } works)
             all.Add($"OPPONENT_TEAM_DIFFICULTY,{(int)works}");
         return all.Concat(Enumerable.Repeat(None, Math.Max(0, least - all.Count)));
     }
