@@ -104,11 +104,11 @@ public static class LessonNames
     internal static FTUE_CHECKPOINT_ANIM_STATES LastShown(FtueMenu? hints) =>
         Parts.LastOrDefault(part => hints?.Node["Hints"].Search($"{part.Value.Lesson}") is { On: true } lesson && lesson.Search(part.Value.Part)?.On == true).Key;
 
-    public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.Show(FtueController.At(chapter, state), FtueMenu.Line, alone: true);
+    public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.Show($"{FtueController.At(chapter, state)}", FtueMenu.Line, alone: true);
     public static void MakeStateCTAActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state)
     {
         hints.HideMenuFtueCTA();
-        hints.Show(FtueController.At(chapter, state), FtueMenu.Pointer);
+        hints.Show($"{FtueController.At(chapter, state)}", FtueMenu.Pointer);
     }
 
     public static void HideMenuFtueCTA(this FtueMenu hints)
@@ -120,7 +120,7 @@ public static class LessonNames
     public static void NewMakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear)
     {
         if (Parts.TryGetValue(part, out var shown))
-            hints.Show(shown.Lesson, shown.Part, clear);
+            hints.Show($"{shown.Lesson}", shown.Part, clear);
     }
 
     internal static StoreHand Hands(FtueMenu hints) => hints.Node.Find<StoreHand>("Hints/ChooseRobot/Left/StoreHand");

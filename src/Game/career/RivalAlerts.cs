@@ -2,24 +2,21 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Explains before a fight what rivals can have, each once, when they first have it: a synergy, support cards, and cards that count double.
-/// A visit brings one explanation at most. It dims the page, except for what it is about.
+/// A visit brings one explanation at most. <see cref="FtueMenu"/> shows it, as it shows the lessons.
 /// </summary>
 public sealed class RivalAlerts : Component
 {
     const float BeforeMessage = 2;
-    const int Raised = 100;
 
     static readonly string[] Cards = ["Opponent/OpponentGrid_1", "Opponent/OpponentGrid_2", "Opponent/OpponentGrid_3", "Player/PlayerGrid", "flipButton"];
     static readonly string[] CardsAndSynergies = [.. Cards, "Player/PlayerSynergySystem", "Opponent/OppSynergySystem", "sentientPanel"];
 
-    readonly List<Panel> _raised = [];
     Routine? _explanation;
 
+    static FtueMenu Display => FtueMenu.InScene!;
+    static Node Hand => Display.Hints["TurnCards/Center/Pointer"];
+
     PreFightScreen Page => Node.Own<PreFightScreen>();
-    Node Dark => Node["Center/TransparentPanel"];
-    Node DarkToTap => Node["Center/SecFTUETransPanel"];
-    Node Hand => Node["Center/Opponent/HandSwipe"];
-    Node SynergyButton => Node["Center/Player/PlayerSynergySystem/PlayerSynBg"];
     Node Overclock => Node["Center/Buttons/OverClock"];
 
     /// <summary>Whether the player may turn the cards over. The hand asks for it.</summary>
@@ -53,43 +50,36 @@ public sealed class RivalAlerts : Component
 
         _explanation?.Stop();
         Current = eSecondaryFtue.NONE;
-        Dark.On = DarkToTap.On = Hand.On = SynergyButton["synergybtnCTA"].On = false;
-        SynergyButton.Own<TweenScale>().Enabled = false;
-        SynergyButton.Own<TweenScale>().Reset();
-        _raised.ForEach(panel => panel.Depth -= Raised);
-        _raised.Clear();
+        Hand.On = false;
+        Display.HideMenuFtue();
         Page.Refresh();
     }
 
     /// <summary>Ends an explanation that only waits for a press. Keys press a card, because they cannot reach what is dark.</summary>
-    [Press("SecFtueTransBgBtn")]
     public void TapToContinue()
     {
-        if (DarkToTap.On)
+        if (Current is eSecondaryFtue.OPP_SYNERGY_ALERT or eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT)
             End();
     }
 
     void CompareSynergies()
     {
         Explained.BothSynergies = true;
-        Dim(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT, DarkToTap, CardsAndSynergies);
-        Type("ui_both_synergies");
+        Show(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT, "BothSynergies", CardsAndSynergies);
     }
 
     /// <summary>Lasts until the player leaves the page, preferably for the team editor, or presses what is dark.</summary>
     void PointToSynergies()
     {
         Explained.RivalsSynergy = Explained.BothSynergies = true;
-        Dim(eSecondaryFtue.OPP_SYNERGY_ALERT, DarkToTap, CardsAndSynergies);
-        Type("synergy_ftue_01");
-        SynergyButton["synergybtnCTA"].On = true;
-        SynergyButton.Own<TweenScale>().PlayForward();
+        Show(eSecondaryFtue.OPP_SYNERGY_ALERT, "RivalsSynergy", CardsAndSynergies);
+        Display.Show("RivalsSynergy", FtueMenu.Pointer);
     }
 
     IEnumerable<Wait> ExplainSupportCards()
     {
         Explained.RivalsSupport = true;
-        Dim(eSecondaryFtue.OPP_POWER_CARD_ALERT, Dark, Cards);
+        Show(eSecondaryFtue.OPP_POWER_CARD_ALERT, "TurnCards", Cards);
         yield return Wait.Seconds(BeforeMessage);
         yield return Wait.For(Ask("PowerCardAlert_heading", "PowerCardAlert", Texts.Capitals("ok_text"), canClose: false));
         Statistics.Note("FTUE_2", "Powercard_Alert_1", "Ok");
@@ -114,7 +104,7 @@ public sealed class RivalAlerts : Component
     IEnumerable<Wait> ExplainOverclocking()
     {
         Explained.RivalsOverclocking = true;
-        Dim(eSecondaryFtue.OPP_BOOST_ALERT, Dark, Cards);
+        Show(eSecondaryFtue.OPP_BOOST_ALERT, "TurnCards", Cards);
         yield return Wait.Seconds(BeforeMessage);
         foreach (Wait step in WaitForFlip())
             yield return step;
@@ -140,20 +130,13 @@ public sealed class RivalAlerts : Component
         Hand.On = false;
     }
 
-    void Dim(eSecondaryFtue alert, Node dark, string[] except)
+    /// <param name="name">That of its node in content/screens/FtueMenu.xml.</param>
+    /// <param name="lit">What stays bright.</param>
+    void Show(eSecondaryFtue alert, string name, string[] lit)
     {
         Current = alert;
-        dark.On = true;
-        _raised.AddRange(except.Select(part => Node.Find<Panel>("Center/" + part)));
-        _raised.ForEach(panel => panel.Depth += Raised);
+        Display.Explain(name, lit.Select(part => Node.Find<Panel>("Center/" + part)));
         Page.Refresh();
-    }
-
-    void Type(string term)
-    {
-        Node label = DarkToTap["opp_player_synergy_msg"];
-        label.Own<Label>().Text = Texts.Of(term);
-        label.Own<TypeEffect>().Enabled = true;
     }
 
     /// <summary>Shows a message. The task ends with whether the player has pressed the button, and not closed the message.</summary>

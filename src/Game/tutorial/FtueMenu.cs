@@ -3,14 +3,17 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The onboarding in the menu: shows the current <see cref="MenuLesson"/>, over the pages. Each has a node of its name, below it the window's anchors,
-/// and there its parts.
+/// The onboarding in the menu: shows the current <see cref="MenuLesson"/>, over the pages, and later what <see cref="RivalAlerts"/> explain.
+/// Each has a node of its name, below it the window's anchors, and there its parts.
 /// </summary>
 public sealed class FtueMenu : Component
 {
     /// <summary>The parts of a lesson: what Wren says, the control that it is about, and a hand that points at a control of the page.</summary>
     public const string Line = "Line", Control = "Control", Pointer = "Pointer";
 
+    const int Raised = 250;             // lifts a panel of the page above the dark
+
+    readonly List<Panel> _lit = [];
     Node[] _lessons = [];
 
     /// <summary>That of the loaded menu; null in a fight.</summary>
@@ -59,8 +62,17 @@ public sealed class FtueMenu : Component
     /// <summary>Shows only this lesson's line.</summary>
     void Speak(MenuLesson lesson)
     {
-        Show(lesson.Id, Line, alone: true);
+        Show($"{lesson.Id}", Line, alone: true);
         Bg.On = lesson.Dimmed != Dimmed.Never;
+    }
+
+    /// <summary>Shows an explanation, and darkens the page, except for what it is about. <see cref="HideMenuFtue"/> ends it.</summary>
+    public void Explain(string name, IEnumerable<Panel> lit)
+    {
+        Show(name, Line, alone: true);
+        Bg.On = true;
+        _lit.AddRange(lit);
+        _lit.ForEach(panel => panel.Depth += Raised);
     }
 
     /// <summary>Called when a line is complete. Shows what the player can do now.</summary>
@@ -69,7 +81,7 @@ public sealed class FtueMenu : Component
         if (MenuLesson.Now is not { } lesson)
             return;
 
-        Show(lesson.Id, Control);
+        Show($"{lesson.Id}", Control);
         After(lesson.PointerAfter, ShowPointer);
         if (lesson.Dimmed != Dimmed.Always)
             HideBG();
@@ -78,15 +90,15 @@ public sealed class FtueMenu : Component
     void ShowPointer()
     {
         if (MenuLesson.Now is { } lesson)
-            Show(lesson.Id, Pointer);
+            Show($"{lesson.Id}", Pointer);
     }
 
-    /// <summary>Shows a part of a lesson, and no other lesson.</summary>
+    /// <summary>Shows a part of a lesson or explanation, and no other one.</summary>
     /// <param name="alone">Whether to hide its other parts.</param>
-    public void Show(Lesson lesson, string part, bool alone = false)
+    public void Show(string lesson, string part, bool alone = false)
     {
         foreach (Node root in _lessons)
-            root.On = root.Name == $"{lesson}";
+            root.On = root.Name == lesson;
         foreach (Node shown in _lessons.Where(root => root.On).SelectMany(PartsOf))
         {
             if (shown.Name == part)
@@ -108,12 +120,14 @@ public sealed class FtueMenu : Component
         evening.Parent!.On = evening.Children.First().On = true;
     }
 
-    /// <summary>Hides whatever the tutorial shows.</summary>
+    /// <summary>Hides all that is shown.</summary>
     public void HideMenuFtue()
     {
         Cancel(ShowPointer);
         foreach (Node lesson in _lessons)
             lesson.On = false;
+        _lit.ForEach(panel => panel.Depth -= Raised);
+        _lit.Clear();
         HideBG();
     }
 
@@ -132,7 +146,7 @@ public sealed class FtueMenu : Component
 
     protected override void OnCreate()
     {
-        _lessons = [.. Hints.Children.Where(child => Strings.FindMember<Lesson>(child.Name) != null)];
+        _lessons = [.. Hints.Children.Where(child => child != Bg.Parent)];
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
         foreach (Node part in _lessons.SelectMany(PartsOf))
@@ -147,7 +161,7 @@ public sealed class FtueMenu : Component
     /// </summary>
     protected override void OnStep()
     {
-        Hints.On = Course.IsActive && QuestMenuController.Instance?.AnyPanelOpened() != true && NewRobotPresentation.Now == null;
+        Hints.On = Array.Exists(_lessons, lesson => lesson.On) && QuestMenuController.Instance?.AnyPanelOpened() != true && NewRobotPresentation.Now == null;
         if (!Hints.On)
             return;
 
@@ -174,6 +188,9 @@ public sealed class FtueMenu : Component
         if (pointer.Active && button?.All<HitBox>().FirstOrDefault() is { } box)
             pointer.World = new(box.Middle, 0);
     }
+
+    [Press("SecFtueTransBgBtn")]
+    void TapToContinue() => MainMenuContoller.Instance?.Screen<PreFightScreen>().Node.Own<RivalAlerts>().TapToContinue();
 
     [Press("Fightbutton")]
     void FtueFightButtonPressed() => MainMenuContoller.Instance?.Node.Own<WayToFight>().Begin(Career.FightAt(Career.Playing));
