@@ -15,9 +15,9 @@ static class CountCheck
             if (groups != category["mega"].Split(':').Length)
                 category.Wrong("mega", category["mega"], $"should be {groups} robots, one for each group of challenges");
         }
-        foreach (Row fight in Table.Rows("fights").Where(fight => !Table.Rows("ladders").Any(ladder => ladder["tier"] == fight["tier"] && ladder["ladder"] == fight["ladder"])))
+        foreach (Row fight in Table.Rows("fights").Where(fight => !IsLadderIn("ladders", fight)))
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
-        foreach (Row ladder in Table.Rows("ladders").Where(ladder => !Table.Rows("fight_rewards").Any(reward => reward["tier"] == ladder["tier"] && reward["ladder"] == ladder["ladder"])))
+        foreach (Row ladder in Table.Rows("ladders").Where(ladder => !IsLadderIn("fight_rewards", ladder)))
             ladder.Wrong("ladder", ladder["ladder"], $"of {ladder["tier"]} has no reward in fight_rewards.csv");
         foreach (Row reward in Table.Rows("fight_rewards").Where(reward => FightOf(reward) == null))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
@@ -31,6 +31,8 @@ static class CountCheck
         CheckOrder(Table.Rows("challenge_fights"), "fight", "challenge");
         CheckOrder(Table.Rows("daily_rewards"), "day");
         CheckChances();
+
+        static bool IsLadderIn(string table, Row row) => Table.Rows(table).Any(other => (other["tier"], other["ladder"]) == (row["tier"], row["ladder"]));
     }
 
     /// <summary>The fight that brings a reward: its own, or the last one of its ladder or works.</summary>
