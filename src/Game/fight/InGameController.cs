@@ -49,7 +49,7 @@ public sealed class InGameController : Component
     public void ShowWinScreen()
     {
         Arrows.HideQTE();
-        ShowScreen(IsFirst ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
+        ShowScreen(Fight.Chosen.IsFirstLesson ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
         FightMusic.PlayResult(Fight.Report.IsWon);
     }
 
@@ -118,9 +118,7 @@ public sealed class InGameController : Component
         ShowWinScreen();
     }
 
-    bool IsFirst => Fight.Chosen is LessonFight { IsFirst: true };
-
-    void ShowLessons(bool isShown) => Node.Search(nameof(FtueIngame))?.On = isShown && IsFirst;
+    void ShowLessons(bool isShown) => Node.Search(nameof(FtueIngame))?.On = isShown && Fight.Chosen.IsFirstLesson;
 
     static void Hide(Node? screen) => screen?.Own<BaseScreen>().HideScreen();
 }

@@ -44,9 +44,9 @@ public sealed class PauseScreen : BaseScreen
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         Fight.Pause();
-        if (!Fight.Terms.MentionsTasks)
+        if (!Fight.Chosen.MentionsTasks)
             Hide("2_Quest");
-        if (!Fight.Terms.CanBeLeft)
+        if (!Fight.Chosen.CanBeLeft)
             Hide("5_Quit");
         base.ShowScreen();
     }

@@ -162,8 +162,7 @@ public sealed class RingView : FightView
 
     // blows, specials and falls
 
-    /// <summary>Whether blows and combos are commented on. In the first fight, only the lessons have words.</summary>
-    bool HasWords => _fight.Terms.HasComments;
+    bool HasWords => _fight.Chosen.HasComments;
 
     void Judge(AnimationController attacker, BlowOutcome outcome)
     {

@@ -67,7 +67,6 @@ public class FightTerms(ChosenFight fight)
     // only the tutorial changes these
 
     public virtual bool HasBuffs => true;
-    public virtual bool CanBeLeft => true;
     internal virtual bool HasSkills => true;
 
     /// <summary>All robots have three specials, whatever their level.</summary>
@@ -78,15 +77,6 @@ public class FightTerms(ChosenFight fight)
 
     /// <summary>The player's robots lose no health.</summary>
     public virtual bool SparesPlayer => false;
-
-    /// <summary>The display says what to do in a special's quick-time event.</summary>
-    public virtual bool ExplainsSpecials => false;
-
-    /// <summary>The display comments on blows, and shows when a rival can be hit.</summary>
-    public virtual bool HasComments => true;
-
-    /// <summary>The display mentions the tasks of the works.</summary>
-    public virtual bool MentionsTasks => true;
 
     /// <summary>No blow hurts more than this.</summary>
     internal virtual float MostDamage => float.PositiveInfinity;

@@ -6,9 +6,7 @@ public class LessonTerms(LessonFight fight) : FightTerms(fight)
     const float PlayersMeter = 7, RivalsMeter = 0.03f;
 
     public override bool HasBuffs => false;
-    public override bool CanBeLeft => false;
     public override bool SparesPlayer => true;
-    public override bool ExplainsSpecials => true;
     internal override bool ThirdSpecialKnocksOut => true;
     internal override float MeterSpeed(bool isPlayers, bool isHit) => isPlayers ? PlayersMeter : RivalsMeter;
 }
@@ -19,10 +17,6 @@ public sealed class FirstFightTerms(LessonFight fight) : LessonTerms(fight)
     internal override bool HasSkills => false;
     internal override bool HasAllSpecials => true;
     internal override bool HasSparringPartners => true;
-
-    // only the lessons have words, and new players do not know the tasks yet
-    public override bool HasComments => false;
-    public override bool MentionsTasks => false;
 
     // the rival has to last until the player has learned all specials
     internal override float MostDamage => 5;
