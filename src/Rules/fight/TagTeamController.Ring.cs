@@ -120,12 +120,12 @@ public sealed partial class TagTeamController
     }
 
     /// <summary>A robot leaves because it is knocked out: another one of its team comes in, unless the last rival is falling, too.</summary>
-    internal void Replace(AnimationController beaten)
+    internal void Replace(AnimationController beaten, eCharacterState leaving)
     {
         if (beaten.IsPlayers)
-            SwapRobot(RobotType.PLAYER, IsTagWaiting ? pendingSwapIndex : GetNextPlayerIndex(), beaten.state);
+            SwapRobot(RobotType.PLAYER, IsTagWaiting ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
         else if (Opponents.Reserve is { } healthiest)
-            SwapRobot(RobotType.OPPONENT, healthiest.robotIndex, beaten.state);
+            SwapRobot(RobotType.OPPONENT, healthiest.robotIndex, leaving);
     }
 
     /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>

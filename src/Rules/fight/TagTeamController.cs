@@ -124,7 +124,6 @@ public sealed partial class TagTeamController
             if (!robot.IsShown)
                 continue;
 
-            robot.KnockOut.Step();
             robot.Step();
             robot.specialMeter.Step();
         }

@@ -125,7 +125,7 @@ public sealed partial class AnimationController
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        if (!IsClipOver || Fight.IsPaused)
+        if (!(IsClipOver || KnockOut.CutsClip) || Fight.IsPaused)
             return;
 
         if (Fight.IsOver)
@@ -139,6 +139,6 @@ public sealed partial class AnimationController
             Team.HidePrevious();
 
         bool needsShield = state == CounterBlock && Rival.Blow.IsComing;
-        SetState(needsShield ? CounterBlock : Frames.nextState);
+        SetState(KnockOut.Next(needsShield ? CounterBlock : Frames.nextState));
     }
 }

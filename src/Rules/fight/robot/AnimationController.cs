@@ -136,6 +136,7 @@ public sealed partial class AnimationController : Component
     internal void Step()
     {
         animState ??= ClipPlayer.Current;       // the stance that it opened with
+        KnockOut.Step();
         Blow.Step();
         bIsReadyToAct |= animState?.Time >= ReadyTime;
         FollowClip();

@@ -28,7 +28,11 @@ public sealed class KnockOut(AnimationController robot)
     /// <summary>Whether it can fall at once: it stands, guards or strikes.</summary>
     bool CanCollapse => robot.bIsReadyToAct ? robot.IsLooping || robot.state == UpperBlock : robot.state.IsBlow();
 
-    bool IsClipOver => robot.IsClipOver || EndsLastFallIn(CutSeconds);
+    /// <summary>Whether it has yet to fall, or to lie still. If both robots are knocked out, the one that lies still first has lost.</summary>
+    bool IsDue => Phase is RobotPhase.Doomed or RobotPhase.Falling && (Fight.IsRunning || Fight.IsTagging);
+
+    /// <summary>Whether the rest of the robot's clip is left out.</summary>
+    internal bool CutsClip => IsDue && EndsLastFallIn(CutSeconds);
 
     bool EndsLastFallIn(float seconds) =>
         Phase == RobotPhase.Falling && !robot.Team.HasReserve && robot.animState is { } fall && fall.Time >= fall.Clip.Length - seconds;
@@ -36,18 +40,19 @@ public sealed class KnockOut(AnimationController robot)
     /// <summary>How the robot takes a blow: without health, any hit knocks it down.</summary>
     internal eCharacterState ReactionTo(eCharacterState usual) => robot.IsAlive || usual is FallBackReaction or FallChestReaction ? usual : FallDown;
 
+    /// <summary>A robot without health does not wait for the end of its clip, if it can fall at once.</summary>
     internal void Step()
     {
-        bool isDue = Phase is RobotPhase.Doomed or RobotPhase.Falling;
-        if (!isDue || !(Fight.IsRunning || Fight.IsTagging))        // if both are knocked out, the one that lies still first has lost
-            return;
-
-        if (Fight.IsRunning && CanCollapse)
+        if (IsDue && Fight.IsRunning && CanCollapse)
             robot.SetState(FallBackReaction);
-        else if (IsClipOver && !robot.Frames.nextState.IsGetUp())
-            robot.SetState(FallDown);
-        else if (IsClipOver)
-            EndFall();
+    }
+
+    /// <summary>What follows the robot's clip: without health it falls, and does not get up again.</summary>
+    internal eCharacterState Next(eCharacterState usual)
+    {
+        if (!IsDue)
+            return usual;
+        return usual.IsGetUp() ? EndFall(usual) : FallDown;
     }
 
     /// <summary>The player presses something.</summary>
@@ -65,22 +70,22 @@ public sealed class KnockOut(AnimationController robot)
     }
 
     /// <summary>The robot lies on the floor, and would get up now.</summary>
-    void EndFall()
+    eCharacterState EndFall(eCharacterState getUp)
     {
         Fight.Tell(robot.Rival.News(RingMoment.Felled));
         if (robot.IsAlive)
-            return;
+            return getUp;
 
         Fight.Tell(robot.Rival.News(RingMoment.KnockedOut) with { Move = Cause, Reaction = robot.Deed });
-        bool isOnBack = robot.Frames.nextState == GetUpBack;
+        bool isOnBack = getUp == GetUpBack;
         if (robot.Team.HasReserve)
         {
-            robot.SetState(isOnBack ? GetOutBack : GetOutChest, 0);
-            Fight.Replace(robot);
-            return;
+            eCharacterState leaving = isOnBack ? GetOutBack : GetOutChest;
+            Fight.Replace(robot, leaving);
+            return leaving;
         }
         Fight.Decide(isWon: !robot.IsPlayers);
-        robot.SetState(isOnBack ? CorpseBack : CorpseChest);
+        return isOnBack ? CorpseBack : CorpseChest;
     }
 }
 
