@@ -19,7 +19,10 @@ public class NewAIController(AnimationController self, NewAISettings settings)
 
     public NewAISettings settings = settings;
 
-    /// <summary>What it does now. When it can act again, <see cref="Decide"/> says what it does next.</summary>
+    /// <summary>
+    /// What it does now. When it can act again, <see cref="Decide"/> says what it does next. What happens to it changes this at once, because a hit ends its combo;
+    /// only the states that it enters by its own decision do not count.
+    /// </summary>
     internal Act Now;
 
     /// <summary>Whether it has broken off a combo since it last rested.</summary>
