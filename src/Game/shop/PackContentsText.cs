@@ -20,10 +20,8 @@ static class PackContentsText
     {
         eRewardTypes.RobotCard => Texts.Capitals($"{gift.Robot}_name"),
         eRewardTypes.SupportCard => SupportCard(gift.SupportCard),
-        eRewardTypes.GoldPoint => Currency.Gold(gift.Amount),
-        eRewardTypes.DigiPoint => Currency.DigiPoints(gift.Amount),
-        eRewardTypes.EnergyCard => Currency.Energy(gift.Amount),
-        _ => $"{gift.Amount} x {Texts.Of($"{gift.Buff}_title")}",
+        eRewardTypes.Buff => $"{gift.Amount} x {gift.Name}",
+        _ => gift.Name,
     };
 
     static string SupportCard(eSupportCardID id)
