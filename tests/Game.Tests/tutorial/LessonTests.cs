@@ -95,6 +95,22 @@ public sealed class LessonTests : FightTest
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
     }
 
+    [Fact]
+    public void What_was_wrong_is_forgotten_when_the_combo_succeeds()
+    {
+        Learn(Lesson.HeavyCombo);
+        Lessons.BeginLesson();
+        Teams.Input.AddInputToBuffer(SwipeDirection.Right);
+        Until(() => Words == Texts.Of("ui_lesson_faster"), atMost: 300);
+        for (int i = 0; i < 3; i++)
+        {
+            Teams.Input.AddInputToBuffer(SwipeDirection.Right);
+            Run(20);
+        }
+        Until(() => Course.Now.Lesson != Lesson.HeavyCombo, atMost: 90);
+        Assert.Equal(Texts.Of("CHECKPOINT_0_3A"), Words);
+    }
+
     /// <summary>The rival has its guard up as the lesson begins, and would guard again at once.</summary>
     [Theory]
     [InlineData(Lesson.LightCombo, 2)]
