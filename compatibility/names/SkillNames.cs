@@ -20,15 +20,7 @@ public static class SkillNames
     {
         public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref SkillsInFight.Triggered.Listeners;
         public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref SkillsInFight.Worked.Listeners;
-        public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown
-        {
-            get
-            {
-                SkillsInFight.KnockedOut.Listeners -= TellKnockDown;
-                SkillsInFight.KnockedOut.Listeners += TellKnockDown;
-                return ref Attached.Value<Action<RobotData?, RobotData?, ePassiveSkills>?>();
-            }
-        }
+        public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown => ref App.State<SkillsAtFall>().Listeners;
         public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref Attached.Value<Action<AnimationController, eCharacterState, bool>?>();
         SkillsInFight Now => Fights.Running?.Skills ?? new();
         void Tell(RingEvent news) => skills.activeSkills.ForEach(skill => skill.Tell(news));
@@ -43,7 +35,7 @@ public static class SkillNames
         public void ProcessSPDamage(AnimationController attacker, float damage) => skills.activeSkills.Exists(skill => skill.ProcessSPDamage(attacker, damage));
         public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info) => skill.Announce();
         public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => SkillsInFight.Worked.Send(skill, info.skill);
-        public void CheckForRobotKnockDown(PassiveSkill skill) => skill.Hear(Ring(RingMoment.Felled));
+        public void CheckForRobotKnockDown(PassiveSkill skill) => App.State<SkillsAtFall>().Tell(skill);
 
         /// <summary>The robots of a team that come closest to a synergy; empty places stay empty.</summary>
         public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName> robotList)
@@ -170,12 +162,34 @@ public static class SkillNames
         public void Execute() { }       // an effect comes at once now
     }
 
-    static void TellKnockDown(PassiveSkill skill, ePassiveSkills id)
-    {
-        PassiveSkills.OnRobotKnockDown?.Invoke(Beaten(skill.Player), Beaten(skill.Opponent), id);
+    static RingEvent Ring(RingMoment at) => FightEvent.News(Fights.Running!.Players.Fighter, at);
+}
 
-        static RobotData? Beaten(AnimationController robot) => robot.IsAlive ? null : robot;
+/// <summary>When a robot is knocked out, tells which skills had a part in that: all that were triggered since the last fall.</summary>
+sealed class SkillsAtFall
+{
+    public Action<RobotData?, RobotData?, ePassiveSkills>? Listeners;
+
+    readonly HashSet<PassiveSkill> _triggered = [];
+
+    public SkillsAtFall()
+    {
+        SkillsInFight.Triggered.Listeners += (skill, _) => _triggered.Add(skill);
+        QuestTarget.HappenedInRing.Listeners += (_, news) =>
+        {
+            if (news.At == RingMoment.Felled)
+                foreach (PassiveSkill skill in _triggered)
+                    Tell(skill);
+            if (news.At is RingMoment.Felled or RingMoment.Start)
+                _triggered.Clear();
+        };
     }
 
-    static RingEvent Ring(RingMoment at) => FightEvent.News(Fights.Running!.Players.Fighter, at);
+    public void Tell(PassiveSkill skill)
+    {
+        if (skill.Type != RobotType.NONE && !(skill.Player.IsAlive && skill.Opponent.IsAlive))
+            Listeners?.Invoke(Beaten(skill.Player), Beaten(skill.Opponent), skill.skill.skill);
+    }
+
+    static RobotData? Beaten(AnimationController robot) => robot.IsAlive ? null : robot;
 }

@@ -16,6 +16,25 @@ public sealed class OlderSkillTests : SkillTest
         CheckBlow(When(trigger, Attribute.Player_SP_Points, 50), blow, isRivals, firstIsEnough: trigger == AttributeTrigger.Player_LP_HP);
 
     [Fact]
+    public void A_script_hears_which_skill_had_a_part_in_a_knock_out()
+    {
+        List<ePassiveSkills> told = [];
+        PassiveSkills.OnRobotKnockDown += (beaten, rival, skill) =>
+        {
+            Assert.Equal((null, Rival), (beaten?.m_acRobot, rival?.m_acRobot));
+            told.Add(skill);
+        };
+        Begin();
+        SkillInfo row = When(AttributeTrigger.Player_HP, Attribute.Player_SP_Points, 1);
+        row.skill = ePassiveSkills.PassiveSkill_42;
+        Give(Player, row);
+        Rival.m_objHealthSystem.CurrentHealth = 5;
+        Player.SetState(eCharacterState.HP1, 0);
+        Until(() => Rival.Phase == RobotPhase.Out);
+        Assert.Equal([ePassiveSkills.PassiveSkill_42], told);
+    }
+
+    [Fact]
     public void All_synergies_that_are_equally_close_are_found() =>
         Assert.Equal(eRobotCardName.hazmat.Synergies,
             PassiveSkills.Instance.GetAllMatchingSynergyInfo([eRobotCardName.hazmat]).Select(synergy => synergy.skill));

@@ -95,12 +95,9 @@ public sealed class PassiveSkill(SkillInfo info, TagTeam team, AnimationControll
     /// <summary>A robot has fallen. If the skill was triggered since the last fall, it had a part in this one.</summary>
     void TakeCredit()
     {
-        bool hasPart = WasTriggered && !IsOut;
-        WasTriggered = false;
-        if (hasPart && Type == RobotType.PLAYER && !Opponent.IsAlive)
+        if (WasTriggered && Type == RobotType.PLAYER && !Opponent.IsAlive)
             Player.Fight.Report.KnockOutSkills.Add(skill.skill);
-        if (hasPart && !(Player.IsAlive && Opponent.IsAlive))
-            SkillsInFight.KnockedOut.Send(this, skill.skill);
+        WasTriggered = false;
     }
 
 

@@ -13,9 +13,6 @@ public sealed class SkillsInFight
     /// <summary>Raised with all that happens, just before the skills hear of it.</summary>
     public static readonly Signal<SkillsInFight, RingEvent> Told = new();
 
-    /// <summary>Raised when a skill had a part in a knock-out: its owner's, or that of the rival.</summary>
-    public static readonly Signal<PassiveSkill, ePassiveSkills> KnockedOut = new();
-
     /// <summary>Raised when a skill has worked.</summary>
     public static readonly Signal<PassiveSkill, ePassiveSkills> Worked = new();
 
