@@ -11,6 +11,7 @@ public sealed class ManyFightsTests : ArenaTest
     [Fact]
     public void Many_fights_in_a_row_leak_no_nodes_or_memory()
     {
+        _ = DropDownNotification.Instance;      // a medal may need it in any of the fights
         (int Nodes, long Bytes) first = default, last = default;
         for (int i = 0; i < Amount.Of(sample: 8, full: 50); i++)
         {

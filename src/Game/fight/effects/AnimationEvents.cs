@@ -71,7 +71,15 @@ public sealed partial class AnimationEvents : Component
     public Particles? Show(string effect, RobotCardInfo card)
     {
         string name = effect.Split(' ')[0], place = effect[name.Length..].TrimStart();
-        _ = Spot.Read(place);           // throws if there is no such place
+        try
+        {
+            _ = Spot.Read(place);
+        }
+        catch (FormatException e)
+        {
+            Log.Error($"{effect}: {e.Message}");
+            return null;
+        }
         string path = Folder + name.Replace("GRADE", $"{card.RobotCardType}").Replace("RANK", $"{(int)card.RobotRank}");
         Log.Debug($"path of the vfx is {path}");
         Particles? particles = Content.Make(path, Node)?.Get<Particles>();
