@@ -159,7 +159,7 @@ public sealed class FtueMenu : Component
     /// Hides all while the list of quests or a new robot covers the screen, and the dragging hand while the player drags a card.
     /// Keeps two pointers at their buttons, whose positions depend on the window.
     /// </summary>
-    protected override void OnStep()
+    protected override void OnLateStep()
     {
         Hints.On = Array.Exists(_lessons, lesson => lesson.On) && QuestMenuController.Instance?.AnyPanelOpened() != true && NewRobotPresentation.Now == null;
         if (!Hints.On)

@@ -52,7 +52,11 @@ public sealed partial class SmartSystem
     /// <summary>Chooses the help and offers it. What the player has already is named only once.</summary>
     public void CheckCondition(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team)
     {
-        Remedy remedy = Remedies[condition];
+        if (!Remedies.TryGetValue(condition, out Remedy? remedy))
+        {
+            Offer = null;
+            return;
+        }
         Help? help = remedy.InGarage?.Invoke(team) is { } owned && subConditionChecked.Add(condition)
             ? new(CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}")
             : remedy.InShop(team);
