@@ -4,7 +4,7 @@ using Clankdown.Bot;
 namespace Clankdown.Tools;
 
 /// <summary>Tells how hard each ladder is, by playing its fights with the team that a player owns by then, and what each works pays.</summary>
-static class CareerCommand
+static class LadderCommand
 {
     const int Threads = 4;
     const int Fights = 20, Careers = 20;
