@@ -153,6 +153,7 @@ public static class PostNames
         /// <summary>Opens a parcel; false if it was empty, or opened before.</summary>
         public static bool CollectReward(Inbox.Reward reward)
         {
+            using IDisposable one = Prefs.Together();
             if (reward.IsRewardCollected() || PostOrders.Follow(JsonValues.Decode(reward.RewardData)) == null)
                 return false;
 

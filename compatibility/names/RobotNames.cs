@@ -384,9 +384,7 @@ public static class RobotNames
         {
             get
             {
-                const float FarBehind = 0.4f;
-                float need = Math.Clamp((mind.oppAnimController.Health - mind.myAnimController.Health) / FarBehind, 0, 1);
-                return (int)MathF.Round((NewAISettings.MAX_SMART_LEVEL - 1) * (1 - need));
+                return (int)MathF.Round((NewAISettings.MAX_SMART_LEVEL - 1) * (1 - mind.Need));
             }
         }
         public int smartLevel => mind.SmartLevel;

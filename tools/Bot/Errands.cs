@@ -8,7 +8,6 @@ public static class Errands
     const float LargeShare = 0.5f;           // the same once the team is complete
 
     static PlayerGameData Game => Saved.Game;
-    static ShopData Shop => ShopData.Instance;
 
     public static void Run(int tier, bool hasLost)
     {

@@ -12,8 +12,8 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     public static readonly FrozenDictionary<string, Action<string>> Pages = new Dictionary<string, Action<string>>
     {
         ["tier_selection_screen"] = _ => MainMenuContoller.Open<TierSelectScreen>(),
-        ["shop_screen"] = tab => ShopScreen.Open(Enum.Parse<ShopScreen.ShopType>(tab)),
-        ["showcase_screen"] = robot => ShowCaseScreen.Open(Enum.Parse<eRobotCardName>(robot)),
+        ["shop_screen"] = tab => ShopScreen.Open(Strings.FindMember<ShopScreen.ShopType>(tab) ?? ShopScreen.ShopType.shopRobots),
+        ["showcase_screen"] = robot => ShowCaseScreen.Open(Strings.FindMember<eRobotCardName>(robot) ?? default),
     }.ToFrozenDictionary();
 
     List<NewsCard> _cards = [];

@@ -28,7 +28,7 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
         _ => Kind,
     };
 
-    /// <summary>As tables and orders name it.</summary>
+    /// <summary>As tables name it.</summary>
     /// <param name="card">Its name; points and energy have none.</param>
     public static Gift Read(eRewardTypes kind, string card, int amount) => kind switch
     {

@@ -23,8 +23,6 @@ sealed partial class Climber(Play play, Skill skill)
 
     public Diary Diary { get; } = new();
 
-    static PlayerGameData Game => Saved.Game;
-
     /// <summary>Seconds that the player has spent with the game, from evening to evening.</summary>
     double Played => _earlier + Clock.Real.Now;
 

@@ -19,8 +19,6 @@ sealed class SimulatedCareer
     /// <summary>Really fights the next fight, for a test; if it returns false, the fight is won without that.</summary>
     public Func<bool>? TryFight { get; init; }
 
-    static PlayerGameData Game => Saved.Game;
-
     /// <summary>Goes from fight to fight.</summary>
     public void GoOnUntil(Func<bool> isThere)
     {

@@ -210,7 +210,7 @@ public class NewAIController(AnimationController self, NewAISettings settings)
     bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Easy, settings.CoverUp.Hard, Need));
 
     /// <summary>Dynamic difficulty during a fight: from 0, if it has as much health left as the player's robot or more, to 1, if it is far behind.</summary>
-    internal float Need => Math.Clamp((Player.Health - Self.Health) / FarBehind, 0, 1);
+    public float Need => Math.Clamp((Player.Health - Self.Health) / FarBehind, 0, 1);
 
     /// <summary>Whether it guards the player's special, as it would a heavy blow.</summary>
     internal bool GuardsSpecial() => Happens(settings.Guard);
