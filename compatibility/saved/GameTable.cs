@@ -6,7 +6,7 @@ namespace Clankdown.Compatibility;
 /// </summary>
 public sealed class GameTable(string path, string[] lines)
 {
-    internal const string Missing = "this file is missing. If all of content/data is, write it with \"dotnet run -c Release --project tools/Content -- older-files\"";
+    internal const string Missing = "this file is missing. If all of content/data is, write it with \"dotnet run -c Release --project compatibility\"";
 
     const string End = "#EOF";
 

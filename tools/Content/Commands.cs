@@ -51,7 +51,6 @@ public static class Commands
         new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…|--count N] [--size 1280x960]", "specials as the player sees them", SpecialSheet.Run),
         new("effects", "FILE [NAME:ROBOT,…] [--moments S,…]", "the named effects, at several moments each", EffectSheet.Run),
         new("portraits", "[ROBOT,…]", "new pictures of robots for content/portraits and content/figures; without names, of all", Portraits.Renew),
-        new("older-files", "[FOLDER]", "writes the tables to content/data, or FOLDER, in formats of earlier versions that other people's scripts read", OlderFiles.Write),
         new("seal", "APP", "signs a macOS application, so that a Mac does not call it damaged after the download", MacSeal.Run),
         new("check-package", "FILE…", "checks archives for players: programs, content, licences and the macOS signature", PackageCheck.Run),
         new("icon", "FOLDER", "writes the game's icon for Windows, macOS and Linux", ProgramIcon.Save),

@@ -1,4 +1,4 @@
-using Clankdown.Tools;
+using Clankdown.Compatibility.Files;
 
 namespace Clankdown.Tests;
 

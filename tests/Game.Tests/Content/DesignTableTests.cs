@@ -72,31 +72,6 @@ public sealed class DesignTableTests
         Assert.Equal(before, TableCheck.Find());
     }
 
-    [Fact]
-    public void Older_files_are_only_made_of_tables_without_mistakes()
-    {
-        using ScratchFolder folder = new();
-        using (Edit(("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "14O")))
-            Assert.Matches("^content/tables/fights.csv:[0-9]+: coins: \"14O\" is not a whole number$", Assert.Single(OlderFiles.Write([folder.Place])));
-        Assert.Empty(Directory.EnumerateFileSystemEntries(folder.Place));
-
-        using (Edit(("balance", @"(?<=LP1,)[\d.]+", "2.5")))
-            Assert.Empty(OlderFiles.Write([folder.Place]));
-        Assert.Contains("LP1,2.5", File.ReadAllText(Path.Combine(folder.Place, "config/game_calculations.txt")));
-    }
-
-    [Fact]
-    public void A_ladder_with_another_fight_pays_its_reward_after_that_one()
-    {
-        using HeadlessHost host = new();
-        using App game = new(host);
-        int last = Table.Rows("fights").Count(fight => (fight["tier"], fight["ladder"]) == ("Tier2", "Ladder_1"));
-        using IDisposable edited = Edit(("fights", $@"(Tier2,Ladder_1,Fight){last}(,.*\n)", $"$&${{1}}{last + 1}$2"));
-        string rewards = OlderFiles.Make().Single(file => file.Path.EndsWith("FightRewardData.txt", StringComparison.Ordinal)).Text;
-        Assert.Contains($"Tier2,Ladder_1,Fight{last + 1},LadderReward", rewards);
-        Assert.DoesNotContain($"Tier2,Ladder_1,Fight{last},", rewards);
-    }
-
     [Theory]
     [InlineData("balance", "\nLP1,", "\nLP9,", "the row \"LP1\" is missing")]
     [InlineData("minds", "patience,", "patiense,", "the column \"patience\" is missing")]

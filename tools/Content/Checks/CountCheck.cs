@@ -19,7 +19,7 @@ static class CountCheck
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
         foreach (Row ladder in Table.Rows("ladders").Where(ladder => !IsLadderIn("fight_rewards", ladder)))
             ladder.Wrong("ladder", ladder["ladder"], $"of {ladder["tier"]} has no reward in fight_rewards.csv");
-        foreach (Row reward in Table.Rows("fight_rewards").Where(reward => FightOf(reward) == null))
+        foreach (Row reward in Table.Rows("fight_rewards").Where(reward => !Table.Rows("fights").Any(fight => Pays(fight, reward))))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
         foreach (Row mind in Table.Rows("minds"))
             foreach (string pair in (string[])["idle", "light", "heavy"])
@@ -32,15 +32,10 @@ static class CountCheck
         CheckOrder(Table.Rows("daily_rewards"), "day");
         CheckChances();
 
+        static bool Pays(Row fight, Row reward) =>
+            fight["tier"] == reward["tier"] && (reward["ladder"] is "" || reward["ladder"] == fight["ladder"]) && (reward["fight"] is "" || reward["fight"] == fight["fight"]);
+
         static bool IsLadderIn(string table, Row row) => Table.Rows(table).Any(other => (other["tier"], other["ladder"]) == (row["tier"], row["ladder"]));
-    }
-
-    /// <summary>The fight that brings a reward: its own, or the last one of its ladder or works.</summary>
-    public static Row? FightOf(Row reward)
-    {
-        return Table.Rows("fights").LastOrDefault(fight => fight["tier"] == reward["tier"] && Fits(fight, "ladder") && Fits(fight, "fight"));
-
-        bool Fits(Row fight, string field) => reward[field] == "" || reward[field] == fight[field];
     }
 
     /// <summary>Checks that the rows of each group are numbered from 1 without a gap: "Fight1", "Fight2" …</summary>

@@ -41,7 +41,7 @@ static partial class Terms
             foreach (string end in (string[])["intro", "outro", row["quest"], row["quest"] + "_hint"])
                 yield return ($"content/tables/quests.csv:{row.Line}", QuestCheck.TextsOfList(row) + end);
         foreach (Row row in Table.Rows("challenge_fights"))
-            foreach (string term in ChallengeFiles.TextsOf(row))
+            foreach (string term in TextsOfChallenge(row))
                 yield return ($"content/tables/challenge_fights.csv:{row.Line}", term);
         foreach (Row row in Table.Rows("prices"))
             if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))
@@ -55,6 +55,14 @@ static partial class Terms
             else if (row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"] + "_text");
     }
+
+    /// <summary>The texts that describe a fight of a challenge: its tasks and its special rule.</summary>
+    static IEnumerable<string> TextsOfChallenge(Row fight) =>
+    [
+        $"{eRewardConditions.WIN_FIGHT}_text",
+        .. ((int[])[2, 3]).Select(task => CReward.TextOf(fight[$"condition_{task}"], fight[$"condition_value_{task}"])),
+        .. SpecialRules.Read(fight).Keys.Select(rule => $"{rule}_text"),
+    ];
 
     /// <summary>The keys in layouts and in the code.</summary>
     public static IEnumerable<(string Place, string Term)> Asked()

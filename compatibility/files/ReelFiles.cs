@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>Where reels can be seen, as an advert mediation is configured.</summary>
 static class ReelFiles
@@ -21,8 +21,8 @@ static class ReelFiles
             {
                 name = reel["place"],
                 rewardCurrency = reel["pays"],
-                rewardQuantity = int.Parse(reel["amount"]),
-                frequencyPerDay = new { others = int.Parse(reel["a_day"]) },
+                rewardQuantity = reel.Whole("amount"),
+                frequencyPerDay = new { others = reel.Whole("a_day") },
             }),
             adMonetizationKeys = new
             {

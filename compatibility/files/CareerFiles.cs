@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The career in the format of earlier versions: works (tiers), ladders, fights and rivals. The files are for other people's scripts; the game itself reads the tables.</summary>
 static class CareerFiles

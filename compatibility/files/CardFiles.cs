@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The robots that the shop may show, and support cards, but these only for other people's scripts: the game itself reads their table.</summary>
 static class CardFiles

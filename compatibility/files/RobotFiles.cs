@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The properties of each robot at level 1, in the formats of earlier versions. They are for other people's scripts; the game itself reads roster.csv.</summary>
 static class RobotFiles

@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The contents of crates and bundles in their older formats. The game reads the tables itself.</summary>
 static class PackFiles

@@ -1,7 +1,7 @@
 using Clankdown.Art;
 using static Clankdown.Rules.eCharacterState;
 
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>
 /// Clip events in the formats of earlier versions: a file for what all robots do alike, and one for each robot.

@@ -1,6 +1,6 @@
 using Clankdown.Art;
 
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The lists of clips that all robots share, and the speeds of clips, in the formats of earlier versions. They are for other people's scripts; the game itself reads styles.csv.</summary>
 static class ClipFiles
@@ -11,15 +11,23 @@ static class ClipFiles
         yield return new("config/animation/reaction.txt", Names(eCharacterState.LP1Reaction, eCharacterState.FallChestReaction));
         yield return new("config/animation/actions.txt", Names(eCharacterState.LP1, eCharacterState.HP3));
 
-        ILookup<string, Move> styles = Table.Rows("styles").Select(row => new Move(row)).ToLookup(move => move.Style);
+        ILookup<string, Row> styles = Table.Rows("styles").ToLookup(row => row["style"]);
         foreach (Row robot in Table.Rows("roster"))
         {
-            var moves = styles[StyleTable.Common].Concat(styles[robot["style"]]).OrderBy(move => move.State);
-            string[] speeds = [.. moves.Select(move => FormattableString.Invariant($"{Name(move.State)},{move.Speed}")), "#EOF"];
+            string[] speeds =
+            [
+                .. from row in styles[StyleTable.Common].Concat(styles[robot["style"]])
+                   let state = StateOf(row)
+                   orderby state
+                   select $"{Name(state)},{(row["speed"] == "" ? 1 : row.Number("speed"))}",
+                "#EOF",
+            ];
             foreach (string side in (string[])["player", "opponent"])
                 yield return new($"AnimationSpeed/{side}/{robot["id"]}.txt", speeds);
         }
     }
+
+    static eCharacterState StateOf(Row row) => row.Enum("state", out eCharacterState state) ? state : default;
 
     static IEnumerable<string> Names(eCharacterState from, eCharacterState to)
     {

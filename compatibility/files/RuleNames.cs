@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>Special rules, as earlier versions had them: a longer name, and always a number.</summary>
 static class RuleNames

@@ -1,6 +1,6 @@
 using Clankdown.Art;
 
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>
 /// Frame data: when a blow lands, how far it reaches and what comes next, in the formats of earlier versions.

@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The list of camera moves for victories and specials. It is only for other people's scripts: the game finds the moves by their names.</summary>
 static class CameraFiles

@@ -1,7 +1,7 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>A file in one of the older formats. Its path starts below content/data.</summary>
-sealed record MadeFile(string Path, string Text)
+public sealed record MadeFile(string Path, string Text)
 {
     public MadeFile(string path, IEnumerable<string> lines) : this(path, string.Concat(lines.Select(line => line + "\n"))) { }
 

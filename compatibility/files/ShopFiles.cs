@@ -1,7 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The shop's catalogue and its prices in their older formats. The game reads prices.csv itself.</summary>
 static class ShopFiles

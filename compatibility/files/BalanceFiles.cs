@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The numbers of the balance, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>
 static class BalanceFiles

@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>Achievements with their three levels, and scoreboards.</summary>
 static class AchievementFiles

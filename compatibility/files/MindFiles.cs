@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The AI of rivals in the format of earlier versions: 200 lines of numbers, each found by its place. Only other people's scripts read these files; the game reads the table.</summary>
 static class MindFiles

@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The blows that taps and swipes lead to, and quick-time events, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>
 static class InputFiles

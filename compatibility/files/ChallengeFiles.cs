@@ -1,4 +1,4 @@
-namespace Clankdown.Tools;
+namespace Clankdown.Compatibility.Files;
 
 /// <summary>The categories of challenges, the challenges, and a file with the fights of each, in the format of earlier versions. The files are for other people's scripts; the game itself reads the tables.</summary>
 static class ChallengeFiles
@@ -37,7 +37,7 @@ static class ChallengeFiles
 
     static string Fight(Row row, Dictionary<string, Row> roster) => string.Join(',',
     [
-        $"{row["challenge"]}_{row["fight"]}", RuleNames.Of(row, least: 1).First().Replace(",", $",{RuleTexts(row).FirstOrDefault()},"),
+        $"{row["challenge"]}_{row["fight"]}", RuleNames.Of(row, least: 1).First().Replace(",", $",{RuleText(row)},"),
         eRewardConditions.WIN_FIGHT, WinText, "NA", eRewardTypes.DigiPoint, row["digi_1"],
         row["condition_2"], TaskText(row, 2), row["condition_value_2"], row["reward_2"], row["reward_value_2"],
         row["condition_3"], TaskText(row, 3), row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"],
@@ -46,11 +46,7 @@ static class ChallengeFiles
         row["arena"], Battery,
     ]);
 
-    /// <summary>The keys of the texts that describe a fight: its special rule and its tasks.</summary>
-    public static IEnumerable<string> TextsOf(Row fight) =>
-        [WinText, TaskText(fight, 2), TaskText(fight, 3), .. RuleTexts(fight)];
-
-    static IEnumerable<string> RuleTexts(Row fight) => SpecialRules.Read(fight).Keys.Select(rule => $"{rule}_text");
+    static string? RuleText(Row fight) => SpecialRules.Read(fight).Keys.Select(rule => $"{rule}_text").FirstOrDefault();
 
     static string TaskText(Row fight, int slot) => CReward.TextOf(fight[$"condition_{slot}"], fight[$"condition_value_{slot}"]);
 }
