@@ -24,7 +24,7 @@ public sealed partial class AnimationController
         return mayEnter;
     }
 
-    bool MayEnter(eCharacterState next)
+    internal bool MayEnter(eCharacterState next)
     {
         if (next == None || state.IsCorpse())
             return false;

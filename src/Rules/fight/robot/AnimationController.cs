@@ -9,7 +9,7 @@ namespace Clankdown.Rules;
 public sealed partial class AnimationController : Component
 {
     const float KnockOutSpeed = 0.3f;       // the sound last_heartbeat is as long as the fall that this makes
-    const float TimeToGuard = 0.05f;
+    const float GuardRises = 0.05f;         // so many seconds before a blow lands the guard has to begin
 
     /// <summary>Its place in the team.</summary>
     public readonly int robotIndex;
@@ -31,6 +31,9 @@ public sealed partial class AnimationController : Component
     public ClipRun? animState;
 
     public bool bIsReadyToAct = true;
+
+    /// <summary>The share of the rival's special that gets through to the robot: less than 1 if it guards that.</summary>
+    public float ShareOfSpecial = 1;
 
     internal AnimationController(TagTeam team, RobotConfig model)
     {
@@ -128,7 +131,7 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>The robot may act again some frames before its clip ends.</summary>
-    void BeReadyBeforeEnd(int frames) => ReadyTime = (animState?.Clip.Length ?? 0) - frames / FrameData.FramesPerSecond;
+    internal void BeReadyBeforeEnd(int frames) => ReadyTime = (animState?.Clip.Length ?? 0) - frames / FrameData.FramesPerSecond;
 
     /// <summary>What it does to its rival now, to be told by <see cref="TagTeamController.Tell"/>.</summary>
     internal RingEvent News(RingMoment at) => new(at, Record, Rival.Record, state, Rival.state, Health, Rival.Health);
@@ -200,6 +203,6 @@ public sealed partial class AnimationController : Component
         AnimationInfo frames = FramesOf(blow);
         float untilRivalIsReady = (Rival.ReadyTime - clip.Time) / clip.Speed;
         float untilBlowLands = frames.hitFrameTime / frames.Speed;
-        return untilRivalIsReady + TimeToGuard < untilBlowLands;
+        return untilRivalIsReady + GuardRises < untilBlowLands;
     }
 }

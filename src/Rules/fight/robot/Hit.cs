@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The damage of a blow or a special to the robot that it hits, by all rules of the fight. Nothing happens here: the robot that is hit asks for it.
+/// The damage of a blow or a special to the robot that it hits, by all rules of the fight. Nothing happens here.
 /// Below 0 it heals.
 /// </summary>
 static class Hit
@@ -43,7 +43,7 @@ static class Hit
     }
 
     /// <summary>The least and the most damage of one of a robot's specials. Inputs in its quick-time event decide between them.</summary>
-    public static float[] RangeOfSpecial(AnimationController attacker, eCharacterState special)
+    static float[] RangeOfSpecial(AnimationController attacker, eCharacterState special)
     {
         int index = special.SpecialIndex();
         float power = attacker.Power * attacker.Fight.Terms.SpecialStrength;

@@ -37,9 +37,6 @@ public sealed class KnockOut(AnimationController robot)
     bool EndsLastFallIn(float seconds) =>
         Phase == RobotPhase.Falling && !robot.Team.HasReserve && robot.animState is { } fall && fall.Time >= fall.Clip.Length - seconds;
 
-    /// <summary>How the robot takes a blow: without health, any hit knocks it down.</summary>
-    internal eCharacterState ReactionTo(eCharacterState usual) => robot.IsAlive || usual is FallBackReaction or FallChestReaction ? usual : FallDown;
-
     /// <summary>A robot without health does not wait for the end of its clip, if it can fall at once.</summary>
     internal void Step()
     {

@@ -11,6 +11,8 @@ public sealed class Special(AnimationController robot)
     /// <summary>The share of a special's distance at which the rival is put.</summary>
     public const float Nearness = 0.95f;
 
+    const float ThroughGuard = 0.7f;
+
     /// <summary>Whether the robot has the points for a special, and neither robot is knocked out.</summary>
     public bool IsPossible => robot.specialMeter.IsInSpecial && robot.IsAlive && robot.Rival.IsAlive;
 
@@ -32,25 +34,42 @@ public sealed class Special(AnimationController robot)
         robot.Footwork.ReturnHome();
         rival.Footwork.StandAhead(Nearness * robot.FramesOf(special).hitDist);
         robot.SetState(special);
-        rival.TakeSpecial(special);
+
+        rival.m_objHealthSystem.m_fDamageTakenInSpMove = 0;
+        bool isGuarded = special != SP3 && rival.m_objAIComponent?.GuardsSpecial() == true;
+        rival.ShareOfSpecial = isGuarded ? ThroughGuard : 1;
+        rival.SetState(special.SpecialReaction());
+
         bool isKnown = special == SP3 && Hit.IsThirdSpecialKnown(rival);
         robot.Fight.Tell(robot.News(RingMoment.Landed) with { Outcome = isKnown ? BlowOutcome.ShruggedOff : BlowOutcome.Landed });
         if (special == SP3)
-            rival.TakeDamageOf(SP3, inputs: 0);
+            Hurt(SP3, inputs: 0);
     }
 
     /// <summary>The clip has reached its quick-time event, after which the special hurts.</summary>
     public void BeginQuickTime(string key, float seconds, float speed)
     {
         eCharacterState special = robot.state;
-        robot.Fight.QuickTime.Begin(robot, key, seconds, speed, onEnd: () => Strike(special));
+        robot.Fight.QuickTime.Begin(robot, key, seconds, speed, onEnd: () => EndQuickTime(special));
     }
 
-    void Strike(eCharacterState special)
+    void EndQuickTime(eCharacterState special)
     {
         float inputs = robot.Fight.QuickTime.InputPercentage;
         robot.Fight.Tell(robot.News(RingMoment.QuickTime) with { Move = special, Share = inputs });
-        robot.Rival.TakeDamageOf(special, inputs);
+        Hurt(special, inputs);
+    }
+
+    /// <param name="inputs">How much of its quick-time event the player has done.</param>
+    void Hurt(eCharacterState special, float inputs)
+    {
+        AnimationController rival = robot.Rival;
+        float damage = Hit.OfSpecial(rival, special, inputs, robot.Fight.Skills.SpendOnSpecial(rival));
+        rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
+        if (rival.IsPlayers)
+            robot.Fight.Report.Wounds.Add(special == SP3 ? Wound.ThirdSpecial : Wound.Special, damage);
+        if (special == SP3)
+            rival.Team.HasTakenThirdSpecial = true;
     }
 
     /// <summary>Its clip is over: the fight goes on from the middle of the ring.</summary>
