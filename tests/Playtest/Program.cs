@@ -4,7 +4,6 @@ using Clankdown.Playtest;
 
 const string Help = """
     Usage: dotnet run -c Release --project tests/Playtest -- SCRIPT... [options]
-           dotnet run -c Release --project tests/Playtest -- careers [options]
 
     Plays the game by scripts.
 
@@ -17,26 +16,8 @@ const string Help = """
       --out FOLDER        where to save those pictures (default: the current folder)
       --renew             save new reference pictures for "expect like"
       --log info          print the game's log, too; with debug, more of it
-
-    "careers" simulates whole careers, and prints how many fights are won and how much is new in each hour.
-
-      --players A,B       kinds of players: beginner, practised, expert (default: these three), slow, late, hammers, careful
-      --lives N           careers per kind (default: 3)
-      --works N           stop after N works
-      --fights N          stop after N fights
-      --diary             print every fight
     """;
 
-if (args is ["careers", .. var words])
-    try
-    {
-        return Careers.Run(words);
-    }
-    catch (FormatException mistake)         // an invalid option
-    {
-        Console.Error.WriteLine(mistake.Message);
-        return 2;
-    }
 if (PlaytestOptions.Read(args) is not { Scripts.Count: > 0 } options)
 {
     Console.WriteLine(Help);

@@ -17,17 +17,25 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
         using App app = new(host, seed);
         Art.ArtContent.Register();
         begin();
+        return Play(host, player, watch);
+    }
+
+    /// <summary>Plays the fight whose arena the running game loads next.</summary>
+    public static Duel Play(HeadlessHost host, FightBot? player, Action? watch = null)
+    {
+        double bell = Clock.Real.Now;
         Helplessness helpless = new();
-        while (!IsDecided() && Clock.Real.Now < LongestSeconds)
+        do
         {
-            host.Step(app, player?.Play() ?? default);
+            host.Step(App.Current, player?.Play() ?? default);
             helpless.Watch();
             watch?.Invoke();
         }
+        while (!IsDecided() && Clock.Real.Since(bell) < LongestSeconds);
 
         TagTeamController? teams = Fights.Running;
         float lead = HealthOf(teams?.Players.Robots) - HealthOf(teams?.Opponents.Robots);
-        return new Duel(IsDecided(), teams is { Report.IsWon: true }, (float)Clock.Real.Now, lead, helpless, Describe(teams), host.Errors);
+        return new Duel(IsDecided(), teams is { Report.IsWon: true }, (float)Clock.Real.Since(bell), lead, helpless, Describe(teams), host.Errors);
     }
 
     static bool IsDecided() => Fights.Running is { IsOver: true };

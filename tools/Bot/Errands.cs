@@ -82,9 +82,6 @@ public static class Errands
         QuestTarget.RobotsEquipped.Send(names[0], names[1], names[2]);
     }
 
-    /// <summary>Buys the smallest pack, if there is enough money.</summary>
-    public static bool BuyEnergy() => Buy("energy_pack_1");
-
     static float Strength(PlayerRobotCardInfo robot) => robot.CurrentAPS.Power * robot.CurrentAPS.Armor;
 
     static bool BuyRobot(eRobotCardTypes grade)

@@ -7,7 +7,6 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 {
     const float NearEnough = 2.6f;      // metres at which it strikes
     const float MuchBetter = 0.2f;      // share of health that a robot on the bench has to have more, to be called
-    const float Weak = 0.1f;            // share of health below which it uses any special that is ready
     const int AfterBlow = 8, LongestGuard = 26, Pause = 20, Never = 10000;      // steps, as all that follow
     const int ShortestHiding = 30, LongestHiding = 75;      // in a guard that was raised too late
     const int TapGap = 11, ArrowGap = 28;                   // between two inputs in a quick-time event
@@ -121,8 +120,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
     Hands? UseSpecial(AnimationController own)
     {
-        bool isWanted = _now.Level > 0 && (_now.Level >= skill.LeastSpecial || _now.Health < Weak);
-        if (!isWanted || !own.bIsReadyToAct || IsDown(_now.Rival) || !Draw(skill.Specials * _now.Level))
+        if (_now.Level == 0 || !own.bIsReadyToAct || IsDown(_now.Rival) || !Draw(skill.Specials * _now.Level))
             return null;
 
         return Press(FightKeys.Specials[_now.Level - 1], Pause);

@@ -91,7 +91,4 @@ public sealed record Skill
 
     /// <summary>The chance to use a special in each step in which one is ready.</summary>
     public float Specials { get; init; } = 0.03f;
-
-    /// <summary>The first special that it uses, from 1 to 3: it saves its points for that. A weak robot uses any.</summary>
-    public int LeastSpecial { get; init; } = 1;
 }

@@ -51,6 +51,16 @@ sealed class Arguments
     /// <summary>The values of an option, or all possible ones if it is not given.</summary>
     public string[] Choices(string option, IReadOnlyCollection<string> all) => [.. List(option)?.Select(word => OneOf(all, word)) ?? all];
 
+    /// <summary>The works that --tier names, or all; counted from 0.</summary>
+    public int[] Works
+    {
+        get
+        {
+            string[] all = [.. Enumerable.Range(1, Career.WorksCount).Select(works => $"{works}")];
+            return [.. Choices("tier", all).Distinct().Order().Select(works => Array.IndexOf(all, works))];
+        }
+    }
+
     public T Choice<T>(string option, T otherwise) where T : struct, Enum =>
         Text(option) is { } word ? Enum.Parse<T>(OneOf(Enum.GetNames<T>(), word)) : otherwise;
 

@@ -19,15 +19,15 @@ public static class Commands
         new("texts", "[COMMIT]", "lists the translations that did not change with their English text since the last commit, or since COMMIT", OldTranslations.Run),
         new("pages", "FOLDER [PAGE,…] [--lang LANGUAGE,…] [--size 1280x960]",
             "pictures of the pages with sample values, one sheet of all languages per page", PagePictures.Run),
-        new("ladders", "[--fights 20] [--tier 5,7] [--players beginner,…] [--handicap PERCENT]",
-            "simulates the fights of each ladder, with the team that a player owns by then, and prints how many each kind of player (see odds) wins."
-            + NextLine + "The rivals are as strong as in fights.csv, or so many per cent stronger (--handicap): 60 after many wins, -40 after two defeats."
-            + NextLine + "Also prints what players earn in each works.", LadderCommand.Run),
         new("odds", "[--fights 100] [--tier 5,7] [--players beginner,KKQ@6+,…] [--styles]",
             "simulates fights between equally strong teams, and prints how many each kind of player wins in each works, or with robots of each style (--styles)."
             + NextLine + "KKQ@6+ is a button masher: these keys in turn, one every 6 steps, with quick-time events (+)."
             + NextLine + "The players (by default, beginner and practised):"
             + string.Concat(Players.Help.Select(player => $"{NextLine}- {player}")), Odds.Run),
+        new("careers", "[--careers 5] [--tier 5,7] [--players beginner,…]",
+            "simulates whole careers, with dynamic difficulty, and prints for each ladder how many fights each kind of player (see odds) wins, and what it pays."
+            + NextLine + "health %: remaining health, compared with the rivals'; rivals %: how much stronger they were than in fights.csv."
+            + NextLine + "With --tier, only these works are played; the earlier ones are won at once.", Careers.Run),
         new("sounds", "[PART]", "measures all sounds, or those with PART in their name", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song to a WAV file", SoundCommands.Listen),

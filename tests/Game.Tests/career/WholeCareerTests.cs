@@ -7,8 +7,6 @@ namespace Clankdown.Tests;
 
 public sealed class WholeCareerTests : EngineTest
 {
-    const float LongestFight = 600;
-
     /// <summary>Nobody gets through all nine works without these.</summary>
     static readonly ACHIEVEMENTS[] Noticed =
         [In_a_Hurry, Teams_Assemble, Pumped_Up, Generation_Gap, Valuable_Experience, Money_Minded, Performance_Upgrade, Bronze_Arsenal, Silver_Arsenal, Gold_Arsenal];
@@ -20,18 +18,15 @@ public sealed class WholeCareerTests : EngineTest
         ArtContent.Register();
         int often = Amount.Of(sample: 30, full: 3), next = 0;
         HashSet<CareerPlace> reached = [];
-        SimulatedCareer career = new()
+        SimulatedCareer.Begin();
+        while (!Career.IsComplete)
         {
-            TryFight = () =>
-            {
-                reached.Add(Career.Playing);
-                if (++next % often != 0)
-                    return false;
-                Fight(seed: next);
-                return true;
-            },
-        };
-        career.GoOnUntil(() => Career.IsComplete);
+            reached.Add(Career.Playing);
+            if (++next % often == 0)
+                SimulatedCareer.Fight(Host, new(Skill.Practised, next));
+            else
+                SimulatedCareer.Win();
+        }
 
         PlayerGameData game = Saved.Game;
         Assert.Equal(Table.Rows("fights").Count, reached.Count);
@@ -40,20 +35,5 @@ public sealed class WholeCareerTests : EngineTest
         Assert.All(Noticed, achievement => Assert.InRange(AchievementsController.GetAchievementInfo(achievement)!.curlevel, 0, LastLevel));
         Assert.All([ACHIEVEMENTS.Fighter, Completionist_A, Completionist_B, Completionist_C],
             achievement => Assert.Equal(LastLevel, AchievementsController.GetAchievementInfo(achievement)!.curlevel));
-    }
-
-    /// <summary>Fights until the rewards are paid.</summary>
-    void Fight(int seed)
-    {
-        FightAnalysisData? last = Fights.Last;
-        Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
-        FightBot bot = new(Skill.Practised, seed);
-        App.Load($"{Fights.Chosen!.Arena}");
-        double begin = Clock.Real.Now;
-        while (Fights.Last == last)
-        {
-            Host.Step(App, bot.Play());
-            Assert.True(Clock.Real.Since(begin) < LongestFight, $"The fight {Career.Playing} does not end.");
-        }
     }
 }

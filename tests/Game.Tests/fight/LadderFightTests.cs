@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Clankdown.Bot;
-using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
@@ -12,10 +11,10 @@ public sealed class LadderFightTests
     public void Each_ladder_can_be_won_and_lost()
     {
         ConcurrentQueue<string> faults = [];
-        Parallel.ForEach(Amount.Some(LadderFight.Ladders(), sample: 7), new() { MaxDegreeOfParallelism = 3 }, ladder =>
+        Parallel.ForEach(Amount.Some(Road.Ladders(), sample: 7), new() { MaxDegreeOfParallelism = 3 }, ladder =>
         {
             string name = $"{(eTiers)ladder.Works}, {(eLadders)ladder.Ladder} of ladders.csv";
-            void Begin() => LadderFight.Begin(Road.At(ladder.Works, ladder.Ladder, -1));
+            void Begin() => Road.Fight(Road.At(ladder.Works, ladder.Ladder, -1));
             if (Duel.Fight(Begin, null) is { IsWon: true } or { IsOver: false })
                 faults.Enqueue($"{name} is won by standing still");
             if (!Enumerable.Range(0, Tries).Any(seed => Duel.Fight(Begin, new FightBot(Skill.Expert, seed), seed).IsWon))

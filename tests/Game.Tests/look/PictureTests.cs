@@ -69,7 +69,7 @@ public sealed class PictureTests : ArenaTest
         GameInitializer.Initialize();
         for (int tier = 0; tier < Career.WorksCount; tier++)
         {
-            LadderFight.Begin(Road.At(tier, -1, -1));
+            Road.Fight(Road.At(tier, -1, -1));
             Run(3);
             Assert.Equal(LightHour.OfForeman(tier + 1), Light.Hour);
         }
@@ -83,7 +83,7 @@ public sealed class PictureTests : ArenaTest
     {
         GameInitializer.Initialize();
         float height = ladder / (Career.AllWorks[tier].m_iNoOfLadders - 1f);
-        LadderFight.Begin(new(tier, ladder));
+        Road.Fight(new(tier, ladder));
         Run(3);
         LightKey light = ArenaReader.Lights(ContentFolder.Shipped, App.Scene).Last(key => key.Hour <= LightHour.OfHeight(height));
         Assert.Equal(light.Hour, Light.Hour);
@@ -96,7 +96,7 @@ public sealed class PictureTests : ArenaTest
         HashSet<float> seen = [];
         for (int ladder = 0; !new CareerPlace(7, ladder).IsOnLastLadder; ladder++)     // the foreman's has his
         {
-            LadderFight.Begin(new(7, ladder));
+            Road.Fight(new(7, ladder));
             Run(3);
             Arena place = ArenaReader.Load(ContentFolder.Shipped, App.Scene);
             place.Lit = place.Light(Light.Hour);
@@ -116,7 +116,7 @@ public sealed class PictureTests : ArenaTest
     public void The_last_foreman_has_switched_a_place_off_until_its_ladder_or_the_city_is_won(int lastWorks, int open, bool isDark)
     {
         GameInitializer.Initialize();
-        LadderFight.Begin(new(8, 1));
+        Road.Fight(new(8, 1));
         PlayerGameData game = Saved.Game;
         (game.LastWorksWon, Career.Reached) = (lastWorks, new(8, open));
         Run(3);

@@ -1,5 +1,4 @@
 using Clankdown.Bot;
-using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
@@ -21,7 +20,7 @@ public sealed class QuestLadderTests
     [InlineData("Knock_Down,,1,,,gold", false)]
     public void Some_tasks_are_met_by_certain_rivals_only(string task, bool isMet)
     {
-        CareerPlace[] ladders = LadderFight.Ladders();
+        CareerPlace[] ladders = Road.Ladders();
         Win(task, () => ladders.Select(ladder => Road.At(ladder.Works, ladder.Ladder, -1)).First(last => AreMeant(last.FightInfo.Rivals) == isMet), isMet);
 
         bool AreMeant(List<RivalRobotCardInfo> rivals) => task.Contains("gold") ? rivals.Exists(rival => rival.RobotCardType == eRobotCardTypes.gold)
@@ -38,7 +37,7 @@ public sealed class QuestLadderTests
         void Begin()
         {
             CareerPlace place = choose();
-            LadderFight.Begin(place);
+            Road.Fight(place);
             (quest, list) = OneTask.Open(task, place.Works);
         }
         void Look()

@@ -2,50 +2,61 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>
-/// The career of a player who wins each fight at the first try, and spends what that pays. Nothing is fought: the game's own rules settle each win.
-/// </summary>
-sealed class SimulatedCareer
+/// <summary>The career of a player in the running game, who spends what each fight pays. Its menus are left out.</summary>
+static class SimulatedCareer
 {
     const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements' rewards that a player gets during the career
 
-    /// <summary>Begins the career of a new player in the running game, or goes on with it.</summary>
-    public SimulatedCareer()
+    /// <summary>Begins the career of a new player, after the lessons, or goes on with it.</summary>
+    public static void Begin()
     {
         GameInitializer.Initialize();
         Course.Now.Lesson = Lesson.Over;
     }
 
-    /// <summary>Really fights the next fight, for a test; if it returns false, the fight is won without that.</summary>
-    public Func<bool>? TryFight { get; init; }
+    /// <summary>Fights the next fight.</summary>
+    public static Duel Fight(HeadlessHost host, FightBot player)
+    {
+        CareerPlace place = Enter();
+        Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        App.Current.Load($"{Fights.Chosen.Arena}");
+        Duel duel = Duel.Play(host, player);
+        if (!duel.IsOver)
+            throw new InvalidOperationException($"the fight {place} does not end");
 
-    /// <summary>Goes from fight to fight.</summary>
-    public void GoOnUntil(Func<bool> isThere)
+        Spend(place, duel.IsWon);
+        return duel;
+    }
+
+    /// <summary>Wins the next fight at once: the game's own rules settle it as if it had been fought. It says nothing of the player, so the rivals become no tougher.</summary>
+    public static void Win()
     {
         using IDisposable one = Prefs.Together();
-        while (!isThere())
-            Fight();
+        CareerPlace place = Enter();
+        Fights.Last = new(Fights.Chosen!) { End = FightEnd.Won };
+        FightResult.Pay(Fights.Last);
+        Career.Handicap = 0;
+        Spend(place, isWon: true);
     }
 
-    void Fight()
+    static CareerPlace Enter()
     {
-        int works = Career.Playing.Works;
-        QuestSystem.Instance.TurnTo(works);
-        Fights.Chosen = Career.FightAt(Career.Playing);
-        if (TryFight?.Invoke() != true)
-        {
-            Fights.Last = new(Fights.Chosen) { End = FightEnd.Won };
-            FightResult.Pay(Fights.Last);
-        }
-        CareerPlace? won = Fights.Last?.WonPlace;
-        if (won != null)
-            CollectRewards(won);
-        if (won is { EndsLadder: true })
-            GetQuestsAndAchievements(works);
-        Errands.Run(works, hasLost: won == null);
+        CareerPlace place = Career.Playing;
+        QuestSystem.Instance.TurnTo(place.Works);
+        Fights.Chosen = Career.FightAt(place);
+        return place;
     }
 
-    static void CollectRewards(CareerPlace? won)
+    static void Spend(CareerPlace place, bool isWon)
+    {
+        if (isWon)
+            CollectRewards(place);
+        if (isWon && place.EndsLadder)
+            GetQuestsAndAchievements(place.Works);
+        Errands.Run(place.Works, hasLost: !isWon);
+    }
+
+    static void CollectRewards(CareerPlace won)
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
         foreach (StructFightReward reward in rewards.m_FightRewardList.Where(reward => reward.Place == won))
@@ -56,10 +67,10 @@ sealed class SimulatedCareer
     }
 
     /// <summary>Pays the rewards of tasks and achievements, spread evenly over the ladders.</summary>
-    void GetQuestsAndAchievements(int tier)
+    static void GetQuestsAndAchievements(int works)
     {
-        int ladders = Career.AllWorks[tier].m_iNoOfLadders, allLadders = Table.Rows("ladders").Count;
-        Earn(Quests(tier, eRewardTypes.DigiPoint) / ladders, Quests(tier, eRewardTypes.GoldPoint) / ladders);
+        int ladders = Career.AllWorks[works].m_iNoOfLadders, allLadders = Table.Rows("ladders").Count;
+        Earn(Quests(works, eRewardTypes.DigiPoint) / ladders, Quests(works, eRewardTypes.GoldPoint) / ladders);
         Earn((int)(AchievementDigi * Achievements(eRewardTypes.DigiPoint) / allLadders),
             (int)MathF.Round(AchievementGold * Achievements(eRewardTypes.GoldPoint) / allLadders));
     }
@@ -70,10 +81,10 @@ sealed class SimulatedCareer
         Saved.Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.GRINDED);
     }
 
-    int Quests(int tier, eRewardTypes type) =>
-        Table.Rows("quests").Where(q => q["tier"] == $"{(eTiers)tier}").Sum(q => QuestCheck.Amount(q, type));
+    static int Quests(int works, eRewardTypes type) =>
+        Table.Rows("quests").Where(q => q["tier"] == $"{(eTiers)works}").Sum(q => QuestCheck.Amount(q, type));
 
-    int Achievements(eRewardTypes type) =>
+    static int Achievements(eRewardTypes type) =>
         Table.Rows("achievements").Where(a => a["currency"] == type.ToString())
             .Sum(a => Enumerable.Range(1, 3).Sum(level => a.Int($"reward_{level}", out int reward) ? reward : 0));
 }
