@@ -77,7 +77,9 @@ static class NameCheck
         CheckDisplays();
         foreach (string table in (string[])["prices", "pack_lists", "bundles"])
             foreach (Row row in Table.Rows(table))
-                if (Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
+                if (row["quantity"] == "0" && table != "prices")
+                    row.Wrong("quantity", "0", "gives nothing");
+                else if (Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
                     row.Wrong("item", row["item"], $"is not a valid {row["category"]}: it has no name in {list.Name}.cs");
         CheckShop();
         CheckInputs();
@@ -95,8 +97,13 @@ static class NameCheck
 
         HashSet<string> names = [.. table.Rows.Select(row => row[key])];
         foreach (Row row in rows)
-            foreach (string name in row[column].Split(':').Where(name => !names.Contains(name)))
+        {
+            string[] asked = row[column].Split(':');
+            foreach (string name in asked.Where(name => !names.Contains(name)))
                 row.Wrong(column, name, $"is not in the column {key} of {table.Name}");
+            if (asked.Distinct().Count() < asked.Length)
+                row.Wrong(column, row[column], "has a name twice");
+        }
     }
 
     /// <summary>Checks what rewards pay, and what has to be done for them.</summary>

@@ -10,7 +10,7 @@ static class QuestCheck
         foreach (Row quest in Table.Rows("quests"))
         {
             string what = quest["what"];
-            bool fits = what == "" || (IsOfMenu(quest) ? IsThing(what) : Numeral.TryRead(what, out _) || NameCheck.Is<Actions>(what));
+            bool fits = what == "" || (IsOfMenu(quest) ? IsThing(what) : quest["deed"] != nameof(ToDo.Tag) && (Numeral.TryRead(what, out _) || NameCheck.Is<Actions>(what)));
             if (!fits)
                 quest.Wrong("what", what, $"does not go with {quest["deed"]}");
             if (IsOfMenu(quest) && quest["robot"] is not "" and var robot && !NameCheck.Is<eRobotCardName>(robot) && !NameCheck.Is<eRobotCardTypes>(robot))

@@ -67,6 +67,10 @@ static class TableReading
             Balance.Damage(blow);
         foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
             _ = Balance.Promotion(grade) + Balance.GuestDiscount(grade);
+
+        string[] known = [.. typeof(Balance).GetMembers().Select(member => member.Name), .. Enum.GetNames<eCharacterState>()];
+        foreach (Row row in Table.Rows("balance").Where(row => !known.Contains(row["name"].Split('_')[0])))
+            row.Wrong("name", row["name"], "changes nothing: Balance.cs does not read it");
     }
 
     static void FindRepeated()

@@ -42,6 +42,13 @@ public sealed class DesignTableTests
     [InlineData("clip_events", "kawaii,Win", "parameter", "hart Head", "begins with hart, which is no effect in ")]
     [InlineData("clip_events", "oyabun,SP1Reaction,touch2", "frame", "touch3", "is not a frame of oyabun_sp1reaction (0 to ")]
     [InlineData("clip_events", "wrecker,HP3,hit.1", "state", "GetIn", "is no move of its own for wrecker: write all")]
+    [InlineData("balance", "LP1,", "name", "LP9", "changes nothing: Balance.cs does not read it")]
+    [InlineData("challenges", "SPOONFUL,", "robot", "none", "has to be a robot for ROBOT_REQUIRED")]
+    [InlineData("bundles", "CUSTOM_PACK_1,BUFF", "quantity", "0", "gives nothing")]
+    [InlineData("quests", ".*,Tag,", "what", "LP", "does not go with Tag")]
+    [InlineData("skills", "PassiveSkill_3,", "robots", "bubbles:razor:bubbles", "has a name twice")]
+    [InlineData("fights", "Tier1,Ladder_1,Fight2", "robots", "nojoke:nojoke", "has a name twice")]
+    [InlineData("seasons", "halloween,", "last", "10-21", "is more than half a year after first")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
     {
         (int line, string text) = Spoil(table, row, field, wrong);

@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that numbers in different rows and tables agree.</summary>
 static class CountCheck
 {
-    const int Percent = 100, TasksOnPage = 3;
+    const int Percent = 100, TasksOnPage = 3, DaysOfYear = 365;
 
     public static void Find()
     {
@@ -25,6 +25,9 @@ static class CountCheck
             foreach (string pair in (string[])["idle", "light", "heavy"])
                 if (mind.Number($"{pair}_min") > mind.Number($"{pair}_max"))
                     mind.Wrong($"{pair}_min", mind[$"{pair}_min"], $"is above {pair}_max");
+        foreach (Row season in Table.Rows("seasons"))
+            if ((DayOf(season["last"]) - DayOf(season["first"]) + DaysOfYear) % DaysOfYear > DaysOfYear / 2)
+                season.Wrong("last", season["last"], "is more than half a year after first: are they swapped?");
         CheckOrder(Table.Rows("tiers"), "tier");
         CheckOrder(Table.Rows("ladders"), "ladder", "tier");
         CheckOrder(Table.Rows("fights"), "fight", "tier", "ladder");
@@ -34,6 +37,8 @@ static class CountCheck
 
         static bool Pays(Row fight, Row reward) =>
             fight["tier"] == reward["tier"] && (reward["ladder"] is "" || reward["ladder"] == fight["ladder"]) && (reward["fight"] is "" || reward["fight"] == fight["fight"]);
+
+        static int DayOf(string date) => DateTime.ParseExact(date, "MM-dd", null).DayOfYear;
 
         static bool IsLadderIn(string table, Row row) => Table.Rows(table).Any(other => (other["tier"], other["ladder"]) == (row["tier"], row["ladder"]));
     }
