@@ -39,7 +39,6 @@ public sealed class QNOfferwall
         if (gold <= 0 || OnRewardRequestCallback is not { } take)
             return;
 
-        using IDisposable one = Prefs.Together();
         OfferwallAccount.Add(-gold);
         take(nameof(eRewardTypes.GoldPoint), gold);
     }
@@ -64,7 +63,6 @@ public sealed class QNOfferwall
 
     void Earn(int gold)
     {
-        using IDisposable one = Prefs.Together();
         OfferwallAccount.Add(gold);
         GetPendingReward();
     }

@@ -42,7 +42,6 @@ public sealed class AdmonetizationRewardSystem
 
     public static void ProcessReward(AdmonetizationRewardStructure reward)
     {
-        using IDisposable one = Prefs.Together();
         if (reward.Gift.Kind == eRewardTypes.CoinMultiplier)
             ReelBoost.Instance.Coins = reward.m_fCoinMultiplier;
         else if (reward.Gift.Kind == eRewardTypes.DamageMultiplier)

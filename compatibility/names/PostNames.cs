@@ -31,7 +31,6 @@ public static class PostNames
 
         public static void DeleteInboxPrefData()
         {
-            using IDisposable one = Prefs.Together();
             foreach (Inbox.Reward reward in Inbox.Instance.All)
                 foreach (string flag in (string[])[Inbox.Reward.KEY_SUFFIX_IS_COLLECTED, Visited, New])
                     Prefs.Delete(reward.rewardId + flag);
@@ -153,7 +152,6 @@ public static class PostNames
         /// <summary>Opens a parcel; false if it was empty, or opened before.</summary>
         public static bool CollectReward(Inbox.Reward reward)
         {
-            using IDisposable one = Prefs.Together();
             if (reward.IsRewardCollected() || PostOrders.Follow(JsonValues.Decode(reward.RewardData)) == null)
                 return false;
 

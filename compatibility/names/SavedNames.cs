@@ -250,7 +250,6 @@ public static class SavedNames
     {
         public void SetToDefault()
         {
-            using IDisposable one = Prefs.Together();
             it.m_DigiPoints = it.m_GoldPoints = it.m_EnergyUnits = 0;
         }
 

@@ -26,7 +26,6 @@ public static class OlderOrders
     {
         if (reward.cardType == eRobotCardTypes.none)
             reward.cardType = eRobotCardTypes.bronze;
-        using IDisposable one = Prefs.Together();
         if (reward.quantity < 1)
             return null;
 

@@ -36,7 +36,6 @@ public sealed class QNPushNotification : Component
     /// <summary>Delivers those that are due.</summary>
     public static void GetPendingPushData()
     {
-        using IDisposable save = Prefs.Together();          // removes a message and saves its reward together
         if (Opened.Listeners == null)
             return;
 

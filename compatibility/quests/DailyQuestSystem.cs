@@ -75,7 +75,6 @@ public sealed class DailyQuestSystem : Component
             return true;
 
         (ActiveSection, ActiveSet) = (asked, set);
-        using IDisposable one = Prefs.Together();
         Prefs.Set(SectionKey, section);
         Prefs.Set(SetKey, set!.Id);
         Prefs.Set(TimeKey, (long)OnlyTimer);

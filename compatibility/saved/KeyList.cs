@@ -17,7 +17,6 @@ sealed class KeyList(string name)
     /// <summary>Deletes all values whose keys contain the text.</summary>
     public void Delete(string part = "")
     {
-        using IDisposable one = Prefs.Together();
         foreach (string key in Keys.Where(key => key.Contains(part, StringComparison.Ordinal)))
             Prefs.Delete(key);
         Prefs.Set(name, string.Join(Separator, Keys.Where(Prefs.Has)));

@@ -25,7 +25,6 @@ public static class QNPlayerPref
         if (string.IsNullOrEmpty(key))
             return;
 
-        using IDisposable one = Prefs.Together();
         Own.Remember(key);
         if (value is int whole)
             Prefs.Set(key, whole);

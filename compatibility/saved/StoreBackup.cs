@@ -28,7 +28,6 @@ public static class StoreBackup
                 return false;
             }
 
-            using IDisposable one = Prefs.Together();
             CustomPlayerPref.DeleteAllGameData();
             ints.ForEach(entry => CustomPlayerPref.SetInt(entry.Key, entry.Value));
             floats.ForEach(entry => CustomPlayerPref.SetFloat(entry.Key, entry.Value));

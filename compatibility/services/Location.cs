@@ -144,13 +144,10 @@ public sealed class QNCountryUtil
     void Take(IReadOnlyDictionary<string, string>? headers)
     {
         string? name = Header("country_name"), code = Header("country_code");
-        using (Prefs.Together())
-        {
-            SaveCountryNameInLocalCache(name);
-            SaveCountryCodeInLocalCache(code);
-            if (name != null && code != null)
-                QNPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetLocalMilliSeconds());
-        }
+        SaveCountryNameInLocalCache(name);
+        SaveCountryCodeInLocalCache(code);
+        if (name != null && code != null)
+            QNPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetLocalMilliSeconds());
 
         Action<string?, string?>? waiting = _waiting;
         _waiting = null;

@@ -57,11 +57,8 @@ public abstract class PluginsManager : Component
         if (current == QNPlayerPref.GetString(BuildKey, "-1"))
             return false;
 
-        using (Prefs.Together())
-        {
-            QNPlayerPref.SetString(BuildKey, current);
-            DeleteQNPluginsData();
-        }
+        QNPlayerPref.SetString(BuildKey, current);
+        DeleteQNPluginsData();
         onBuildVersionChanged?.Invoke();
         return true;
     }

@@ -96,7 +96,6 @@ public static class RemoteMessages
                 || !int.TryParse(slot, out int place) || place < 0 || !places.Contains(place))
                 return;
 
-            using IDisposable one = Prefs.Together();
             ReturnReward.Places = [.. places.Select(other => other == place ? -1 : other)];
             new Gift(eRewardTypes.DigiPoint, Amount: points).Give(eProcessType.FREE);
         }

@@ -267,7 +267,6 @@ public sealed class JsonSchema
         cohortId = Util.GetIntFromJson(reply, "cohortId", -1);
         gameVariables = Util.GetObjectFromJson(reply, "gameVariables", null) as IReadOnlyDictionary<string, object?>;
         files = CDNFileInfo.ReadAll(reply);
-        using IDisposable one = Prefs.Together();
         files?.ForEach(file => file.UpdateFileInfo());
     }
 

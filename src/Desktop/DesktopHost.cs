@@ -129,7 +129,6 @@ public sealed class DesktopHost : IHost, IDisposable
             if (_controls.ChangesScreen)
                 GameWindow.IsFullScreen = !FullScreen;
             WatchFocus(app);
-            using IDisposable saving = Prefs.Behind();          // writes to the disk while the frame is drawn
             for (; steps > 0; steps--)
             {
                 app.Step(hands);
@@ -157,7 +156,6 @@ public sealed class DesktopHost : IHost, IDisposable
     {
         while (_timer.Take(speed) == 0)
             Thread.Sleep(1);
-        using IDisposable saving = Prefs.Behind();
         app.Step(hands);
         Settle(app, hands.Held);
         _stepsUnseen++;

@@ -15,13 +15,16 @@ public class SaveBenchmark
     public void Fill()
     {
         _app = new App(new HeadlessHost());
-        using (Prefs.Together())
-            for (int i = 0; i < 500; i++)
-                Prefs.Set($"record {i}", new string('x', i % 200));
+        for (int i = 0; i < 500; i++)
+            Prefs.Set($"record {i}", new string('x', i % 200));
     }
 
     [Benchmark]
-    public void Set() => Prefs.Set("gold", ++_gold);
+    public void Set()
+    {
+        Prefs.Set("gold", ++_gold);
+        Prefs.CatchUp();
+    }
 
     [GlobalCleanup]
     public void End() => _app.Dispose();

@@ -26,7 +26,6 @@ public static class Prefs
     /// <summary>The value, whatever its type is; null if there is none.</summary>
     public static object? Find(string key) => Kept.Get<object?>(key, null);
 
-    /// <summary>Returns when the value is written, unless writes are collected by <see cref="Together"/>.</summary>
     public static void Set(string key, int value) => Kept.Set(key, value);
 
     public static void Set(string key, long value) => Kept.Set(key, value);
@@ -39,12 +38,9 @@ public static class Prefs
 
     public static void DeleteAllBut(IReadOnlyCollection<string> keys) => Kept.DeleteAllBut(keys);
 
-    /// <summary>Retries what could not be written; false while the disk still refuses it.</summary>
+    /// <summary>Autosave, at the end of each step: a worker writes all that has changed, so either the whole step is saved or nothing of it.</summary>
+    internal static void Save() => Kept.Save();
+
+    /// <summary>Waits until everything is written; false if the disk refuses it.</summary>
     public static bool CatchUp() => Kept.CatchUp();
-
-    /// <summary>A transaction: collects changes and writes them at once when it is disposed.</summary>
-    public static IDisposable Together() => Kept.Hold();
-
-    /// <summary>Until disposed, changes are written a moment later by a worker, so that no frame has to wait for the disk.</summary>
-    public static IDisposable Behind() => Kept.Behind();
 }

@@ -6,12 +6,9 @@ sealed class PrefsFile
     readonly string _path = SafeFile.Follow(Path.Combine(App.Current.Host.Folder, "settings.txt"));
     readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     readonly MemoryStream _file = new();
-    object? _newest;                        // the values that the worker got last: it skips older ones
-    int _holds;                             // open transactions
-    int _behind;                            // callers that cannot wait for the disk
-    Task _writing = Task.CompletedTask;     // by a worker
-    bool _isChanged;                        // since the last write that succeeded
-    bool _isRefused;                        // the last write has failed
+    Task _writing = Task.CompletedTask;
+    bool _isChanged;                        // since the last write began
+    volatile bool _isRefused;               // the last write has failed
     string? _damaged;                       // the present name of the file that could not be read
 
     public PrefsFile()
@@ -42,81 +39,36 @@ sealed class PrefsFile
             return;
 
         _values[key] = value;
-        Change();
+        _isChanged = true;
     }
 
-    public void Delete(string key)
-    {
-        if (_values.Remove(key))
-            Change();
-    }
+    public void Delete(string key) => _isChanged |= _values.Remove(key);
 
     public void DeleteAllBut(IReadOnlyCollection<string> keys)
     {
         foreach (string key in _values.Keys.Except(keys).ToArray())
-            _values.Remove(key);
-        Change();
+            Delete(key);
     }
 
-    /// <summary>Retries what could not be written; false while the disk still refuses it.</summary>
+    public void Save()
+    {
+        if (_isChanged && _writing.IsCompleted)
+            _writing = WriteBehind([.. _values]);
+    }
+
     public bool CatchUp()
     {
         _writing.Wait();
-        if (_isChanged && _holds == 0)
-        {
-            Write();
-            _writing.Wait();
-        }
-        return !_isChanged;
+        if (_isChanged || _isRefused)
+            Write([.. _values]);
+        _isChanged = false;
+        return !_isRefused;
     }
 
-    /// <summary>A transaction: collects changes and writes them at once when it is disposed.</summary>
-    public IDisposable Hold()
-    {
-        _holds++;
-        return new Scope(() =>
-        {
-            _holds--;
-            if (_holds == 0 && _isChanged)
-                Write();
-        });
-    }
-
-    /// <summary>Until disposed, a worker writes the file.</summary>
-    public IDisposable Behind()
-    {
-        _behind++;
-        return new Scope(() =>
-        {
-            _behind--;
-            if (_behind == 0)
-                _writing.Wait();
-        });
-    }
-
-    /// <summary>Autosave: each change is written at once, unless several belong together.</summary>
-    void Change()
-    {
-        _isChanged = true;
-        if (_holds == 0)
-            Write();
-    }
-
-    void Write()
+    Task WriteBehind(KeyValuePair<string, object>[] values)
     {
         _isChanged = false;
-        KeyValuePair<string, object>[] values = [.. _values];
-        if (_behind == 0)
-        {
-            Write(values);
-            return;
-        }
-        _newest = values;
-        _writing = _writing.ContinueWith(_ =>
-        {
-            if (_newest == values)
-                Write(values);
-        }, TaskScheduler.Default);
+        return Task.Run(() => Write(values));
     }
 
     void Write(KeyValuePair<string, object>[] values)
@@ -133,7 +85,7 @@ sealed class PrefsFile
         {
             if (!_isRefused)
                 Log.Error($"{_path} could not be written: {e.Message}");
-            _isChanged = _isRefused = true;
+            _isRefused = true;
         }
     }
 }

@@ -13,11 +13,9 @@ public sealed class InitGame : Component
     public TagTeamController? m_objTagTeamController;
 
     Node? _names;
-    IDisposable? _saving;
 
     protected override void OnCreate()
     {
-        _saving = Prefs.Behind();       // during a fight, no frame waits for the disk
         Decorate();
         m_objTagTeamController = TagTeamController.Begin(Fights.Chosen, new RingView());
         if (m_objTagTeamController != null)
@@ -73,7 +71,6 @@ public sealed class InitGame : Component
     {
         m_objTagTeamController?.Clear();
         m_objTagTeamController = null;
-        _saving?.Dispose();
     }
 
     static void Decorate()

@@ -23,7 +23,6 @@ public static class FreshStart
         if (!IsRequested)
             return;
 
-        using IDisposable one = Prefs.Together();
         new SettingData().DoneFB_Login = false;
         DeleteFiles();
         Prefs.DeleteAllBut([SettingData.Key, LanguageSetting.Key, QualityLevel.Choice, .. GameWindow.Keys]);

@@ -33,7 +33,6 @@ public sealed record TrialFight
     /// <summary>Loads the arena, where the fight begins.</summary>
     public void Start()
     {
-        using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
         Course.Now.Lesson = Lesson.Over;
         Career.Choose(new(Tier - 1, 0));            // the pause menu lists the tasks of these works

@@ -34,7 +34,6 @@ public static class AchievementReports
         if (Course.IsActive)
             return;
 
-        using IDisposable one = Prefs.Together();
         PlayerGameData saved = Saved.Game;
         Tell(Punctual, Stats[Total.DailyBonuses]);
         Tell(Bare_Hands, Stats[Total.WinsWithoutSpecials]);
@@ -83,7 +82,6 @@ public static class AchievementReports
     /// <summary>A fight is over: adds it to the figures, and tells what was done in it.</summary>
     public static void TellFight(FightAnalysisData fight)
     {
-        using IDisposable one = Prefs.Together();
         Stats[Total.Specials] += fight.Specials;
         Stats[Total.FullSpecials] += fight.Done(RingMoment.QuickTime).Count(special => special.Share >= 1);
         if (fight.WonPlace != null)

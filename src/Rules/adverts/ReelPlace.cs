@@ -17,10 +17,9 @@ public sealed record ReelPlace(string Name, string Pays = "", int Amount = 0, in
     /// <summary>On the last day on which there was a reel.</summary>
     internal int Seen => Prefs.GetInt(CountKey + Name);
 
-    /// <summary>Counts one more reel and pays for it. Both are saved together.</summary>
+    /// <summary>Counts one more reel and pays for it.</summary>
     public void CountAndPay(Action pay)
     {
-        using IDisposable one = Prefs.Together();
         int seen = SeenToday + 1;
         if (seen == 1)
             ReelPauses.Stamp(DateKey + Name);

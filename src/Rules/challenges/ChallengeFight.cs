@@ -31,10 +31,7 @@ public sealed class ChallengeFight : ChosenFight
 
     public override float Experience(int level, bool isWon) => Experience(Info, Info.Challenge.m_ListLevelBasedXpInfo, level, isWon);
 
-    /// <summary>
-    /// Pays for the tasks that the fight has done, and the group's big prize if all its rewards are won now. A fight that broke its rule wins nothing.
-    /// The caller saves payment and record in one write.
-    /// </summary>
+    /// <summary>Pays for the tasks that the fight has done, and the group's big prize if all its rewards are won now. A fight that broke its rule wins nothing.</summary>
     internal override void Settle(FightAnalysisData report)
     {
         if (Info.IsRuleBroken(report))

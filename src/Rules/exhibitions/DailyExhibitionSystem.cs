@@ -67,11 +67,8 @@ public sealed class DailyExhibitionSystem : Component
         if (currentExhibition is not { IsWaitingForClaim: true, Reward: > 0 } fought)
             return false;
 
-        using (Prefs.Together())
-        {
-            new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
-            fought.State = Exhibition.ExhibitionState.Completed;
-        }
+        new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
+        fought.State = Exhibition.ExhibitionState.Completed;
         Exhibition.Paid.Send(fought);
         return true;
     }
@@ -83,14 +80,11 @@ public sealed class DailyExhibitionSystem : Component
         if (currentExhibition is not { IsInPrepone: true } next)
             return false;
 
-        using (Prefs.Together())
-        {
-            if (isFree)
-                (IsNextFree, ReelsSeen) = (false, 0);
-            else if (!Saved.Wallet.TryPay(ePurchaseType.GOLD_POINTS, PreponePrice))
-                return false;
-            next.State = Exhibition.ExhibitionState.Fight;
-        }
+        if (isFree)
+            (IsNextFree, ReelsSeen) = (false, 0);
+        else if (!Saved.Wallet.TryPay(ePurchaseType.GOLD_POINTS, PreponePrice))
+            return false;
+        next.State = Exhibition.ExhibitionState.Fight;
         if (!isFree)
             preponeCost += (int)(Balance.ExhibitionPriceGrowth * preponeCost);
         return true;
@@ -164,7 +158,6 @@ public sealed class DailyExhibitionSystem : Component
 
     void SaveToPrefs()
     {
-        using IDisposable one = Prefs.Together();
         Prefs.Set(TimerKey, _timerId);
         Prefs.Set(CoolDownKey, coolDownCount);
         Prefs.Set(PlayedKey, string.Join(',', playedRobotList));

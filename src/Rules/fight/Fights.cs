@@ -29,7 +29,6 @@ public sealed class Fights
     /// <summary>The player pays for the fight, and enters it. The tasks of the works where the player stands become the active ones.</summary>
     public static void Enter(ChosenFight fight)
     {
-        using IDisposable one = Prefs.Together();
         Chosen = fight;
         QuestSystem.Instance.TurnTo(Career.Playing.Works);
         fight.Enter();
@@ -40,7 +39,6 @@ public sealed class Fights
     /// <summary>Drains each battery of the team.</summary>
     internal static void Drain(List<PlayerRobotCardInfo> team, int cost)
     {
-        using IDisposable one = Prefs.Together();
         foreach (PlayerRobotCardInfo robot in team)
             robot.Energy.ConsumeBatteryLevelByValue(cost);
 

@@ -56,7 +56,6 @@ public sealed partial class TagTeamController
     /// <summary>The fight has ended. Completes its record, and pays what follows from it.</summary>
     public void Settle(FightEnd end)
     {
-        using IDisposable one = Prefs.Together();
         (Report.End, Report.m_fFightTime) = (end, Time.Played);
         foreach (AnimationController robot in Robots)
             (robot.Record.Health, robot.Record.Strength) = (robot.Health, new(robot.m_objHealthSystem.MaxHealth, robot.m_objHealthSystem.InitialPower));

@@ -16,7 +16,6 @@ public sealed record NewsCard(string Id, Poster Picture, string Page = "", strin
         if (Gift is not { } gift || IsCollected)
             return false;
 
-        using IDisposable one = Prefs.Together();
         gift.Give(eProcessType.FREE);
         Prefs.Set(Key, 1);
         return true;

@@ -21,7 +21,6 @@ public sealed record Parcel(string Id, string Title, string Text, Gift Contents,
         if (IsOpened || TimeLeft < TimeSpan.Zero)
             return false;
 
-        using IDisposable one = Prefs.Together();
         Contents.Give(eProcessType.FREE);
         Prefs.Set(Key, Yes);
         return true;

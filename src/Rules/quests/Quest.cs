@@ -121,7 +121,6 @@ public sealed class Quest
         if (IsCompleted || Terms.SkipPrice is not var (currency, price))
             return false;
 
-        using IDisposable one = Prefs.Together();
         Close();                                    // the price does not count for a task about spending
         bool isPaid = Saved.Wallet.TryPay(currency, price);
         if (isPaid)
@@ -131,10 +130,8 @@ public sealed class Quest
         return isPaid;
     }
 
-    /// <summary>Reward and state are saved in one write.</summary>
     bool Pay()
     {
-        using IDisposable one = Prefs.Together();
         if (Terms.Reward?.Give(eProcessType.FREE) != true)
             return false;
 

@@ -25,7 +25,6 @@ public sealed class QuestSystem
         if (GetQuestSection(works)?.NextSet is not { } next)
             return;
 
-        using IDisposable one = Prefs.Together();
         _open?.QuestList.ForEach(quest => quest.Close());
         _open = next;
         next.QuestList.ForEach(quest => quest.Open());
@@ -34,7 +33,6 @@ public sealed class QuestSystem
     /// <summary>The player has moved to a works. Rewards earned in others are paid, as the player may never look there again.</summary>
     public void TurnTo(int works)
     {
-        using IDisposable one = Prefs.Together();
         OpenList(works);
         List<Quest> paid = [];
         foreach (QuestSection other in _sections.Where(section => section != OnGoingSection))

@@ -41,7 +41,6 @@ public sealed class FightResult
     /// </summary>
     public static FightResult? Pay(FightAnalysisData fight)
     {
-        using IDisposable one = Prefs.Together();
         int medals = AchievementsController.recentAchievementsAccomplished.Count;
         if (fight.IsWon)
             GameProfile.Score(GameProfile.FightTime, (int)fight.m_fFightTime);

@@ -84,7 +84,6 @@ public sealed partial class SmartSystem
 
     public void SaveToPrefs()
     {
-        using IDisposable one = Prefs.Together();
         Save(SS_ConditionCheckedKey, conditionChecked);
         Save(SS_SubConditionCheckedKey, subConditionChecked);
         SavedRecord.Save(SS_Progresskey, Fields);

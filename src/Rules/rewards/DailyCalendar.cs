@@ -42,11 +42,10 @@ public sealed class DailyCalendar
 
     public static void Remember(DateOnly collected) => sLastRewardCollectedDate = collected.ToString("yyyy-M-d");
 
-    /// <summary>Pays the reward, and saves it with its date and number in one write.</summary>
+    /// <summary>Pays the reward, and remembers its date and number.</summary>
     /// <param name="times">2: a reel has doubled it.</param>
     public static void Take(Reward reward, int times, DateOnly today)
     {
-        using IDisposable one = Prefs.Together();
         (reward.Gift with { Amount = reward.Gift.Amount * times }).Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
         Remember(today);
         iTotalRewardsCollected++;

@@ -47,10 +47,9 @@ public sealed class FightRewardSystem
         int Sum(eRewardTypes kind) => (int)rewards.Where(reward => reward.Gift.Kind == kind).Sum(reward => (long)reward.Gift.Amount);
     }
 
-    /// <summary>Pays those that were not collected yet, all in the same write.</summary>
+    /// <summary>Pays those that were not collected yet.</summary>
     public void Pay(IEnumerable<StructFightReward> rewards)
     {
-        using IDisposable one = Prefs.Together();
         foreach (StructFightReward reward in rewards.Where(reward => !reward.IsCollected))
         {
             ProcessReward(reward);

@@ -12,7 +12,6 @@ public static class Presents
         if (AchievementsController.GetAchievementInfo(achievement) is not { pendingReward: >= 0 } claimed)
             return;
 
-        using IDisposable one = Prefs.Together();              // paid and marked as paid at once
         Gift gift = new(claimed.coinType, Amount: claimed.GetPendingReward);
         bool isPaid = gift.Give(eProcessType.GRINDED);
         claimed.DropPendingReward();
@@ -29,7 +28,6 @@ public static class Presents
         if (settings.DoneFB_Login || !VisitorsBook.IsSigned)
             return welcome;
 
-        using IDisposable one = Prefs.Together();
         settings.DoneFB_Login = true;
         eRobotCardName gift = RobotCatalogue.Instance.Robots.Values.First(robot => robot.IsGift).robotName;
         new Gift(eRewardTypes.RobotCard, Robot: gift).Give(eProcessType.FREE);

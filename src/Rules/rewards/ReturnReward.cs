@@ -19,7 +19,6 @@ public static class ReturnReward
     /// <summary>The player is here: returns the last time when that was so, and pays the digi points that are due.</summary>
     public static (DateTime Seen, int Wages) Return()
     {
-        using IDisposable one = Prefs.Together();
         DateTime now = GameDate.Now, seen = new(Prefs.GetLong(SeenKey, now.Ticks));
         Prefs.Set(SeenKey, now.Ticks);
         return (seen, Pay(Days.Count(day => day <= (now - seen).Days)));

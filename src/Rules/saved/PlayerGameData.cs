@@ -47,7 +47,6 @@ public sealed class PlayerGameData
 
     public PlayerGameData()
     {
-        using IDisposable one = Prefs.Together();
         LoadFromPrefs();
         if (OwnedRobotCardNameList.Count == 0)
         {
@@ -178,7 +177,6 @@ public sealed class PlayerGameData
 
     public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
     {
-        using IDisposable one = Prefs.Together();
         bool isNew = !robot.IsOwned;
         Add(m_robotCards, (int)robot, value);
         m_noOfRobotCards++;
@@ -193,7 +191,6 @@ public sealed class PlayerGameData
 
     public void IncreaseSupportCardByValue(eSupportCardID card, int value)
     {
-        using IDisposable one = Prefs.Together();
         bool isNew = !card.IsOwned;
         Add(m_supportCards, (int)card, value);
         SaveToPrefs();

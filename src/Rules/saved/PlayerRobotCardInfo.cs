@@ -70,7 +70,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 
     public void SaveToPrefs()
     {
-        using IDisposable one = Prefs.Together();
         SavedRecord.Save(Key, Fields);
         m_objSpecialPower.SaveToPrefs();
         Energy.SaveToPrefs();

@@ -49,7 +49,6 @@ public sealed class RobotBattery(eRobotCardName robotName)
         if (elapsed <= fillingTime)
             return false;
 
-        using IDisposable one = Prefs.Together();
         while (elapsed > fillingTime)
         {
             SetBatteryLevel(Level + 1);
@@ -81,7 +80,6 @@ public sealed class RobotBattery(eRobotCardName robotName)
     /// <summary>Fills it with one of the player's energy units.</summary>
     public void Recharge()
     {
-        using IDisposable one = Prefs.Together();
         FillFullBattery();
         Saved.Wallet.DecreaseEnergyUnitsByValue(1);
     }

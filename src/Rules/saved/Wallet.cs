@@ -34,12 +34,9 @@ public sealed class Wallet
         if (coins < 1)
             return;
 
-        using (Prefs.Together())
-        {
-            if (purchaseType == ePurchaseType.DIGI_POINTS)
-                Saved.Stats[Total.DigiPointsEarned] = Sum(Saved.Stats[Total.DigiPointsEarned], coins);
-            Change(purchaseType, coins);
-        }
+        if (purchaseType == ePurchaseType.DIGI_POINTS)
+            Saved.Stats[Total.DigiPointsEarned] = Sum(Saved.Stats[Total.DigiPointsEarned], coins);
+        Change(purchaseType, coins);
         Earned.Send(purchaseType, processType, coins);
     }
 

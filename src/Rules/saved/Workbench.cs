@@ -17,7 +17,6 @@ public static class Workbench
         /// <summary>Spends a spare copy on the next rank.</summary>
         public void Promote()
         {
-            using IDisposable one = Prefs.Together();
             robot.RobotRank++;
             robot.SaveToPrefs();
             Saved.Game.DecreaseRobotCardByValue(robot.m_eRobotName, 1);
@@ -30,7 +29,6 @@ public static class Workbench
             if (special > robot.m_objSpecialPower.MaxSPUnlockLevel)
                 return;
 
-            using IDisposable one = Prefs.Together();
             SpecialPowerData data = robot.m_objSpecialPower.SpecialPowerInfoList[(int)special];
             data.DamageLevel = toTheLast ? SpecialPowerData.MaxDamageLevel : data.DamageLevel + 1;
             robot.SaveToPrefs();

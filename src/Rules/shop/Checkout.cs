@@ -11,12 +11,11 @@ public static class Checkout
     /// <summary>Raised with the product of the card that has gone.</summary>
     public static readonly Signal<ShopItemData> Sold = new();
 
-    /// <summary>Takes the money and gives the product in one write. False if the player has too little money.</summary>
+    /// <summary>Takes the money and gives the product. False if the player has too little money.</summary>
     /// <param name="contents">What the player was shown, for example of a crate that is already drawn; otherwise <see cref="ContentsOf"/>.</param>
     /// <param name="robot">Whose special it is for.</param>
     public static bool Buy(ShopItemData item, int price, ePurchaseType way, StructPackInfo? contents = null, PlayerRobotCardInfo? robot = null)
     {
-        using IDisposable one = Prefs.Together();
         if (!Saved.Wallet.TryPay(way, price))
             return false;
 
@@ -34,7 +33,6 @@ public static class Checkout
     /// <summary>Takes a spare card for digi points.</summary>
     public static void Sell(ShopItemData item)
     {
-        using IDisposable one = Prefs.Together();
         new Gift(eRewardTypes.DigiPoint, Amount: item.SellPrice).Give(eProcessType.SOLD_EARNED);
         if (item.Gift.Kind == eRewardTypes.RobotCard)
             Saved.Game.DecreaseRobotCardByValue(item.Robot, 1);

@@ -12,7 +12,6 @@ public static class FreeOffers
     /// <summary>Pays for a page, and remembers it.</summary>
     public static void PayForPage(ShopItemData page)
     {
-        using IDisposable one = Prefs.Together();
         if (page.Thing is eFreeCoins gold)
             Saved.Game.m_freeCoin[(int)gold] = true;
         else if (page.Thing is eFreeEnergy energy)

@@ -13,7 +13,6 @@ public sealed class StructPackInfo
     /// <summary>Gives all of it to the player. False if there was nothing to give.</summary>
     public bool Give(eProcessType process)
     {
-        using IDisposable one = Prefs.Together();
         foreach (Gift gift in m_objPackContentsList)
             gift.Give(process);
         return !IsEmpty;

@@ -19,7 +19,6 @@ public sealed class Course
         set
         {
             _lesson = value;
-            using IDisposable one = Prefs.Together();
             Prefs.Set(ActiveKey, IsActive ? 1 : 0);
             Prefs.Set(ChapterKey, Chapter);
         }

@@ -119,6 +119,7 @@ public sealed class AdvertGateTests : ShopTest
             QNAdSupportManager.ShowVideoRewardAd("GoldPoints", _ => whenPaid = Saved());
         Run(3 * 480);
         Assert.DoesNotContain("FREQUENCY_COUNT_FOR_DAYS", whenPaid);
+        Prefs.CatchUp();
         Assert.Contains("FREQUENCY_COUNT_FOR_DAYS", Saved());
 
         string Saved() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));

@@ -83,9 +83,8 @@ public sealed class OlderTaskTextTests : FightTest
     {
         PackagedContent.Of(Shipped).StandIn();
         List<Quest> quests = [.. Enumerable.Range(0, Career.WorksCount).SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList).SelectMany(list => list.QuestList)];
-        using (Prefs.Together())
-            foreach (Quest quest in quests)
-                Prefs.Set(quest.TextId, $"{quest.sectionId}!!!{quest.Id}!!!1!!!0!!!1!!!0.5!!!{quest.TargetData}!!!{quest.RewardData}!!!{quest.SkipData}!!!8:4:0:0");
+        foreach (Quest quest in quests)
+            Prefs.Set(quest.TextId, $"{quest.sectionId}!!!{quest.Id}!!!1!!!0!!!1!!!0.5!!!{quest.TargetData}!!!{quest.RewardData}!!!{quest.SkipData}!!!8:4:0:0");
         OlderRecords.Rename();
         Assert.All(quests, quest =>
         {

@@ -47,12 +47,10 @@ sealed class Saver : IDisposable
         using App app = new(new HeadlessHost { Folder = folder });
         for (int i = Prefs.GetInt("first") + 1; ; i++)
         {
-            using (Prefs.Together())
-            {
-                Prefs.Set("first", i);
-                Prefs.Set("name", new string('x', i % 5000));
-                Prefs.Set("last", i);
-            }
+            Prefs.Set("first", i);
+            Prefs.Set("name", new string('x', i % 5000));
+            Prefs.Set("last", i);
+            Prefs.CatchUp();
             Console.WriteLine(i);
         }
     }

@@ -27,6 +27,7 @@ public sealed class StorageTests : EngineTest
         Prefs.Set("float", 0.1f);
         for (int i = 0; i < texts.Length; i++)
             Prefs.Set($"text\t{i}\n", texts[i]);
+        Prefs.CatchUp();
 
         using App next = new(new HeadlessHost { Folder = Host.Folder });
         Assert.Equal((int.MinValue, long.MaxValue, 0.1f), (Prefs.GetInt("int"), Prefs.GetLong("long"), Prefs.GetFloat("float")));
@@ -35,43 +36,26 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
-    public void Set_has_written_when_it_returns_and_Together_writes_once()
+    public void All_changes_of_a_step_are_written_together_at_its_end()
     {
-        Prefs.Set("a", 1);
+        Save("a", 1);
         byte[] before = File.ReadAllBytes(Settings);
-        using (Prefs.Together())
-        {
-            Prefs.Set("b", 2);
-            Prefs.Set("c", 3);
-            Assert.Equal(before, File.ReadAllBytes(Settings));
-        }
+        Prefs.Set("b", 2);
+        Prefs.Set("c", 3);
+        Assert.Equal(before, File.ReadAllBytes(Settings));
+
+        App.Step();
+        Prefs.CatchUp();
         Assert.Contains("\tc\t3", File.ReadAllText(Settings));
         Assert.Equal(before, File.ReadAllBytes(Settings + ".old"));
     }
 
     [Fact]
-    public void Values_saved_in_the_background_are_all_written()
-    {
-        const int Changes = 50;
-        Prefs.Set("blows", 0);
-        using (Prefs.Behind())
-        {
-            for (int i = 1; i <= Changes; i++)
-                Prefs.Set("blows", i);
-            Assert.Equal(Changes, Prefs.GetInt("blows"));
-        }
-        Assert.Contains($"\tblows\t{Changes}\n", File.ReadAllText(Settings));
-        Assert.Contains("\tblows\t", File.ReadAllText(Settings + ".old"));
-        Prefs.Set("blows", 0);
-        Assert.Contains("\tblows\t0\n", File.ReadAllText(Settings));
-    }
-
-    [Fact]
     public void A_file_cut_anywhere_or_with_any_byte_changed_gives_the_one_before()
     {
-        Prefs.Set("fights", 1);
+        Save("fights", 1);
         byte[] before = File.ReadAllBytes(Settings);
-        Prefs.Set("fights", 2);
+        Save("fights", 2);
         byte[] whole = File.ReadAllBytes(Settings);
         IEnumerable<byte[]> cut = Enumerable.Range(0, whole.Length).Select(length => whole[..length]);
         IEnumerable<byte[]> changed = Enumerable.Range(0, whole.Length)
@@ -88,7 +72,7 @@ public sealed class StorageTests : EngineTest
             Assert.Contains("settings.txt is damaged", Assert.Single(host.Errors));
             Assert.Equal(damaged, File.ReadAllBytes(file + ".damaged"));
 
-            Prefs.Set("fights", 3);     // the good one before must not make room for the damaged one
+            Save("fights", 3);     // the good one before must not make room for the damaged one
             Assert.Equal(before, File.ReadAllBytes(file + ".old"));
         }
     }
@@ -109,13 +93,13 @@ public sealed class StorageTests : EngineTest
     {
         string shared = Path.Combine(Directory.CreateDirectory(Path.Combine(Host.Folder, "shared")).FullName, "mine.txt");
         File.CreateSymbolicLink(Settings, shared);
-        Prefs.Set("a", 1);
-        Prefs.Set("a", 2);
+        Save("a", 1);
+        Save("a", 2);
         File.WriteAllText(shared, "x");
         using App next = new(new HeadlessHost { Folder = Host.Folder });
         Assert.Equal((1, true), (Prefs.GetInt("a"), Prefs.IsOlder));
 
-        Prefs.Set("a", 3);
+        Save("a", 3);
         Assert.Equal(shared, new FileInfo(Settings).LinkTarget);
         Assert.Contains("\ta\t3", File.ReadAllText(shared));
         Assert.Equal("x", File.ReadAllText(shared + ".damaged"));
@@ -138,7 +122,7 @@ public sealed class StorageTests : EngineTest
     {
         ExpectedErrors.Add("could not be written");
         Directory.CreateDirectory(Settings);
-        Prefs.Set("a", 1);
+        Save("a", 1);
         (int writer, int tries) = (Environment.CurrentManagedThreadId, 0);
         AppDomain.CurrentDomain.FirstChanceException += Count;
         Assert.False(Prefs.CatchUp());
@@ -156,8 +140,8 @@ public sealed class StorageTests : EngineTest
     [Fact]
     public void A_file_that_somebody_holds_for_a_moment_is_waited_for()
     {
-        Prefs.Set("a", 1);
-        Prefs.Set("a", 2);
+        Save("a", 1);
+        Save("a", 2);
         using FileStream held = new(Settings, FileMode.Open, FileAccess.Read, FileShare.None);
         int reader = Environment.CurrentManagedThreadId;
         AppDomain.CurrentDomain.FirstChanceException += LetGo;
@@ -179,7 +163,7 @@ public sealed class StorageTests : EngineTest
         File.WriteAllText(Settings, "x");
         string obstacle = Directory.CreateDirectory(Settings + ".damaged").FullName;
         ExpectedErrors.AddRange(["neither read nor renamed", "could not be written"]);
-        Prefs.Set("a", 1);
+        Save("a", 1);
         Assert.Equal(("settings.txt", "x"), (Prefs.Lost, File.ReadAllText(Settings)));
 
         Directory.Delete(obstacle);
@@ -200,7 +184,7 @@ public sealed class StorageTests : EngineTest
         Assert.Contains("\ta\t1", File.ReadAllText(Settings));
 
         Directory.CreateDirectory(obstacle);
-        Prefs.Set("a", 2);
+        Save("a", 2);
         Directory.Delete(obstacle);
         App.Dispose();          // the player leaves before the next try
         Assert.Contains("\ta\t2", File.ReadAllText(Settings));
@@ -243,5 +227,11 @@ public sealed class StorageTests : EngineTest
         SafeFile.Write(path, "one"u8);
         SafeFile.Write(path, "two"u8);
         Assert.Equal("two", Encoding.UTF8.GetString(SafeFile.Read(path, _ => true)!));
+    }
+
+    static void Save(string key, int value)
+    {
+        Prefs.Set(key, value);
+        Prefs.CatchUp();
     }
 }

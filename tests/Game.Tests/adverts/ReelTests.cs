@@ -39,6 +39,7 @@ public sealed class ReelTests : ShopTest
         });
         Run(StepsOfReel);
         Assert.Equal((0, Rich), Parse(whenPaid));
+        Prefs.CatchUp();
         Assert.Equal((1, Rich + 1), Parse(Saved()));
 
         string Saved() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));

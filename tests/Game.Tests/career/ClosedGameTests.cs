@@ -40,10 +40,9 @@ public sealed class ClosedGameTests : IDisposable
         Prefs.Set("Luck", 1);                           // the same cards each time
         PlayerGameData game = Saved.Game;
         Career.Playing = Career.Reached = Road.At(0, ladder, fight);
-        using (Prefs.Together())
-            foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
-                if (reward.Place < Career.Reached)
-                    game.SetFightRewardAsCollected(reward.Number);
+        foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
+            if (reward.Place < Career.Reached)
+                game.SetFightRewardAsCollected(reward.Number);
         Win();
         double fall = Clock.Real.Now;
         bool isDone = GoOn(closedAfter);

@@ -28,7 +28,6 @@ static class Road
     /// <summary>Brings the player of the running game to a fight, with the strongest team that a player owns by then, and loads the arena, where it begins.</summary>
     public static void Fight(CareerPlace place)
     {
-        using IDisposable one = Prefs.Together();
         SimulatedCareer.Begin();
         while (Career.Reached < place)
             SimulatedCareer.Win();

@@ -133,6 +133,7 @@ public sealed class EditTeamTests : CardTest
         Achievement.Updated.Listeners += _ => during = Save();
         VisitorsBook.Signed.Send();
         Assert.Equal(before, during);
+        Prefs.CatchUp();
         Assert.NotEqual(before, Save());
 
         string Save() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));

@@ -20,7 +20,6 @@ public sealed class ShippedTasksTests : CardTest
     [InlineData(8)]
     public void All_lists_of_a_works_can_be_done(int works)
     {
-        using IDisposable one = Prefs.Together();
         Career.Playing = Career.Reached = new(works, 0);
         QuestSystem.Instance.TurnTo(works);
         for (int lists = QuestSystem.OnGoingSection!.NoOfQuestSets; lists > 0; lists--)

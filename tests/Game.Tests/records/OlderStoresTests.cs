@@ -25,6 +25,7 @@ public sealed class OlderStoresTests : GameTest
 
         PlayerGameData game = Start();
         Assert.Equal((250, true), (Saved.Wallet.GoldPoint, eRobotCardName.ronin.IsOwned));
+        Prefs.CatchUp();
         Assert.DoesNotContain("=\t", File.ReadAllText(Path.Combine(Host.Folder, "settings.txt")));      // no encrypted key is left
     }
 
@@ -56,6 +57,7 @@ public sealed class OlderStoresTests : GameTest
 
     void OpenOlderSave()
     {
+        Prefs.CatchUp();
         string older = Path.Combine(AppContext.BaseDirectory, "records/older");
         foreach (string file in Directory.GetFiles(older, "*", SearchOption.AllDirectories))
         {

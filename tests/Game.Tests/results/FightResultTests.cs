@@ -319,9 +319,8 @@ public sealed class FightResultTests : GameTest
         Start();
         Assert.Equal(new CareerPlace(0, 0), FightRewardSystem.Instance.UnpaidWin);
         Assert.Equal(3, FightRewardSystem.Instance.DrawNext(new(0, 0)).Count);
-        using (Prefs.Together())
-            for (int reward = 0; reward <= PlayerGameData.LastFightReward; reward++)
-                Game.SetFightRewardAsCollected(reward);
+        for (int reward = 0; reward <= PlayerGameData.LastFightReward; reward++)
+            Game.SetFightRewardAsCollected(reward);
 
         Restart();
         Start();

@@ -61,7 +61,9 @@ public sealed class LaunchedRecordsTests : IDisposable
     {
         string file = Path.Combine(_host.Folder, "settings.txt");
         Prefs.Set("fights", 1);
+        Prefs.CatchUp();
         Prefs.Set("fights", 2);
+        Prefs.CatchUp();
         File.WriteAllText(file, "rubbish");
         if (!hasOneBefore)
             File.Delete(file + ".old");
@@ -118,7 +120,11 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>
-    string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LastSeen"))];
+    string[] Records()
+    {
+        Prefs.CatchUp();
+        return [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LastSeen"))];
+    }
 
     /// <summary>With quotes that can be read.</summary>
     static string Json(string text) => text.Replace('\'', '"');

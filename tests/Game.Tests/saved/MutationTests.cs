@@ -84,7 +84,6 @@ public sealed class MutationTests
         Random chance = new(seed);
         DeafHost host = new(folder);
         using App app = new(host, seed);
-        Prefs.Together();       // for good: nothing is to be written
         new ContentFolder(folder).StandIn();
         string damaged;
         Exception? fault;

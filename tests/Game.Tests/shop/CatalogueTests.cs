@@ -11,7 +11,6 @@ public sealed class CatalogueTests : ShopTest
         Dictionary<string, string> packs = ReadPacks();
         List<string> wrong = [];
         int seen = 0;
-        using IDisposable one = Prefs.Together();
         foreach (ShopData.ShopItemData item in ShopData.Instance.Items.Where(item => item is { m_iQuantity: > 0, Buff: not eBuffs.FREE_BUFF }))
         {
             string? promised = item.m_ProductCategory switch

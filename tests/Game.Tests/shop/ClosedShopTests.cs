@@ -25,10 +25,12 @@ public sealed class ClosedShopTests : ShopTest
             Offer(name);
         Run(30);
         Await(() => Prefs.Has("LastSeen"));       // what the menu saves by itself, a moment after it has opened
+        Prefs.CatchUp();
         string before = Saves();
         Watch();
         Press(button);
         Run(60);
+        Prefs.CatchUp();
         Assert.NotEqual(before, Saves());
         Assert.True(_saves.Count > 1);
         Assert.All(_saves, during => Assert.Equal(before, during));

@@ -31,7 +31,6 @@ static class SimulatedCareer
     /// <summary>Wins the next fight at once: the game's own rules settle it as if it had been fought. It says nothing of the player, so the rivals become no tougher.</summary>
     public static void Win()
     {
-        using IDisposable one = Prefs.Together();
         CareerPlace place = Enter();
         Fights.Last = new(Fights.Chosen!) { End = FightEnd.Won };
         FightResult.Pay(Fights.Last);

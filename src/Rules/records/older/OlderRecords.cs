@@ -30,7 +30,6 @@ static class OlderRecords
     /// <summary>Gives all records their names. What is no such record stays as it is.</summary>
     public static void Rename()
     {
-        using IDisposable one = Prefs.Together();
         foreach (string key in Prefs.Keys.ToArray())
             if (Prefs.GetText(key) is { Length: > 0 } text && !text.StartsWith('{') && Array.Find(Forms, form => Regex.IsMatch(key, $"^{form.Key}$")) is { Key: not null } form
                 && !DamagedRecords.TakeBack(key))

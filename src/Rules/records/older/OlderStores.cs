@@ -17,7 +17,6 @@ public static class OlderStores
 
     public static void MoveToPrefs()
     {
-        using IDisposable one = Prefs.Together();
         Decrypt("PrefIntKeys", (key, text) => Prefs.Set(key, Strings.ToInt(text)));
         Decrypt("PrefFloatKeys", (key, text) => Prefs.Set(key, Strings.ToFloat(text)));
         Decrypt("PrefStringKeys", Prefs.Set);
