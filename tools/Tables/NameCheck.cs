@@ -81,6 +81,9 @@ static class NameCheck
                     row.Wrong("quantity", "0", "gives nothing");
                 else if (Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
                     row.Wrong("item", row["item"], $"is not a valid {row["category"]}: it has no name in {list.Name}.cs");
+        foreach (Row challenge in Table.Rows("challenges"))
+            if (challenge["condition"] is nameof(ChEntryConditionRequired.ROBOT_REQUIRED) or nameof(ChEntryConditionRequired.COMBINATION_REQUIRED) && challenge["robot"] == "none")
+                challenge.Wrong("robot", "none", $"has to be a robot for {challenge["condition"]}");
         CheckShop();
         CheckInputs();
         CheckRewards();

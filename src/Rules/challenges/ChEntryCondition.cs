@@ -21,8 +21,6 @@ public sealed class ChEntryCondition
         row.Enum("rank", out entry.m_RobotRank);
         row.Enum("card_type", out entry.m_RobotCardTypes);
         row.Int("level", out entry.m_RobotLevel);
-        if (entry is { m_eEntryConditionKey: ROBOT_REQUIRED or COMBINATION_REQUIRED, m_RobotName: eRobotCardName.none })
-            row.Wrong("robot", row["robot"], $"has to be a robot for {entry.m_eEntryConditionKey}");
         return entry;
     }
 
