@@ -86,7 +86,7 @@ public static class RobotNames
         public bool IsThisGetIn(eCharacterState s) => s == GetIn;
         public bool IsThisGetOut(eCharacterState s) => s.IsGetOut();
         public bool IsThisDead(eCharacterState s) => s.IsCorpse();
-        public bool isThisCommonMove(eCharacterState s) => s is >= GetUpBack and <= FallChestReaction;
+        public bool isThisCommonMove(eCharacterState s) => s.IsCommon();
         public bool IsInUpperBlock() => robot.state.IsGuard();
         public bool IsThisBlockReaction(eCharacterState s) => s == UpperBlockReaction;
         public bool IsInSpecialMoveBlockReaction() => robot.IsInBlockReaction();

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The states of a robot in the ring (see <see cref="AnimationController"/>), grouped in ranges.</summary>
+/// <summary>The states of a robot in the ring (see <see cref="AnimationController"/>). <see cref="StateGroups"/> says which ones belong together.</summary>
 public enum eCharacterState
 {
     None,

@@ -80,7 +80,7 @@ static class FrameCheck
 
     /// <summary>Whether a clip has to be played to its end.</summary>
     static bool IsWhole(eCharacterState state) =>
-        state is FallDown or FallBackReaction or FallChestReaction or (>= CorpseBack and <= GetOut) or Win || state.IsSpecial() || state.IsSpecialReaction();
+        state is FallDown or FallBackReaction or FallChestReaction or Win || state.IsCorpse() || state.IsTagging() || state.IsOfSpecial();
 
     /// <summary>Checks that each blow of a combo lands before the victim can act again, but not before it can be hit again.</summary>
     static void CheckLinks(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves)

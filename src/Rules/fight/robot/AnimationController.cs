@@ -115,18 +115,18 @@ public sealed partial class AnimationController : Component
     public bool IsReadyToReactState() => animState == null || animState.Time >= Frames.reactOverFrameTime;
 
     /// <summary>Loads the frame data of all clips.</summary>
-    public void AnimationInfoLoader() => LoadFrames(GetUpBack, UpperBlockReaction, robotConfiguration);
+    public void AnimationInfoLoader() => LoadFrames(StateGroups.Own, robotConfiguration);
 
     /// <summary>Loads how the robot takes the specials of this rival.</summary>
     public void PrepareFor(RobotConfig rival)
     {
         robotConfiguration.AddReactionsTo(rival);
-        LoadFrames(SP1Reaction, SP3Reaction, rival);
+        LoadFrames(StateGroups.SpecialReactions, rival);
     }
 
-    void LoadFrames(eCharacterState first, eCharacterState last, RobotConfig owner)
+    void LoadFrames(IEnumerable<eCharacterState> states, RobotConfig owner)
     {
-        for (eCharacterState state = first; state <= last; state++)
+        foreach (eCharacterState state in states)
             animInfoList[(int)state] = FrameData.Instance.Of(owner, state);
     }
 

@@ -45,7 +45,7 @@ public class RobotConfig
     /// <summary>Adds the clips in which this robot takes the rival's specials. They are the rival's: each belongs to one of its specials.</summary>
     public void AddReactionsTo(RobotConfig rival)
     {
-        for (eCharacterState state = SP1Reaction; state <= SP3Reaction; state++)
+        foreach (eCharacterState state in StateGroups.SpecialReactions)
             AddClip(state, rival);
     }
 
@@ -62,7 +62,7 @@ public class RobotConfig
     /// <summary>Adds all clips but those in which it takes a rival's specials.</summary>
     public void LoadFightClips()
     {
-        for (eCharacterState state = GetUpBack; state <= UpperBlockReaction; state++)
+        foreach (eCharacterState state in StateGroups.Own)
             AddClip(state, this);
         Player?.Opening = ClipOf(Stance);
     }
