@@ -158,7 +158,7 @@ public static class RobotNames
         public eCharacterState GetState => robot.state;
         public bool IsReadyToAct { get => robot.bIsReadyToAct; set => robot.bIsReadyToAct = value; }
         public float qteAnimSpeed => robot.Fight.QuickTime.IsRunning ? robot.CurrentAnimSpeed : 0;
-        public void OnQTEStarted(string key) => robot.Fight.View.AskFor(robot, key);
+        public void OnQTEStarted(string key) => InGameController.InScene?.Arrows.ShowQTE(key);
         public void OnQTEStopped(string key) => robot.Fight.QuickTime.ExitQTE();
         public bool m_isPointEffectOn => robot.Node.Own<Lamps>().Seconds > 0;
 
@@ -366,7 +366,7 @@ public static class RobotNames
                 return GameCalculation.Instance.GetSP_MinMaxDamage(meter.Robot.Power, (eSpecialPowerType)special, meter.Robot.Card.m_objSpecialPower.GetDamageLevel(special));
             }
         }
-        public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed) => meter.Robot.Special.BeginQuickTime(key, qteTime, animSpeed);
+        public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed) => meter.Robot.Fight.QuickTime.Begin(meter.Robot, key, qteTime, animSpeed);
         public void OnQTEStarted(string key) => meter.Robot.OnQTEStarted(key);
         public void OnQTEStopped(string key) => meter.Robot.OnQTEStopped(key);
         public static ref Action<eQTEType>? OnSpecialQTEStarted => ref QuickTimeWatcher.Instance.SpecialStarted;

@@ -12,8 +12,7 @@ public sealed class RingView : FightView
     public InGameController Screens { get; private set; } = null!;
     public IngameNotificationController Banners { get; private set; } = null!;
 
-    /// <summary>Null before the first two robots stand in the ring.</summary>
-    public HUDScreen? Hud { get; private set; }
+    public HUDScreen Hud { get; private set; } = null!;
 
     /// <summary>Null in a scene without one.</summary>
     public GameCamera? Camera { get; private set; }
@@ -28,11 +27,17 @@ public sealed class RingView : FightView
         Screens.Begin(fight);
         _words = new(fight, Arrows);
         _lessons = FirstFight.InScene;
+        foreach (AnimationController robot in fight.Robots)
+            Equip(robot);
+        Hud = Screens.m_objHUDScreen;
+        Hud.Begin(fight);
         Camera = GameCamera.InScene;
-        floatingText.ClearAll();
+        FilmFighters();
+        Cut();
     }
 
-    public override void Add(AnimationController robot)
+    /// <summary>Adds to a robot what the display needs.</summary>
+    void Equip(AnimationController robot)
     {
         AnimationEvents display = robot.Node.Add<AnimationEvents>();
         robot.Node.Add<Lamps>();
@@ -45,15 +50,10 @@ public sealed class RingView : FightView
         RingSounds.Prepare(robot.Card);
     }
 
-    public override void Enter(AnimationController player, AnimationController opponent)
+    void FilmFighters()
     {
-        Camera?.Robot1 = player.Node;
-        Camera?.Robot2 = opponent.Node;
-        if (Hud != null)
-            return;
-
-        Hud = Screens.m_objHUDScreen;
-        Hud.Begin(_fight);
+        Camera?.Robot1 = _fight.Players.Fighter.Node;
+        Camera?.Robot2 = _fight.Opponents.Fighter.Node;
     }
 
     public override void Hear(RingEvent news)
@@ -65,6 +65,15 @@ public sealed class RingView : FightView
                 Judge(robot, news.Outcome);
                 if (news.Move.IsSpecial())
                     BeginSpecial(robot, news.Move);
+                break;
+            case RingMoment.Asked:
+                BeginQuickTime(robot);
+                break;
+            case RingMoment.Swiped or RingMoment.QuickTime:
+                EndQuickTime(robot);
+                break;
+            case RingMoment.Buffed:
+                ShowBuff(_fight.Buffs.Own!, robot);
                 break;
             case RingMoment.KnockedOut when !robot.Rival.Team.HasReserve && robot.Rival.Phase != RobotPhase.Falling:
                 AnnounceKnockOut(robot.Rival);          // by a special: that has no slow fall
@@ -87,7 +96,9 @@ public sealed class RingView : FightView
         else if (robot.prevState.IsSpecialReaction())
             robot.robotConfiguration.DisableShield();
 
-        if (robot.state == Win)
+        if (robot.state == GetIn)
+            FilmFighters();
+        else if (robot.state == Win)
             Celebrate(robot);
         else if (robot.Phase == RobotPhase.Falling)
             ShowFall(robot);
@@ -104,28 +115,27 @@ public sealed class RingView : FightView
             _words.Open(rival);
     }
 
-    public override void Use(Buff buff, AnimationController robot)
+    void ShowBuff(Buff buff, AnimationController robot)
     {
         MenuSounds.Play(eSoundName.X5_sfx_card_active);
         BuffEffects.Show(buff.m_eBuffType, robot, buff.m_fActiveTime);
         if (buff.m_eBuffType == eBuffs.DIMINISHER)
-            Hud?.Rival.Health.FlashLoss();
+            Hud.Rival.Health.FlashLoss();
         else if (buff.m_eBuffType == eBuffs.THUG_WAYS)
-            Hud?.Stolen.Fly();
+            Hud.Stolen.Fly();
     }
 
-    public override void ShowNumber(RobotHealthSystem health, Damage damage) => health.Robot.Node.Own<DamageNumbers>().Show(damage);
+    public override void ShowNumber(AnimationController robot, Damage damage) => robot.Node.Own<DamageNumbers>().Show(damage);
     public override void Cut() => Camera?.Snap();
     public override void ShowResult() => Screens.ShowWinScreen();
-    public override void Clear() => floatingText.ClearAll();
 
 
     // quick-time events
 
-    public override void AskFor(AnimationController robot, string key)
+    void BeginQuickTime(AnimationController robot)
     {
         _words.End();       // the arrow comes where they stand
-        Arrows.ShowQTE(key);
+        Arrows.ShowQTE(_fight.QuickTime.CurrentKey);
         if (!robot.state.IsSpecial())
             return;
 
@@ -136,7 +146,7 @@ public sealed class RingView : FightView
             robot.Rival.robotConfiguration.EnableShield();
     }
 
-    public override void StopAsking(AnimationController robot)
+    void EndQuickTime(AnimationController robot)
     {
         Arrows.HideQTE();
         if (!robot.state.IsSpecial())
@@ -174,7 +184,7 @@ public sealed class RingView : FightView
 
     void BeginSpecial(AnimationController robot, eCharacterState special)
     {
-        Clear();
+        floatingText.ClearAll();
         robot.MySpecialCamera.Film(special);
         robot.MySpecialCamera.CameraSpeed = robot.DefaultAnimSpeed;
         string title = Texts.Of($"{robot.Card.m_strRobotName}_{special.Word()}_title");
@@ -185,7 +195,7 @@ public sealed class RingView : FightView
     {
         robot.MySpecialCamera.HandBack();
         Banners.EndSpecial();
-        Clear();
+        floatingText.ClearAll();
     }
 
     /// <summary>A robot without health falls. The clip of FallDown announces that itself, by an event at the right moment.</summary>

@@ -28,7 +28,7 @@ public sealed class BuffsInFight(TagTeamController fight)
 
         buff.state = Buff.BuffState.Active;
         Saved.Game.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
-        fight.View.Use(buff, fight.Players.Fighter);
+        fight.Tell(fight.Players.Fighter.News(RingMoment.Buffed));
         Apply(buff);
         if (!buff.isThisTimeBase)
             buff.state = Buff.BuffState.Completed;

@@ -42,13 +42,11 @@ public sealed partial class TagTeamController
         (AnimationController own, AnimationController rival) = (Players.Fighter, Opponents.Fighter);
         own.IsShown = rival.IsShown = true;
         Link();
-        View.Enter(own, rival);
-
-        Tell(own.News(RingMoment.Start));
         rival.Footwork.StandReady();
         own.Footwork.ResetHeight();
         rival.Footwork.ResetHeight();
-        View.Cut();
+        View.Begin(this);
+        Tell(own.News(RingMoment.Start));
     }
 
     /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>
@@ -113,8 +111,6 @@ public sealed partial class TagTeamController
         team.Enter(index);
         Link();
         SendIn(fresh);
-
-        View.Enter(Players.Fighter, Opponents.Fighter);
         SetState(GameState.GetIn_GetOut);
         EndTagSoon();
     }

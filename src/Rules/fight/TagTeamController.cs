@@ -28,7 +28,6 @@ public sealed partial class TagTeamController
 
         Node teams = new("TagTeam");
         _pulse = teams.Add(new Pulse(this));
-        View.Begin(this);
         Build(Players, chosen.Players, new Node("Players", teams), home: "Player");
         Build(Opponents, chosen.Rivals, new Node("Opponents", teams), home: "Opponent");
         Robots = [.. Players.Robots, .. Opponents.Robots];
@@ -160,7 +159,6 @@ public sealed partial class TagTeamController
             return;
 
         Leave();
-        View.Clear();
         Fights.Running = null;
     }
 

@@ -18,7 +18,7 @@ public sealed class QTEventManager(TagTeamController fight)
     internal float? Speed;
 
     QTEStructure? _event;
-    Action? _onEnd;
+    eCharacterState _move;                          // in whose clip it is
     float _seconds, _waited;
     double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
 
@@ -48,7 +48,7 @@ public sealed class QTEventManager(TagTeamController fight)
     /// <summary>Begins an event in a robot's clip. Does nothing if there is none with this key, or the fight is over.</summary>
     /// <param name="seconds">How long it waits.</param>
     /// <param name="speed">The speed of both robots while it waits, if it slows them down.</param>
-    public void Begin(AnimationController robot, string key, float seconds, float? speed = null, Action? onEnd = null)
+    public void Begin(AnimationController robot, string key, float seconds, float? speed = null)
     {
         if (fight.IsDecided || !All.TryGetValue(key, out QTEStructure? asked))
             return;
@@ -59,7 +59,7 @@ public sealed class QTEventManager(TagTeamController fight)
             RandomSpecial => Draw("QTESpecial"),
             _ => null,
         } ?? asked;
-        (Robot, Speed, _seconds, _onEnd) = (robot, speed / Patience, seconds * Patience, onEnd);
+        (Robot, Speed, _seconds, _move) = (robot, speed / Patience, seconds * Patience, robot.state);
         (IsRunning, InputPercentage) = (false, 0);
         fight.Input.Drop();       // presses during the event are no part of the next combo
     }
@@ -95,7 +95,7 @@ public sealed class QTEventManager(TagTeamController fight)
         fight.View.Miss();
     }
 
-    /// <summary>Ends the event. A full bar earns its blow.</summary>
+    /// <summary>Ends the event. A full bar earns its blow, and a special hurts now.</summary>
     public void ExitQTE()
     {
         if (_event is not { } asked)
@@ -106,8 +106,13 @@ public sealed class QTEventManager(TagTeamController fight)
             Robot.SetState(asked.m_action);
         Robot.CurrentAnimSpeed = Robot.DefaultAnimSpeed;
         Robot.Rival.CurrentAnimSpeed = Robot.Rival.DefaultAnimSpeed;
-        fight.View.StopAsking(Robot);
-        _onEnd?.Invoke();
+        if (!_move.IsSpecial())
+        {
+            fight.Tell(Robot.News(RingMoment.Swiped) with { Share = InputPercentage });
+            return;
+        }
+        fight.Tell(Robot.News(RingMoment.QuickTime) with { Move = _move, Share = InputPercentage });
+        Robot.Special.Hurt(_move, InputPercentage);
     }
 
     /// <summary>A factor for what one input fills, by how full the bar is: the last part is the hardest.</summary>
@@ -139,7 +144,7 @@ public sealed class QTEventManager(TagTeamController fight)
         _waited = 0;
         if (Speed is { } speed)
             Robot.CurrentAnimSpeed = Robot.Rival.CurrentAnimSpeed = speed;
-        fight.View.AskFor(Robot, CurrentKey);
+        fight.Tell(Robot.News(RingMoment.Asked));
     }
 
     void Fill(QTEStructure asked)

@@ -51,11 +51,17 @@ public enum RingMoment
     /// <summary>Its blow has not stopped the other one.</summary>
     Missed,
 
-    /// <summary>An arrow was shown in its combo. The player has swiped along it, or not.</summary>
+    /// <summary>A quick-time event begins in its clip. <see cref="QTEventManager"/> says what the player has to press.</summary>
+    Asked,
+
+    /// <summary>The event in its combo has ended. The player has swiped along the arrow, or not.</summary>
     Swiped,
 
-    /// <summary>The quick-time event of its special has ended, which hurts now.</summary>
+    /// <summary>The event in its special has ended, which hurts now.</summary>
     QuickTime,
+
+    /// <summary>It uses its buff.</summary>
+    Buffed,
 
     /// <summary>It leaves the ring for another one of its team, and not because it was knocked out.</summary>
     Tagged,

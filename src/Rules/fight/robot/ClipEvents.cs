@@ -11,7 +11,7 @@ public sealed class ClipEvents(AnimationController robot) : Component
     AnimationController Robot { get; } = robot;
 
     /// <summary>
-    /// Starts a quick-time event with one swipe in the middle of a combo. Only the player gets the chance, and only if the last blow has landed and the rival still stands.
+    /// Starts a quick-time event in the middle of a combo: the right swipe earns one more blow. Only the player gets the chance, and only if the last blow has landed and the rival still stands.
     /// </summary>
     [ClipEvent]
     public void StartQTE(string moment)
@@ -20,14 +20,14 @@ public sealed class ClipEvents(AnimationController robot) : Component
             return;
 
         if (Read(moment) is { } found)
-            AskForArrow(found.Key, found.Seconds, found.Speed);
+            Robot.Fight.QuickTime.Begin(Robot, Robot.Fight.Terms.OnlyArrow ?? found.Key, found.Seconds, found.Speed);
     }
 
     [ClipEvent]
     public void StartSpecialQTE(string moment)
     {
         if (Read(moment) is { } found)
-            Robot.Special.BeginQuickTime(found.Key, found.Seconds, found.Speed);
+            Robot.Fight.QuickTime.Begin(Robot, found.Key, found.Seconds, found.Speed);
     }
 
     [ClipEvent]
@@ -39,14 +39,6 @@ public sealed class ClipEvents(AnimationController robot) : Component
 
     [ClipEvent]
     public void EndSlowMotionEffect() => Clock.Game.Scale = existingTimeScale;
-
-    /// <summary>The right swipe earns one more blow.</summary>
-    void AskForArrow(string key, float seconds, float speed)
-    {
-        TagTeamController fight = Robot.Fight;
-        fight.QuickTime.Begin(Robot, fight.Terms.OnlyArrow ?? key, seconds, speed,
-            onEnd: () => fight.Tell(Robot.News(RingMoment.Swiped) with { Share = fight.QuickTime.InputPercentage }));
-    }
 
     /// <summary>"first_last_seconds_key": stretches these frames over the seconds.</summary>
     static (string Key, float Seconds, float Speed)? Read(string moment)

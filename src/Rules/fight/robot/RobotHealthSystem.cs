@@ -93,5 +93,5 @@ public sealed class RobotHealthSystem(AnimationController robot)
     }
 
     /// <summary>Shows a floating number over the robot.</summary>
-    public void AnimateDamageValueOnRobot(Damage damage) => Robot.Fight.View.ShowNumber(this, damage);
+    public void AnimateDamageValueOnRobot(Damage damage) => Robot.Fight.View.ShowNumber(Robot, damage);
 }

@@ -46,22 +46,8 @@ public sealed class Special(AnimationController robot)
             Hurt(SP3, inputs: 0);
     }
 
-    /// <summary>The clip has reached its quick-time event, after which the special hurts.</summary>
-    public void BeginQuickTime(string key, float seconds, float speed)
-    {
-        eCharacterState special = robot.state;
-        robot.Fight.QuickTime.Begin(robot, key, seconds, speed, onEnd: () => EndQuickTime(special));
-    }
-
-    void EndQuickTime(eCharacterState special)
-    {
-        float inputs = robot.Fight.QuickTime.InputPercentage;
-        robot.Fight.Tell(robot.News(RingMoment.QuickTime) with { Move = special, Share = inputs });
-        Hurt(special, inputs);
-    }
-
     /// <param name="inputs">How much of its quick-time event the player has done.</param>
-    void Hurt(eCharacterState special, float inputs)
+    internal void Hurt(eCharacterState special, float inputs)
     {
         AnimationController rival = robot.Rival;
         float damage = Hit.OfSpecial(rival, special, inputs, robot.Fight.Skills.SpendOnSpecial(rival));

@@ -87,7 +87,6 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
         body.World = robot.Footwork.Home = home.World;
         body.WorldRotation = robot.Footwork.HomeTurn = home.WorldRotation;
         Robots.Add(robot);
-        Fight.View.Add(robot);
         robot.IsShown = false;
     }
 
