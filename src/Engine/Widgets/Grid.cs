@@ -10,9 +10,6 @@ public sealed class Grid : Component
     /// <summary>Whether the lines run downwards.</summary>
     public bool Vertical { get; set; }
 
-    /// <summary>Sorts the children by name instead of keeping their own order.</summary>
-    public bool ByName { get; set; }
-
     /// <summary>How many children fit on a line; 0: all.</summary>
     public int PerLine { get; set; }
 
@@ -25,10 +22,7 @@ public sealed class Grid : Component
     /// <param name="toStart">For a list with new contents: scrolls back to its first child.</param>
     public void Reposition(bool toStart = false)
     {
-        IEnumerable<Node> shown = Node.Children.Where(child => child.On);
-        if (ByName)
-            shown = shown.OrderBy(child => child.Name, StringComparer.Ordinal);
-        Node[] all = [.. shown];
+        Node[] all = [.. Node.Children.Where(child => child.On)];
         int perLine = all.Length;
         if (Lines > 0)
             perLine = (all.Length + Lines - 1) / Lines;

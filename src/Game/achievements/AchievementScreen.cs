@@ -16,10 +16,9 @@ public sealed class AchievementScreen : BaseScreen
         base.ShowScreen();
         AchievementReports.TellProgress();
         Rows.Node.Clear();
-        foreach (Achievement achievement in AchievementsController.achievements)
+        foreach (Achievement achievement in AchievementsController.achievements.OrderBy(Rank))
         {
             Node row = Content.MakePart("screens/parts/Achievement/achievement_item", Rows.Node);
-            row.Name = Rank(achievement) + row.Name;             // the grid sorts by name
             row.Add<AchievementPanel>().SetAchievementReference(achievement);
         }
         Rows.Reposition(toStart: true);
@@ -28,12 +27,12 @@ public sealed class AchievementScreen : BaseScreen
 
     protected override void OnEnable() => Hear(AchievementPanel.Completed, UpdateTotalAchievementsText);
 
-    static string Rank(Achievement achievement)
+    static int Rank(Achievement achievement)
     {
         if (achievement.IsCompleted)
-            return "2";
+            return 2;
 
-        return achievement.pendingReward >= 0 ? "0" : "1";
+        return achievement.pendingReward >= 0 ? 0 : 1;
     }
 
     void UpdateTotalAchievementsText() => AchievementsCompleted.Text = Heading;

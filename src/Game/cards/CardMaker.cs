@@ -58,11 +58,11 @@ public static class CardMaker
     };
 
     /// <summary>Adds an empty item at the end of a grid.</summary>
-    public static Node EmptyCard(Node? parent) => Make("screens/parts/EmptyCard", "zzemptycard", parent);
+    public static Node EmptyCard(Node? parent) => Make("screens/parts/EmptyCard", "empty_card", parent);
 
     public static Node GetMoreCard(string title, Node? parent)
     {
-        Node card = Make("screens/parts/GetMoreCard", "zygetmorecard", parent);
+        Node card = Make("screens/parts/GetMoreCard", "get_more_card", parent);
         card.Find<Label>("Center/card_title").Text = title;
         return card;
     }

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <param name="inSight">How many are visible at once.</param>
 sealed class CardTab(Node screen, string toggle, string grid, Func<Node, IEnumerable<Component?>> cards, int inSight = 16)
 {
-    const string Filler = "999_Empty";                         // the grid sorts by names: last
+    const string Filler = "Empty";
     const int Rows = 2;
 
     int _fillings;

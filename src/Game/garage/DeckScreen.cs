@@ -14,7 +14,6 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     }
 
     const int FewestToSell = 2;
-    const string First = "0_", Second = "1_";
 
     /// <summary>For each tab, its name in the statistics, and the text to show when it is empty.</summary>
     static readonly Dictionary<DeckType, (string Counted, string EmptyTerm)> Words = new()
@@ -86,19 +85,19 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     }
 
 
-    // The contents of the tabs. Cards are sorted by their names, so each name begins with its group.
+    // the contents of the tabs
 
     IEnumerable<Component?> DeckRobotsMode(Node grid)
     {
         foreach (eRobotCardName robot in ByName(Saved.Game.OwnedRobotCardNameList))
-            yield return Add(CardMaker.RobotCard(RobotFace.Own(robot), grid), First, () => RobotCardSelect(robot));
+            yield return Add(CardMaker.RobotCard(RobotFace.Own(robot), grid), () => RobotCardSelect(robot));
         CardTab.LeaveRoom(grid);
     }
 
     IEnumerable<Component?> DeckSupportCardMode(Node grid)
     {
         foreach (eSupportCardID id in ByName(Saved.Game.OwnSupportCardNameList))
-            yield return Add(CardMaker.SupportCard(id, grid), First,
+            yield return Add(CardMaker.SupportCard(id, grid),
                 () => SupportCardDetails.Show(id.Info!));
         CardTab.LeaveRoom(grid);
     }
@@ -110,7 +109,6 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
         {
             if (CardMaker.SynergyPack(synergy, grid, RobotFace.Own) is not { } pack)
                 continue;
-            pack.Node.Name = First + pack.Node.Name;
             foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>(off: true))
                 card.Node.Get<Button>()?.Pressed = _ => RobotCardSelect(card.RobotName);
             yield return pack;
@@ -122,30 +120,28 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     {
         IEnumerable<eRobotCardName> robots = Saved.Game.OwnedRobotCardNameList.Where(robot => robot.Copies >= FewestToSell);
         foreach (eRobotCardName robot in ByName(robots))
-            yield return Add(CardMaker.RobotCard(RobotFace.Spare(robot), grid), First, () => Sell(robot));
+            yield return Add(CardMaker.RobotCard(RobotFace.Spare(robot), grid), () => Sell(robot));
         IEnumerable<eSupportCardID> cards = Saved.Game.OwnSupportCardNameList.Where(id => id.Copies >= FewestToSell);
         foreach (eSupportCardID id in ByName(cards))
-            yield return Add(CardMaker.SupportCard(id, grid, CardPrice.ToSell(ShopData.Find(id), id.Copies)), Second, () => Sell(id));
+            yield return Add(CardMaker.SupportCard(id, grid, CardPrice.ToSell(ShopData.Find(id), id.Copies)), () => Sell(id));
         CardTab.LeaveRoom(grid);
     }
 
     /// <summary>Shows the buffs in their own order, not sorted by name.</summary>
     IEnumerable<Component?> DeckBuffCardMode(Node grid)
     {
-        int place = 0;
         foreach (eBuffs buff in BuffSystem.Cards)
             if (buff.Copies > 0)
-                yield return Add(CardMaker.BuffCard(buff, grid, hasCount: true), $"{place++}_", null);
+                yield return Add(CardMaker.BuffCard(buff, grid, hasCount: true), null);
     }
 
     static IEnumerable<T> ByName<T>(IEnumerable<T> cards) where T : struct, Enum => cards.OrderBy(card => $"{card}", StringComparer.Ordinal);
 
-    static Component? Add(Component? card, string group, Action? pressed)
+    static Component? Add(Component? card, Action? pressed)
     {
         if (card == null)
             return null;
 
-        card.Node.Name = group + card.Node.Name;
         card.Node.Get<HitBox>()?.Enabled = pressed != null;
         card.Node.Get<Button>()?.Pressed = _ => pressed?.Invoke();
         return card;
@@ -162,7 +158,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
     void TakeAway(ShopData.ShopItemData item)
     {
         Grid grid = _tabs[DeckType.deckSellCard].Grid;
-        Node? card = grid.Node.Search(First + item.m_ItemName) ?? grid.Node.Search(Second + item.m_ItemName);
+        Node? card = grid.Node.Search(item.m_ItemName);
         if (card == null)
             return;
 

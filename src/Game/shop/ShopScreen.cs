@@ -17,7 +17,6 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     }
 
     const ePackCardID MostExpensive = ePackCardID.CUSTOM_PACK_3;
-    const string ForMyRobots = "+";
 
     readonly Dictionary<ShopType, CardTab> _tabs = [];
 
@@ -145,7 +144,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     }
 
 
-    // The contents of the tabs. Cards are sorted by their names, so each name begins with its place in the catalogue.
+    // the contents of the tabs
 
     static ShopData Catalogue => ShopData.Instance;
 
@@ -195,7 +194,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
                     continue;
 
                 if (item.IsOnSale || isMine)
-                    yield return Add(CardMaker.SupportCard(item.SupportCard, grid, CardPrice.ToBuy(item)), item, Buy, isMine ? ForMyRobots : "");
+                    yield return Add(CardMaker.SupportCard(item.SupportCard, grid, CardPrice.ToBuy(item)), item, Buy);
             }
         CardTab.LeaveRoom(grid);
     }
@@ -207,7 +206,6 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
         {
             if (!IsSold(item.Synergy) || CardMaker.SynergyPack(item.Synergy, grid, RobotFace.Partner, isForSale: true) is not { } pack)
                 continue;
-            pack.Node.Name = NameOf(item, pack.Node);
             foreach (Node button in (ReadOnlySpan<Node>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
                 button.Get<Button>()?.Pressed = _ => Buy(item);
             yield return pack;
@@ -223,16 +221,13 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
             yield return Add(CardMaker.BuffCard(item.Buff, grid, CardPrice.ToBuy(item.Buff)), item, BuyBuff);
     }
 
-    Component? Add(Component? card, ShopItemData item, Action<ShopItemData> pressed, string first = "")
+    Component? Add(Component? card, ShopItemData item, Action<ShopItemData> pressed)
     {
         if (card == null)
             return null;
 
-        card.Node.Name = first + NameOf(item, card.Node);
         card.Node.Get<Button>()?.Pressed = _ => pressed(item);
         MarkOwned(card.Node);
         return card;
     }
-
-    static string NameOf(ShopItemData item, Node card) => $"{item.m_index:000}_{card.Name}";
 }

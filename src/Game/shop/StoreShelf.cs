@@ -18,7 +18,7 @@ sealed class StoreShelf(Node screen, string template)
     public Node Add(ShopItemData item, string quantity, Action<ShopItemData> pressed)
     {
         Node thing = Content.MakePart(template, _grid.Node);
-        thing.Name = $"{item.m_index:000}_{item.m_ItemName}";
+        thing.Name = item.m_ItemName;
         thing.Find<Sprite>("pack_icon").Name = item.Picture;
         foreach (string part in (ReadOnlySpan<string>)["complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
             thing[part].On = false;

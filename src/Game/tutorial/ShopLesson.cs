@@ -33,15 +33,14 @@ public static class ShopLesson
 
     static void Fill(Grid grid)
     {
-        foreach ((int place, eRobotCardName robot) in Robots.Index())
+        foreach (eRobotCardName robot in Robots)
         {
             bool isRecommended = Recommended.Contains(robot);
-            Node holder = new($"{place:000}_{robot}", grid.Node);
+            Node holder = new("place", grid.Node);
             Panel panel = holder.Add<Panel>();
             panel.Depth = isRecommended ? LitDepth : DimDepth;
             panel.Color = new(1, 1, 1, isRecommended ? 1 : Dim);
             RobotCardHandler card = CardMaker.RobotCard(RobotFace.ForSale(robot), holder);
-            card.Node.Name = holder.Name;
             card.Node.Get<Button>()?.Pressed = _ => Choose(robot);
             card.Node.Get<HitBox>()?.Enabled = isRecommended;       // the others cannot be chosen
             if (ShopData.Find(robot) is { GoldPrice: > 0 } item)

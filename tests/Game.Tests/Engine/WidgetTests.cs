@@ -86,17 +86,17 @@ public sealed class WidgetTests : WidgetTest
     }
 
     [Fact]
-    public void A_grid_leaves_no_place_for_what_is_off_and_orders_by_the_letters_codes()
+    public void A_grid_leaves_no_place_for_what_is_off()
     {
         Grid grid = new Node("grid").Add<Grid>();
-        (grid.Cell, grid.PerLine, grid.ByName) = (new(10, 20), 2, true);
-        foreach (string name in new[] { "b", "a", "Z", "0", "gone" })
-            new Node(name, grid.Node) { On = name != "0" };
+        (grid.Cell, grid.PerLine) = (new(10, 20), 2);
+        foreach (string name in new[] { "a", "off", "gone", "b", "c" })
+            new Node(name, grid.Node) { On = name != "off" };
         grid.Node["gone"].Destroy();
         grid.Reposition();
-        Vector3 first = grid.Node["Z"].Position;
-        Assert.Equal(new(10, 0, 0), grid.Node["a"].Position - first);
-        Assert.Equal(new(0, -20, 0), grid.Node["b"].Position - first);
+        Vector3 first = grid.Node["a"].Position;
+        Assert.Equal(new(10, 0, 0), grid.Node["b"].Position - first);
+        Assert.Equal(new(0, -20, 0), grid.Node["c"].Position - first);
     }
 
     sealed class Fade : Tween

@@ -132,7 +132,7 @@ public sealed class ReelTests : ShopTest
     [Fact]
     public void A_programme_of_reels_pays_once_a_day()
     {
-        const string Programme = "005_free_coin_offerwall";
+        const string Programme = "free_coin_offerwall";
         Open(typeof(FreeCoinsScreen));
         Press(Shown(Programme).All<HitBox>().First().Node);
         Run(500);

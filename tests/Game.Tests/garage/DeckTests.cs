@@ -16,7 +16,7 @@ public sealed class DeckTests : CardTest
         Saved.Game.m_robotCards[(int)eRobotCardName.moreduhh] = 3;
         Open(typeof(DeckScreen), DeckType.deckSellCard);
         int before = Saved.Wallet.DigiPoint;
-        Press("0_duhh");
+        Press("duhh");
         Run(40);
         Press("Left_Btn");
         Run(40);
@@ -24,8 +24,8 @@ public sealed class DeckTests : CardTest
         Assert.Equal(before + ShopData.Find("duhh")!.SellPrice, Saved.Wallet.DigiPoint);
         Assert.Equal((left, 3), (eRobotCardName.duhh.Copies, eRobotCardName.moreduhh.Copies));
         Node grid = Shown("grid_sell");
-        Assert.Equal(quantity, grid.Search("0_duhh")?.Own<RobotCardHandler>().quantity_value!.Text);
-        Assert.NotNull(grid.Search("0_moreduhh"));
+        Assert.Equal(quantity, grid.Search("duhh")?.Own<RobotCardHandler>().quantity_value!.Text);
+        Assert.NotNull(grid.Search("moreduhh"));
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class DeckTests : CardTest
         Press("DeckBuffCardsButton");
         Assert.Equal(Texts.Of("no_own_buff_card_msg"), Shown("no_item_msg").Own<Label>().Text);
         Press("DeckRobotsButton");
-        Press("0_bubbles");
+        Press("bubbles");
         Assert.Equal(typeof(UpgradeCardScreen), Page);
     }
 

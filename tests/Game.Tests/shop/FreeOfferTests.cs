@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 
 public sealed class FreeOfferTests : ShopTest
 {
-    const string Noticeboard = "001_free_energy_qn_forum";
+    const string Noticeboard = "free_energy_qn_forum";
 
     [Fact]
     public void A_page_pays_once_for_being_opened()
@@ -24,7 +24,7 @@ public sealed class FreeOfferTests : ShopTest
     public void Liking_a_page_asks_for_the_visitors_book_first_and_pays_once()
     {
         Open(typeof(FreeCoinsScreen));
-        Press(Box("001_free_coin_x5_fb_like").Node);
+        Press(Box("free_coin_x5_fb_like").Node);
         Run(30);
         Assert.Equal((Rich, 1), (Purse.GoldPoint, eRobotCardName.duhh.Copies));
         Press("Center_Btn");
@@ -32,7 +32,7 @@ public sealed class FreeOfferTests : ShopTest
 
         Menu.PopScreen();
         Open(typeof(FreeCoinsScreen));
-        Assert.Equal((true, false), (Shown("001_free_coin_x5_fb_like")["complete_tick"].On, Box("001_free_coin_x5_fb_like").Enabled));
+        Assert.Equal((true, false), (Shown("free_coin_x5_fb_like")["complete_tick"].On, Box("free_coin_x5_fb_like").Enabled));
 
         VisitorsBook.Sign();
         Assert.Equal(1, eRobotCardName.duhh.Copies);
@@ -42,7 +42,7 @@ public sealed class FreeOfferTests : ShopTest
     public void Only_offers_that_are_on_sale_are_listed()
     {
         Open(typeof(FreeCoinsScreen));
-        Assert.Equal(["001_free_coin_x5_fb_like", "004_free_coin_video_play", "005_free_coin_offerwall"], Shown("Grid").Children.Select(offer => offer.Name));
+        Assert.Equal(["free_coin_x5_fb_like", "free_coin_video_play", "free_coin_offerwall"], Shown("Grid").Children.Select(offer => offer.Name));
     }
 
     static HitBox Box(string offer) => Shown(offer).All<HitBox>().First();

@@ -37,7 +37,7 @@ public sealed class ShopScreenTests : ShopTest
         Open(typeof(ShopScreen), ShopType.buffCard);
         Assert.True(Shown("grid_buff").Active);
         Press("RobotsButton");
-        Press("001_bubbles");
+        Press("bubbles");
         Assert.Equal(typeof(ShowCaseScreen), Page);
         Menu.PopScreen();
         Run(2);
@@ -70,9 +70,9 @@ public sealed class ShopScreenTests : ShopTest
         Own(eRobotCardName.ronin);
         Open(typeof(ShopScreen), ShopType.shopSupportCard);
         string[] cards = Cards("grid_support").Split(' ');
-        Assert.All(cards.TakeWhile(card => card[0] == '+'),
-            card => Assert.True(Enum.Parse<eRobotCardName>(card.Split('_')[1]).IsOwned));
-        Assert.Contains(cards, card => card.StartsWith('+') && card.Contains("ronin"));
+        bool[] areMine = [.. cards.Select(card => Strings.FindMember<eRobotCardName>(card.Split('_')[0])?.IsOwned == true)];
+        Assert.Equal(areMine.OrderDescending(), areMine);
+        Assert.Contains(cards, card => card.StartsWith("ronin_"));
         Assert.DoesNotContain(cards, card => card.Contains("tyrant"));
 
         Own(eRobotCardName.tyrant);
@@ -93,7 +93,7 @@ public sealed class ShopScreenTests : ShopTest
         Checkout.Bought.Send(Item("razor"), ePurchaseType.DIGI_POINTS);
         Assert.True(IsTicked("razor"));
 
-        static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name.EndsWith($"_{robot}"))["owned_mark"].On;
+        static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name == robot)["owned_mark"].On;
     }
 
     /// <summary>The starter pack, the pack of the day, and the bundle that waits until the starter pack is gone, beside a crate that is always for sale.</summary>
@@ -103,8 +103,8 @@ public sealed class ShopScreenTests : ShopTest
             pack.IsOnSale = pack.m_ItemName is "GACHA_PACK_1" or "CUSTOM_PACK_1" or "PROMOTIONAL_PACK" or "CUSTOM_PACK_3";
     }
 
-    static string Packs() => string.Join(' ', Cards("grid_pack").Split(' ').Select(card => card.Split('_', 2)[1]).Order(StringComparer.Ordinal));
+    static string Packs() => string.Join(' ', Cards("grid_pack").Split(' ').Order(StringComparer.Ordinal));
 
     static string Cards(string grid) =>
-        string.Join(' ', Shown(grid).Children.Select(card => card.Name).Where(name => !name.Contains("Empty")).Order(StringComparer.Ordinal));
+        string.Join(' ', Shown(grid).Children.Select(card => card.Name).Where(name => !name.Contains("Empty")));
 }

@@ -143,7 +143,7 @@ public sealed class TutorialTests : MenuTest
         Run(60);
         MenuLesson.Begin(Lesson.ChooseRobot);
         Run(60 * 3);
-        Press("005_skarnveld");
+        Press("skarnveld");
         Run(60 * 5);
         Press(Menu.Node.Search("2_gold_buy")!["buy"]);
         Run(60);

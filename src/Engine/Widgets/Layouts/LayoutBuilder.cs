@@ -251,7 +251,6 @@ sealed class LayoutBuilder(Node root)
                 grid.Vertical = element.Has("down");
                 grid.PerLine = (int)element.Number("line", 0);
                 grid.Lines = (int)element.Number("lines", 0);
-                grid.ByName = element.Has("sorted");
                 grid.Centered = element.Has("centered");
                 break;
             case "scroll":
