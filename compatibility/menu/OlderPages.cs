@@ -102,12 +102,12 @@ public sealed class BackgroundScreen : BaseScreen
 
     public override void BackButtonPressed() { }
 
-    public void SetFadeBackGround(NavigationState state) => m_Center.Search("Background/fadebg")?.On = state == NavigationState.SHOW;
+    public void SetFadeBackGround(NavigationState state) => Node["Center"].Search("Background/fadebg")?.On = state == NavigationState.SHOW;
 
     public void SetFooter(NavigationState state)
     {
-        m_Bottom.Search("bgfooter1")?.On = state == NavigationState.SHOW;
-        m_Bottom.Search("bgfooter2")?.On = state == NavigationState.SHOW;
+        Node["Bottom"].Search("bgfooter1")?.On = state == NavigationState.SHOW;
+        Node["Bottom"].Search("bgfooter2")?.On = state == NavigationState.SHOW;
     }
 
     /// <summary>Dresses it for one of the works. Any other number leaves the picture and takes the colour away.</summary>
@@ -115,8 +115,8 @@ public sealed class BackgroundScreen : BaseScreen
     {
         bool isWorks = tier >= 0 && tier < Tints.Length;
         foreach (string half in isWorks ? (string[])["bg1", "bg2"] : [])
-            m_Topleft.Search(half)?.Get<Sprite>()?.Name = $"bg0{tier + 1}";
+            Node["TopLeft"].Search(half)?.Get<Sprite>()?.Name = $"bg0{tier + 1}";
         foreach (string part in (string[])["backbgrect", "bgolay"])
-            m_Center.Search($"Background/{part}")?.Get<Sprite>()?.Color = isWorks ? Tints[tier] : Vector4.One;
+            Node["Center"].Search($"Background/{part}")?.Get<Sprite>()?.Color = isWorks ? Tints[tier] : Vector4.One;
     }
 }

@@ -128,8 +128,15 @@ public static class MenuNames
                 | (enableOptions ? MenuParts.Options : MenuParts.Nothing) | (enableAddCoin ? MenuParts.Coins : MenuParts.Nothing));
     }
 
-    extension(BaseScreen)
+    extension(BaseScreen page)
     {
+        public Node m_Topleft => page.Node["TopLeft"];
+        public Node m_Top => page.Node["Top"];
+        public Node m_TopRight => page.Node["TopRight"];
+        public Node m_Center => page.Node["Center"];
+        public Node m_BottomLeft => page.Node["BottomLeft"];
+        public Node m_Bottom => page.Node["Bottom"];
+        public Node m_BottomRight => page.Node["BottomRight"];
         public static eLangauges m_eSelectedLanguage => LanguageSetting.Saved;
         public static void SelectDefaultLangauge() => LanguageSetting.ChooseAtStart();
         public static void ChangeLangauge(eLangauges language) => LanguageSetting.Choose(language);

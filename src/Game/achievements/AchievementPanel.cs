@@ -25,7 +25,7 @@ public sealed class AchievementPanel : Component
     public static void ShowMedals(Node holder, int level)
     {
         for (int i = 0; i < Medals.Length; i++)
-            holder[$"medal_container/{Medals[i]}"].Children[0].On = level >= i;
+            holder[Medals[i]].Children[0].On = level >= i;
     }
 
     public void SetAchievementReference(Achievement achievement)

@@ -3,8 +3,8 @@ namespace Clankdown.Game;
 /// <summary>All achievements and their rewards: those to collect first, finished ones last.</summary>
 public sealed class AchievementScreen : BaseScreen
 {
-    Grid Rows => m_Center.Find<Grid>("Grid");
-    Label AchievementsCompleted => m_Topleft.Find<Label>("achievement_title");
+    Grid Rows => Node.Find<Grid>("Grid");
+    Label AchievementsCompleted => Node.Find<Label>("achievement_title");
 
     public static string Heading => Texts.Say("achievement_all_achievement_completed"
         + $"|[FBC441]{AchievementsController.Medals}/{AchievementsController.achievements.Count * Achievement.Levels}[-]");

@@ -7,7 +7,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
     const float WideCell = 370, NarrowCell = 318;
     const string NoLine = "z", End = "Z", Line = "line";
 
-    Grid Medals => m_Center.Find<Grid>("ScrollView/Grid");
+    Grid Medals => Node.Find<Grid>("Grid");
 
     static List<ACHIEVEMENTS> Earned => Fights.Last?.Medals ?? [];
 
@@ -18,7 +18,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        new RewardCounters(m_TopRight).SetPoints(Saved.Wallet.DigiPoint, Saved.Wallet.GoldPoint);
+        new RewardCounters(Node["TopRight"]).SetPoints(Saved.Wallet.DigiPoint, Saved.Wallet.GoldPoint);
         Medals.Node.Clear();
         for (int i = 0; i < Earned.Count; i++)
             if (AchievementsController.GetAchievementInfo(Earned[i]) is { } achievement)

@@ -63,7 +63,7 @@ public static class CardMaker
     public static Node GetMoreCard(string title, Node? parent)
     {
         Node card = Make("screens/parts/GetMoreCard", "get_more_card", parent);
-        card.Find<Label>("Center/card_title").Text = title;
+        card.Find<Label>("card_title").Text = title;
         return card;
     }
 

@@ -11,23 +11,20 @@ public abstract class BeforeFightScreen : BaseScreen
     protected OpponentGridManager Rivals { get; private set; } = null!;
     protected TeamRow Team { get; private set; } = null!;
 
-    protected Node Buttons => Table["Buttons"];
+    protected Node Buttons => Node["Buttons"];
     protected Node OverClockButton => Buttons["OverClock"];
-    protected Node FightButton => Node["BottomRight/Fightbutton"];
+    protected Node FightButton => Node["Fightbutton"];
 
     /// <summary>An invisible panel over all controls, which blocks them.</summary>
-    protected Node TouchBlock => Table["TouchBlockPanel"];
+    protected Node TouchBlock => Node["TouchBlockPanel"];
 
-    SynergyLines OwnSynergy => field ??= new(Table["Player/PlayerSynergySystem/SynergyBg"]);
-    SynergyLines RivalSynergy => field ??= new(Table["Opponent/OppSynergySystem/SynergyBg"]);
-
-    /// <summary>The part of the layout that shows the teams.</summary>
-    protected abstract Node Table { get; }
+    SynergyLines OwnSynergy => field ??= new(Node["PlayerSynergySystem"]["SynergyBg"]);
+    SynergyLines RivalSynergy => field ??= new(Node["OppSynergySystem"]["SynergyBg"]);
 
     public override void GetAllHandler()
     {
-        Rivals = new(Table["Opponent"]);
-        Team = new(Table.Find<Grid>("Player/PlayerGrid"));
+        Rivals = new(Node["Opponent"]);
+        Team = new(Node.Find<Grid>("PlayerGrid"));
     }
 
     public override void HideScreen()
@@ -61,7 +58,7 @@ public abstract class BeforeFightScreen : BaseScreen
 
         RivalSynergy.Show(fight.RivalsSynergy, fight.Terms.HidesRivals);
         OwnSynergy.Show(fight.PlayersSynergy);
-        FightButton.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{fight.Batteries}";
+        FightButton.Find<Label>("FightNoLabel").Text = $"{fight.Batteries}";
         FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
         FightButton["fight_button_anim"].On = Fights.CanEnter(fight);
     }

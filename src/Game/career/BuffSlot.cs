@@ -31,7 +31,7 @@ public sealed class BuffSlot : Component
         icon.Name = look;
         title.Term = $"{buff}_title";
         icon.Node.On = title.Node.On = buff != eBuffs.NONE;
-        foreach (Toggle glow in Node["buff_holder/vfx_holder"].All<Toggle>(off: true))
+        foreach (Toggle glow in Node["vfx_holder"].All<Toggle>(off: true))
             glow.IsOn = glow.Node.Name == $"{look}_vfx";
     }
 }

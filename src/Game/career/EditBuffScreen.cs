@@ -12,7 +12,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     BuffSlot[] _slots = [];
     (int Place, eBuffs Buff)? _offer;           // a buff that the player may buy for this place
 
-    Grid Row => Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
+    Grid Row => Node.Find<Grid>("ScrollGrid");
     Node Info => Node["BuffInfoPanel"];
 
     /// <summary>Whether the player has a buff, and has never been here.</summary>
@@ -28,7 +28,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     public override void GetAllHandler()
     {
         ShowInfo(false);
-        _slots = [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => Node[$"Center/SlotTree/slotBg_{place + 1}"].Add(new BuffSlot { Place = place }))];
+        _slots = [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => Node[$"slotBg_{place + 1}"].Add(new BuffSlot { Place = place }))];
         foreach (BuffSlot slot in _slots)
             Content.Make("screens/parts/buff_icon_vfx", slot.Node["buff_holder/vfx_holder"]);
     }
@@ -89,7 +89,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
             slot.Show(eBuffs.NONE);
         foreach ((int place, PlayerRobotCardInfo robot) in Fight.Players.OfType<PlayerRobotCardInfo>().Index())
         {
-            Node holder = Node[$"Center/card_holder_{place + 1}"];
+            Node holder = Node[$"card_holder_{place + 1}"];
             holder.Clear();
             RobotCardHandler card = CardMaker.RobotCard(RobotFace.Own(robot), holder);
             card.Untouchable();

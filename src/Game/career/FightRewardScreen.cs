@@ -15,14 +15,14 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
     List<StructFightReward> _rewards = [];
     Gift[] _gifts = [];             // the same, as they are shown
 
-    Node CollectButton => Node["Center/CollectBtn"];
-    Node CollectLight => Node["Center/fight_reward_vfx/fight_reward_unlocked"];
-    Node Shine => Node["Center/RewardVFX"];
-    Node ClosedChest => Node["Center/close_chest"];
-    Node OpenedChest => Node["Center/open_chest"];
-    Label RewardText => Node.Find<Label>("Center/RewardText");
-    Label AdviceText => Node.Find<Label>("Center/AdviceText");
-    RewardCounters Counters => field ??= new(m_TopRight);
+    Node CollectButton => Node["CollectBtn"];
+    Node CollectLight => Node["fight_reward_unlocked"];
+    Node Shine => Node["RewardVFX"];
+    Node ClosedChest => Node["close_chest"];
+    Node OpenedChest => Node["open_chest"];
+    Label RewardText => Node.Find<Label>("RewardText");
+    Label AdviceText => Node.Find<Label>("AdviceText");
+    RewardCounters Counters => field ??= new(Node["TopRight"]);
 
     /// <summary>Whether the button is shown and has not been pressed yet.</summary>
     bool CanCollect => CollectButton.On && CollectButton.Own<HitBox>().Enabled;
@@ -33,9 +33,9 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
 
     public override void GetAllHandler()
     {
-        _places.Add(Node["Center/CardHolder"]);
+        _places.Add(Node["CardHolder"]);
         _middle = _places[0].Position;
-        Node["Left/open_chest_static"].On = false;
+        Node["open_chest_static"].On = false;
     }
 
     protected override CareerPlace Usual => Fights.Last?.Place ?? Career.Playing;

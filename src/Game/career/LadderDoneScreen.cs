@@ -8,15 +8,15 @@ public sealed class LadderDoneScreen : BaseScreen<CareerFight>
     TeamRow _team = null!;
     BeatenTeam _beaten = null!;
 
-    Node Versus => Node["Center/VSbg"];
-    Node Done => Node["Center/ladder_completed_txt"];
+    Node Versus => Node["VSbg"];
+    Node Done => Node["ladder_completed_txt"];
 
     public override MenuParts Around => MenuParts.Bar;
 
     public override void GetAllHandler()
     {
-        _team = new(Node.Find<Grid>("Center/Player/PlayerGrid"));
-        _beaten = Node["Center/Opponent/DefeatedOppGrid"].Add<BeatenTeam>();
+        _team = new(Node.Find<Grid>("PlayerGrid"));
+        _beaten = Node["DefeatedOppGrid"].Add<BeatenTeam>();
     }
 
     protected override CareerFight Usual => Career.FightAt(Career.Playing);
@@ -27,7 +27,7 @@ public sealed class LadderDoneScreen : BaseScreen<CareerFight>
         base.ShowScreen(won);
         Versus.On = true;
         Done.On = false;
-        Node.Find<Label>("TopLeft/Fight").Text = Texts.Say($"circuit_no|{won.Place.Ladder + 1}");
+        Node.Find<Label>("Fight").Text = Texts.Say($"circuit_no|{won.Place.Ladder + 1}");
         PreFightHeader.ShowLadder(Node, won.Place, Texts.Of("ui_ladder_done"));
         _team.Show(won, won.Players);
         Run(CrossOut(won));

@@ -12,8 +12,8 @@ public sealed class LadderScreen : BaseScreen<int>
     Vector3 _rowStart;
     float _inset;
 
-    Grid Row => Node.Find<Grid>("Bottom/Tier/Grid_bottom");
-    Node Boss => field ??= Node["BottomRight/Panel/Boss"];          // found once: its card gives it another name
+    Grid Row => Node.Find<Grid>("Grid_bottom");
+    Node Boss => field ??= Node["Boss"];          // found once: its card gives it another name
     Node QuestInfo => Node["QuestInfoPanel"];
 
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
@@ -78,7 +78,7 @@ public sealed class LadderScreen : BaseScreen<int>
     /// <summary>Keeps the ladders below the title, also in very wide windows and while the window is being resized.</summary>
     void BeginBelowTitle()
     {
-        float inset = m_Topleft.Position.X + Screen.Size.X / 2;
+        float inset = Node["TopLeft"].Position.X + Screen.Size.X / 2;
         Row.Node.Position += Vector3.UnitX * (inset - _inset);
         _inset = inset;
     }
@@ -101,7 +101,7 @@ public sealed class LadderScreen : BaseScreen<int>
         Boss.Find<Sprite>("card_frame").Name = $"ai_card_bg_0{Works + 1}";
         Boss.Find<Label>("BossName").Term = $"boss_name_Tier{Works + 1}";
 
-        Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Works + 1}";
+        Node.Find<Label>("select_circuit_title").Term = $"boss_name_Tier{Works + 1}";
     }
 
     /// <summary>The foreman introduces itself, and later each new ladder, once. It greets a player who returns.</summary>
@@ -170,7 +170,7 @@ public sealed class LadderScreen : BaseScreen<int>
     {
         ScrollView view = Row.Node.Enclosing<ScrollView>();
         view.ResetPosition();
-        float room = (Boss.World.X - Row.Node.World.X) / m_Bottom.Scale.X - CardWidth;
+        float room = (Boss.World.X - Row.Node.World.X) / Node["Bottom"].Scale.X - CardWidth;
         int lastInView = (int)(room / Row.Cell.X);
         int hidden = Career.Playing.Ladder - lastInView;
         if (Works == Career.Playing.Works && hidden > 0 && !Career.Playing.IsOnLastLadder)

@@ -9,7 +9,7 @@ public sealed class OpponentGridManager(Node side)
 
     readonly Grid[] _behind = [side.Find<Grid>("OpponentGrid_2"), side.Find<Grid>("OpponentGrid_3")];
     readonly BeatenTeam _beaten = side["DefeatedOppGrid"].Add<BeatenTeam>();
-    readonly Node _backdrop = side["AlphaPanel/AlphaBg"];
+    readonly Node _backdrop = side["AlphaBg"];
 
     /// <summary>This fight's rivals.</summary>
     public TeamRow Front { get; } = new(side.Find<Grid>("OpponentGrid_1"));

@@ -5,13 +5,13 @@ sealed class PreFightHeader(Node page)
 {
     const string Yellow = "[FBC441]", Blue = "[00E3FF]";
 
-    readonly Label _title = page.Find<Label>("TopLeft/Fight");
-    readonly Label _notes = page.Find<Label>("TopLeft/FightDescription");
-    readonly TypeEffect _typing = page.Find<TypeEffect>("TopLeft/FightDescription");
-    readonly Label _reward = page.Find<Label>("TopLeft/FightReward");
+    readonly Label _title = page.Find<Label>("Fight");
+    readonly Label _notes = page.Find<Label>("FightDescription");
+    readonly TypeEffect _typing = page.Find<TypeEffect>("FightDescription");
+    readonly Label _reward = page.Find<Label>("FightReward");
 
     /// <summary>Below the player's team: the special rule, while advice takes its place in the notes.</summary>
-    readonly Label _rule = page.Find<Label>("Center/Player/PlayerSynergySystem/LadderRule");
+    readonly Label _rule = page.Find<Label>("LadderRule");
 
     /// <summary>The notes about the fight, while <see cref="ExplainCards"/> replaces them.</summary>
     string _aboutFight = "";
@@ -43,9 +43,9 @@ sealed class PreFightHeader(Node page)
     /// <summary>Shows the foreman of the works, and below it a word about the ladder.</summary>
     public static void ShowLadder(Node page, CareerPlace ladder, string word)
     {
-        page.Find<Sprite>("Center/sentientPanel/sentient_ai").Name = $"ai_portrait_{ladder.Works}";
-        page.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{ladder.Works + 1}";
-        page.Find<Label>("Center/AI_name/Circuit_Name").Text = word;
+        page.Find<Sprite>("sentient_ai").Name = $"ai_portrait_{ladder.Works}";
+        page.Find<Label>("AI_name").Term = $"boss_name_Tier{ladder.Works + 1}";
+        page.Find<Label>("Circuit_Name").Text = word;
     }
 
     /// <summary>The ladder's name. It tells whether the player has completed the ladder before.</summary>

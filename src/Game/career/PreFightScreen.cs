@@ -15,12 +15,10 @@ public sealed class PreFightScreen : BeforeFightScreen
     Routine? _crossingOut;
 
     PreFightHeader Header => field ??= new(Node);
-    Node Pointer => Node["Center/pointer"];
+    Node Pointer => Node["pointer"];
 
     /// <summary>What is being explained about the rivals.</summary>
     public eSecondaryFtue Alert => _alerts.Current;
-
-    protected override Node Table => Node["Center"];
 
     /// <summary>The fight that was just won, until its beaten team is crossed out: the next visit begins with that.</summary>
     public CareerFight? Won { private get; set; }
@@ -30,7 +28,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _equalize = Node["BottomRight/EqualizeButton"].Add<EqualizeButton>();
+        _equalize = Node["EqualizeButton"].Add<EqualizeButton>();
         _alerts = Node.Add<RivalAlerts>();
         _help = Node.Add<SmartSystemPopUp>();
     }
@@ -107,13 +105,13 @@ public sealed class PreFightScreen : BeforeFightScreen
     {
         bool isReady = Won == null, isFree = MenuRules.MayGoAnywhere;
         TouchBlock.On = !isReady;
-        Buttons.On = m_BottomRight.On = isReady;
-        foreach (Node control in (Node[])[.. Buttons.Children, FightButton, Table["flipButton"]])
+        Buttons.On = Node["BottomRight"].On = isReady;
+        foreach (Node control in (Node[])[.. Buttons.Children, FightButton, Node["flipButton"]])
             control.On = isFree;
         OverClockButton.On = isFree && Explained.RivalsOverclocking;
-        Table["Player/PlayerSynergySystem"].On = MenuRules.ShowsSynergies;
-        Table["Opponent/OppSynergySystem"].On = isReady && MenuRules.ShowsSynergies;
-        Table["Opponent/OppSynergySystem/Dents"].On = Fight.Handicap < 0 && Career.Tries > 0;       // the player has lost to these rivals, and finds them weaker
+        Node["PlayerSynergySystem"].On = MenuRules.ShowsSynergies;
+        Node["OppSynergySystem"].On = isReady && MenuRules.ShowsSynergies;
+        Node["Dents"].On = Fight.Handicap < 0 && Career.Tries > 0;       // the player has lost to these rivals, and finds them weaker
         m_MainMenuController.Quests.ShowButton(isReady && !_alerts.IsRunning);
     }
 

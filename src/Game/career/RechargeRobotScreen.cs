@@ -6,7 +6,7 @@ public sealed class RechargeRobotScreen : BaseScreen
     Node[] _slots = [];
     RobotCardHandler?[] _cards = [];
 
-    Label Advice => Node.Find<Label>("TopLeft/scr_description");
+    Label Advice => Node.Find<Label>("scr_description");
 
     static List<PlayerRobotCardInfo> Team => Saved.Game.Team;
 
@@ -17,7 +17,7 @@ public sealed class RechargeRobotScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _slots = [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(slot => Node[$"Center/SlotContainer/Slot{slot}"])];
+        _slots = [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(slot => Node[$"Slot{slot}"])];
         _cards = new RobotCardHandler?[_slots.Length];
         foreach ((int slot, Node charger) in _slots.Index())
             charger.Find<Button>($"recharge_btn{slot}").Pressed = _ => RobotRechargeButton(slot);

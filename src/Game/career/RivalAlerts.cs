@@ -8,8 +8,8 @@ public sealed class RivalAlerts : Component
 {
     const float BeforeMessage = 2;
 
-    static readonly string[] Cards = ["Opponent/OpponentGrid_1", "Opponent/OpponentGrid_2", "Opponent/OpponentGrid_3", "Player/PlayerGrid", "flipButton"];
-    static readonly string[] CardsAndSynergies = [.. Cards, "Player/PlayerSynergySystem", "Opponent/OppSynergySystem", "sentientPanel"];
+    static readonly string[] Cards = ["OpponentGrid_1", "OpponentGrid_2", "OpponentGrid_3", "PlayerGrid", "flipButton"];
+    static readonly string[] CardsAndSynergies = [.. Cards, "PlayerSynergySystem", "OppSynergySystem", "sentientPanel"];
 
     Routine? _explanation;
 
@@ -17,7 +17,7 @@ public sealed class RivalAlerts : Component
     static Node Hand => Display.Hints["TurnCards/Center/Pointer"];
 
     PreFightScreen Page => Node.Own<PreFightScreen>();
-    Node Overclock => Node["Center/Buttons/OverClock"];
+    Node Overclock => Node["OverClock"];
 
     /// <summary>Whether the player may turn the cards over. The hand asks for it.</summary>
     public bool LetsFlip => !IsRunning || Hand.On;
@@ -135,7 +135,7 @@ public sealed class RivalAlerts : Component
     void Show(eSecondaryFtue alert, string name, string[] lit)
     {
         Current = alert;
-        Display.Explain(name, lit.Select(part => Node.Find<Panel>("Center/" + part)));
+        Display.Explain(name, lit.Select(part => Node.Find<Panel>(part)));
         Page.Refresh();
     }
 

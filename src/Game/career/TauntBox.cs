@@ -5,12 +5,12 @@ sealed class TauntBox(Node side)
 {
     readonly Node _box = side["tauntBg"];
     readonly Sprite _sign = side.Find<Sprite>("sentient_ai");
-    readonly Label _title = side.Find<Label>("tauntBg/taunt_title");
-    readonly Label _message = side.Find<Label>("tauntBg/taunt_msg");
-    readonly Label _alone = side.Find<Label>("tauntBg/taunt_msg1");
-    readonly Label _speaker = side.Find<Label>("tauntBg/speaker/name");
+    readonly Label _title = side.Find<Label>("taunt_title");
+    readonly Label _message = side.Find<Label>("taunt_msg");
+    readonly Label _alone = side.Find<Label>("taunt_msg1");
+    readonly Label _speaker = side.Find<Label>("name");
 
-    public Button CloseButton { get; } = side.Find<Button>("tauntBg/CloseBackGround");
+    public Button CloseButton { get; } = side.Find<Button>("CloseBackGround");
 
     /// <param name="works">The foreman's, from 0.</param>
     public void Show(string? title, string message, int works)

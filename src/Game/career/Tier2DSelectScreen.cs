@@ -6,7 +6,7 @@ public sealed class Tier2DSelectScreen : Component
     AnimateCards_1? _cards;
 
     Node InboxPopup => Node["NPC_CharacterPanel"];
-    Label Badge => InboxPopup["button_inbox"].Find<Label>("icon/badge/qty");
+    Label Badge => InboxPopup.Find<Label>("qty");
 
     /// <summary>Whether the cards have arrived and no foreman is speaking.</summary>
     bool IsQuiet => _cards?.IsArriving != true && !Node.Enclosing<MainMenuContoller>().Screen<TierTauntScreen>().bTauntActive;

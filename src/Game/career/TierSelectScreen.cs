@@ -9,8 +9,8 @@ public sealed class TierSelectScreen : BaseScreen
     Tier2DSelectScreen _inboxHint = null!;
     bool _isLeaving;
 
-    Node Row => Node["Center/TierCardsList/Scroll View/Grid"];
-    Node Shade => Node["Center/FadePanel/fadesprite"];
+    Node Row => Node["Grid"];
+    Node Shade => Node["fadesprite"];
 
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 

@@ -3,8 +3,8 @@ namespace Clankdown.Game;
 /// <summary>The dialogue box in which a foreman speaks over any screen, either in the middle or at the bottom.</summary>
 public sealed class TierTauntScreen : BaseScreen
 {
-    TauntBox CenterBox => field ??= new(m_Center);
-    TauntBox BottomBox => field ??= new(m_Bottom);
+    TauntBox CenterBox => field ??= new(Node["Center"]);
+    TauntBox BottomBox => field ??= new(Node["Bottom"]);
 
     /// <summary>Whether a foreman is speaking.</summary>
     public bool bTauntActive => Node.On;
@@ -28,7 +28,7 @@ public sealed class TierTauntScreen : BaseScreen
     public void ShowTauntMsg(string? title, string message, int? works = null, bool isLocked = false)
     {
         Speak(CenterBox, title, message, works);
-        m_Center["tauntBg/LockedButton"].On = isLocked;
+        Node["LockedButton"].On = isLocked;
     }
 
     public void ShowBottomTauntMsg(string? title, string message) => Speak(BottomBox, title, message);

@@ -23,7 +23,7 @@ public sealed class TierUnlockScreen : BaseScreen
         Speak(title, $"tier_complete_{(eTiers)tier}", portrait: $"ai_portrait_{tier}", speaker: $"boss_name_Tier{tier + 1}");
         ShowTitleAndButton(false);
         ShowBox(true);
-        Node["Center/lights"].On = false;
+        Node["lights"].On = false;
         base.ShowScreen();
         _film = Encounter.Part(tier, LightUp);
         _film.Hide(m_MainMenuController.Bar.Node);
@@ -40,21 +40,21 @@ public sealed class TierUnlockScreen : BaseScreen
     /// </summary>
     public override void BackButtonPressed()
     {
-        if (m_BottomRight.On && Clock.Real.Since(_shownAt) > Input.SecondsToSee)
+        if (Node["BottomRight"].On && Clock.Real.Since(_shownAt) > Input.SecondsToSee)
             NextScreen();
     }
 
     public void ShowTauntMsg(string title, string message)
     {
-        Node.Find<Label>("Center/tauntBg/taunt_title").Text = title;
-        Node.Find<Label>("Center/tauntBg/taunt_msg").Text = message;
+        Node.Find<Label>("taunt_title").Text = title;
+        Node.Find<Label>("taunt_msg").Text = message;
     }
 
     /// <summary>The light of the works is on again, and the next step is unlocked.</summary>
     void LightUp()
     {
         ShowTitleAndButton(true);
-        Node["Center/lights"].On = true;
+        Node["lights"].On = true;
         MenuSounds.Play(eSoundName.X5_sfx_tier_unlocked);
         Sounds.Play("crowd_roar");
     }
@@ -62,15 +62,15 @@ public sealed class TierUnlockScreen : BaseScreen
     /// <summary>Both are shown with the last shot of a scene.</summary>
     void ShowTitleAndButton(bool isShown)
     {
-        Node["Center/tauntBg/taunt_title"].On = m_BottomRight.On = isShown;
+        Node["taunt_title"].On = Node["BottomRight"].On = isShown;
         _shownAt = Clock.Real.Now;
     }
 
     /// <param name="speaker">The key of its name.</param>
     void Speak(string title, string words, string portrait, string speaker)
     {
-        Node.Find<Sprite>("Center/sentient_ai").Name = portrait;
-        Node.Find<Label>("Center/tauntBg/speaker/name").Term = speaker;
+        Node.Find<Sprite>("sentient_ai").Name = portrait;
+        Node.Find<Label>("name").Term = speaker;
         ShowTauntMsg(Texts.Of(title), Texts.Of(words));
     }
 
@@ -103,7 +103,7 @@ public sealed class TierUnlockScreen : BaseScreen
         _film?.End();
         ShowTitleAndButton(false);
         ShowBox(false);
-        Node["Center/lights"].On = false;
+        Node["lights"].On = false;
         _film = Ending.Begin(ShowSpeech, PlaySteps, ShowAllNames);
         _film.Hide(m_MainMenuController.Bar.Node);
         Sounds.Music.Play(Music);
@@ -123,7 +123,7 @@ public sealed class TierUnlockScreen : BaseScreen
 
     IEnumerable<Wait> PlayEachStep()
     {
-        for (int step = 0; step < StepsHeard && !m_BottomRight.On; step++)
+        for (int step = 0; step < StepsHeard && !Node["BottomRight"].On; step++)
         {
             Sounds.Play("crowd_boots");
             yield return Wait.Seconds(SecondsOfStep);
@@ -147,7 +147,7 @@ public sealed class TierUnlockScreen : BaseScreen
 
     void ShowBox(bool isShown)
     {
-        foreach (string part in (string[])["tauntBg/box", "tauntBg/taunt_msg", "tauntBg/speaker", "sentient_ai"])
-            Node["Center/" + part].On = isShown;
+        foreach (string part in (string[])["box", "taunt_msg", "speaker", "sentient_ai"])
+            Node[part].On = isShown;
     }
 }

@@ -12,13 +12,13 @@ public sealed class ChallengeCategoryScreen : BaseScreen
 
     (Vector2, Vector2)? _window;
 
-    ScrollView View => Node.Find<ScrollView>("Center/ScrollView");
+    ScrollView View => Node.Find<ScrollView>("ScrollView");
     Grid Row => View.Node.Find<Grid>("Grid");
 
     public override void GetAllHandler()
     {
         _window = View.Node.Own<Panel>().Window;
-        Node.Find<Label>("Center/header").Term = "select_category_header";
+        Node.Find<Label>("header").Term = "select_category_header";
     }
 
     public override void ShowScreen()

@@ -3,9 +3,8 @@ namespace Clankdown.Game;
 /// <summary>Both teams before a fight of a challenge, its rule, and its rewards.</summary>
 public sealed class ChallengePrefightScreen : BeforeFightScreen
 {
-    Grid Tasks => m_BottomLeft.Find<Grid>("RewardGrid");
+    Grid Tasks => Node.Find<Grid>("RewardGrid");
 
-    protected override Node Table => m_Top;
     protected override Type PageBefore => typeof(ChallengeSelectionScreen);
 
     /// <summary>The fight that is shown; null before the first.</summary>
@@ -19,7 +18,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         base.ShowScreen(fight);
         TouchBlock.On = false;
         OverClockButton.On = Explained.RivalsOverclocking;
-        m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
+        Node.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
         FightButton.Settle();
         CFight? chosen = m_MainMenuController.IsBack ? Info : fight as CFight;
         ShowFight(chosen ?? Categories.Instance.m_categories[0].challenges[0].Next);
@@ -27,10 +26,10 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
 
     void ShowFight(CFight fight)
     {
-        FightChooser.Show(m_Topleft["Fight_btn"], fight, ShowFight);
+        FightChooser.Show(Node["Fight_btn"], fight, ShowFight);
         ShowFight(new ChallengeFight(fight, Saved.Game.Team, newestWorks: Career.Reached.Works), later: 1);
-        Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
-        Label rule = Table.Find<Label>("FightModifier");
+        Node.Find<Label>("Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
+        Label rule = Node.Find<Label>("FightModifier");
         rule.Node.On = fight.Rules.Count > 0;
         rule.Text = Texts.Of("fight_modifier_text");
         rule.Node.Find<Label>("FightModifierInfo").Text = fight.GetFightModifierText();

@@ -11,10 +11,10 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     static readonly Vector4 Done = new(0.09f, 1, 0, 0.78f), Open = new(1, 0.03f, 0, 0.94f), OpenBack = Open with { W = 0.78f };
 
-    Node Next => Node["BottomRight/nextbtn"];
-    Grid Tasks => m_Bottom.Find<Grid>("RewardGrid");
-    RewardCounters Counters => field ??= new(m_TopRight);
-    Node PopUp => m_Center["Popup"];
+    Node Next => Node["nextbtn"];
+    Grid Tasks => Node.Find<Grid>("RewardGrid");
+    RewardCounters Counters => field ??= new(Node["TopRight"]);
+    Node PopUp => Node["Popup"];
 
     static CFight Fight => ((ChallengeFight)Last.Chosen).Info;
     static CChallenge Challenge => Fight.Challenge;
@@ -48,12 +48,12 @@ public sealed class ChallengeResultScreen : BaseScreen
         int won = ChallengePrefs.RewardsWonForFight(Fight);
         bool isPassed = won > 0 && !Fight.IsRuleBroken(Last);
         bool isLast = Fight.Number + 1 == Challenge.NoOfFights();
-        m_Top.Write("fight_status", Texts.Of(ResultScreen.VerdictOn(Last)));
-        m_Top.Find<Sprite>("band").Color = ResultScreen.BandOf(Last);
-        m_Top.Write("FightNo", $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Challenge.NoOfFights()}");
-        m_Top.Write("info", WhatIsLeft(Fight.m_iNoOfRewards - won, isPassed, isLast));
-        m_Top.Write("modifier", Fight.GetFightModifierText());
-        m_Top.Find<TweenColor>("modifier").Enabled = Fight.IsRuleBroken(Last);
+        Node.Write("fight_status", Texts.Of(ResultScreen.VerdictOn(Last)));
+        Node.Find<Sprite>("band").Color = ResultScreen.BandOf(Last);
+        Node.Write("FightNo", $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Challenge.NoOfFights()}");
+        Node.Write("info", WhatIsLeft(Fight.m_iNoOfRewards - won, isPassed, isLast));
+        Node.Write("modifier", Fight.GetFightModifierText());
+        Node.Find<TweenColor>("modifier").Enabled = Fight.IsRuleBroken(Last);
     }
 
     static string WhatIsLeft(int openTasks, bool isPassed, bool isLast)
@@ -75,11 +75,11 @@ public sealed class ChallengeResultScreen : BaseScreen
             Node item = Content.MakePart("screens/parts/Challenges/challenge_reward_result_item", Tasks.Node);
             item.Name = $"challenge_reward_result_item{i}";
             bool isWon = Fight.IsWon(i);
-            item.Find<Sprite>("MainBg/view_rewards").Color = isWon ? Done : Open;
-            item.Find<Sprite>("SecondBg/reward_bg").Color = isWon ? Done : OpenBack;
+            item.Find<Sprite>("view_rewards").Color = isWon ? Done : Open;
+            item.Find<Sprite>("reward_bg").Color = isWon ? Done : OpenBack;
             item.Search("star")!.On = isWon;
             if (!isWon && new CRewardConditions(Last).Progress(reward) is (int done, int asked) && done < asked)
-                item.Find<Label>("MainBg/view_rewards/progress").Text = $"{done}/{asked}";
+                item.Find<Label>("progress").Text = $"{done}/{asked}";
             ChallengeTask task = item.Add<ChallengeTask>();
             task.Fill(reward, i, isWon);
             if (isWon && !Last.RewardsWon[i])
@@ -120,12 +120,12 @@ public sealed class ChallengeResultScreen : BaseScreen
         yield return Wait.Seconds(BeforeTasks);
         foreach ((int place, _) in won)
         {
-            Tasks.Node.Children[place].Find<TweenScale>("MainBg/view_rewards").PlayForward();
+            Tasks.Node.Children[place].Find<TweenScale>("view_rewards").PlayForward();
             yield return Wait.Seconds(TaskSeconds);
         }
         foreach ((int place, CReward reward) in won)
         {
-            Node present = m_Top[$"RewardGo/reward_{place}"];
+            Node present = Node[$"reward_{place}"];
             reward.Gift.MakeCard(present);
             Counters.Collect(present, Tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
             yield return Wait.Seconds(FlightSeconds);

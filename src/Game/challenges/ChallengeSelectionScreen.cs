@@ -12,13 +12,13 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
 
     static readonly Vector4 Green = new(0, 0.796f, 0.439f, 1);
 
-    Grid Tabs => Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");
-    Grid Rows => Node.Find<Grid>("Bottom/ChallengesScrollView/ChallengesGrid");
-    Node Actions => m_Topleft["ActionBtns"];
+    Grid Tabs => Node.Find<Grid>("ChGroupGrid");
+    Grid Rows => Node.Find<Grid>("ChallengesGrid");
+    Node Actions => Node["ActionBtns"];
 
-    Node Prize => m_Topleft["RewardGo"];
+    Node Prize => Node["RewardGo"];
     Node LargePrize => PopUp["RewardGoPopup"];
-    Node PopUp => m_Center["Popup"];
+    Node PopUp => Node["Popup"];
     Node PopUpBack => PopUp["popupBg"];
 
     /// <summary>The fight to which the button leads. The player can turn to others of its challenge.</summary>
@@ -105,12 +105,12 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
         foreach (Node row in Rows.Node.Children)
             row.Own<ChallengeRow>().ShowSelection(challenge);
 
-        m_Topleft.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
-        m_Topleft.Find<Label>("RewardsEarned").Text =
+        Node.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
+        Node.Find<Label>("RewardsEarned").Text =
             $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge)}/{challenge.GetRewardsCount()}";
-        m_Topleft.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
-        m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
-        m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
+        Node.Find<Label>("ChConditionHeader").Term = "challenge_entry_condition";
+        Node.Find<Label>("ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
+        Node.Find<Label>("ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
         PopulateReward();
         ShowActions();
     }
@@ -118,7 +118,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
     void SelectFight(CFight fight)
     {
         _fight = fight;
-        FightChooser.Show(Node["TopLeft/Fight_btn"], fight, SelectFight);
+        FightChooser.Show(Node["Fight_btn"], fight, SelectFight);
     }
 
     /// <summary>Shows one button, depending on what the team lacks.</summary>

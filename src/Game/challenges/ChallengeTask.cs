@@ -3,17 +3,17 @@ namespace Clankdown.Game;
 /// <summary>The card of a task in a challenge fight: the task on the front, its reward on the back.</summary>
 public sealed class ChallengeTask : Component
 {
-    Node CloseButton => Node["SecondBg/close_btn"];
+    Node CloseButton => Node["close_btn"];
 
     public void Fill(CReward reward, int index, bool isWon)
     {
         CloseButton.On = false;
-        reward.Gift.MakeCard(Node["SecondBg/reward_go"]);
-        Node.Write("MainBg/view_rewards/header", Texts.Of($"reward_condition_header{index}"));
-        Node.Write("MainBg/view_rewards/description", reward.GetRewardText());
-        Node.Write("MainBg/view_rewards/view_reward_txt", Texts.Of("viewreward_text"));
-        Node.Write("SecondBg/reward_text", Texts.Of(isWon ? "you_won_text" : "reward_text"));
-        Node.Write("SecondBg/reward_val_text", reward.GetRewardName());
+        reward.Gift.MakeCard(Node["reward_go"]);
+        Node.Write("header", Texts.Of($"reward_condition_header{index}"));
+        Node.Write("description", reward.GetRewardText());
+        Node.Write("view_reward_txt", Texts.Of("viewreward_text"));
+        Node.Write("reward_text", Texts.Of(isWon ? "you_won_text" : "reward_text"));
+        Node.Write("reward_val_text", reward.GetRewardName());
     }
 
     /// <summary>Turns the card to its back.</summary>

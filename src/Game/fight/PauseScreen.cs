@@ -11,12 +11,12 @@ public sealed class PauseScreen : BaseScreen
     public ePauseSubMenuTypes curPauseSubMenuType = ePauseSubMenuTypes.NONE;
 
     InGameController Screens => Node.Enclosing<InGameController>();
-    Node Shade => m_Center["BackRect"];
-    Node Buttons => m_Center["button_root"];
-    Node Quests => m_Center["quest_root"];
-    Node Settings => m_Center["setting_root"];
-    Node Help => m_Center["Help_root"];
-    Node QuitPage => m_Center["quit_root"];
+    Node Shade => Node["BackRect"];
+    Node Buttons => Node["button_root"];
+    Node Quests => Node["quest_root"];
+    Node Settings => Node["setting_root"];
+    Node Help => Node["Help_root"];
+    Node QuitPage => Node["quit_root"];
 
     TagTeamController Fight => Screens.Fight;
 
@@ -25,13 +25,13 @@ public sealed class PauseScreen : BaseScreen
     public override void GetAllHandler()
     {
         Help["scroll_bar"].Own<ScrollBar>().View = Help.Find<ScrollView>("rootHelp");
-        Slider music = m_Center.Find<Slider>("SliderMusic");
+        Slider music = Node.Find<Slider>("SliderMusic");
         music.Value = Saved.Settings.MusicVolume;
         music.Changed = VolumeSetting.SetMusic;
-        Slider effects = m_Center.Find<Slider>("SliderSfx");
+        Slider effects = Node.Find<Slider>("SliderSfx");
         effects.Value = Saved.Settings.EffectsVolume;
         effects.Changed = VolumeSetting.SetEffects;
-        Toggle damage = m_Center.Find<Toggle>("Damage");
+        Toggle damage = Node.Find<Toggle>("Damage");
         damage.IsOn = Saved.Settings.ShowsDamage;
         damage.Changed = DamageBtnPressed;
     }

@@ -51,7 +51,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
             slot.Own<UIDragDropContainerSlot>().Enabled = slot.Own<HitBox>().Enabled = isOpen;
             slot["unlock_text"].On = isOpen;
             slot["lock"].On = !isOpen;
-            slot.Find<Label>("lock/lock_txt2").Term = $"{SlotWorks[i]}_text".ToLowerInvariant();
+            slot.Find<Label>("lock_txt2").Term = $"{SlotWorks[i]}_text".ToLowerInvariant();
         }
     }
 

@@ -14,10 +14,10 @@ sealed class CardShelf
     public CardShelf(Node screen, Action? changed = null)
     {
         _changed = changed;
-        Scroll = screen.Find<ScrollView>("Bottom/ScrollBg/ScrollViewContainer/ScrollView");
+        Scroll = screen.Find<ScrollView>("ScrollView");
         _dragged = screen["DragDropRoot"];
         List = Scroll.Node.Find<Grid>("Grid");
-        Slots = [.. Enumerable.Range(1, PlayerGameData.TeamSize).Select(n => screen.Find<Grid>($"Center/SlotTree/slot_bg_{n}/SlotGrid{n}"))];
+        Slots = [.. Enumerable.Range(1, PlayerGameData.TeamSize).Select(n => screen.Find<Grid>($"SlotGrid{n}"))];
         Scroll.Node.Add<DropArea>().Target = List.Node;
     }
 

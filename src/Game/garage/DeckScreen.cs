@@ -29,8 +29,8 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
 
     DeckType _currentSubScreen;
 
-    Label EmptyText => Node.Find<Label>("Center/no_item_msg");
-    Node SynergyScrollBar => m_Center["synergy_scroll_bar"];
+    Label EmptyText => Node.Find<Label>("no_item_msg");
+    Node SynergyScrollBar => Node["synergy_scroll_bar"];
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
 

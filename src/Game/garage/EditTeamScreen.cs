@@ -17,7 +17,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
     LoginPanel _login = null!;
     eRobotCardName scrollToRobot = eRobotCardName.none;
 
-    SynergyLines Synergy => field ??= new(m_Center["Synergy/SynergySystem/SynergyBg"]);
+    SynergyLines Synergy => field ??= new(Node["SynergyBg"]);
 
     /// <summary>The robots in the slots.</summary>
     public List<PlayerRobotCardInfo> Team => [.. _shelf.Chosen<RobotCardHandler>().Select(card => card.m_PlayerRobotCardInfo!)];
@@ -41,7 +41,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         PopulateListAndSlot();
         if (!m_MainMenuController.IsBack)
             _before = [.. Team.Select(card => card.m_eRobotName)];
-        m_Center["Synergy"].On = m_Center["SlotTree/SlotTreeBg"].On = MenuRules.ShowsSynergies;
+        Node["Synergy"].On = Node["SlotTreeBg"].On = MenuRules.ShowsSynergies;
         scrollToRobot = robot;
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);

@@ -6,7 +6,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen<eRobotCardName>
     public eRobotCardName robotCardName = eRobotCardName.none;
 
     Grid Synergies => Node.Find<Grid>("synergy_grid");
-    Node Nothing => Node["Center/no_own_synergy_msg"];
+    Node Nothing => Node["no_own_synergy_msg"];
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
 

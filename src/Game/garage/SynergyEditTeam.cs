@@ -20,13 +20,13 @@ public sealed class SynergyEditTeam : BaseScreen
     /// <summary>The place of the robot whose pairs are listed.</summary>
     int _activeSlot;
 
-    Node UseButton => m_Center["use_reset/use_button"];
-    Node ResetButton => m_Center["use_reset/reset_button"];
-    Node Effect => m_Center["SlotTree/SynergySystem"];
-    Node Sentient => m_BottomLeft["Panel"];
-    Label SynergyInfo => m_Center.Find<Label>("Synergy/synergy_description");
-    Label AgainstTeam => m_Center.Find<Label>("against_team");
-    Grid Partners => m_Bottom.Find<Grid>("Panel/ScrollBg/ScrollViewContainer/ScrollView/Grid");
+    Node UseButton => Node["use_button"];
+    Node ResetButton => Node["reset_button"];
+    Node Effect => Node["SynergySystem"];
+    Node Sentient => Node["BottomLeft/Panel"];
+    Label SynergyInfo => Node.Find<Label>("synergy_description");
+    Label AgainstTeam => Node.Find<Label>("against_team");
+    Grid Partners => Node.Find<Grid>("Grid");
 
     /// <summary>Whether the player has never chosen a pair.</summary>
     static bool IsFirstVisit => !Explained.TeamEditor;
@@ -37,7 +37,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
-            Node slot = m_Center[$"SlotTree/slot_bg_{i + 1}"];
+            Node slot = Node[$"slot_bg_{i + 1}"];
             _slots[i] = new(slot.Find<Panel>($"Panel_slot_{i + 1}"), slot[$"Panel_slot_{i + 1}/SlotGrid{i + 1}"], slot.Find<Toggle>($"synergy_toggle_{i + 1}"));
             int place = i;
             _slots[i].Button.Changed = toggle => OnChange(toggle, place);

@@ -12,7 +12,7 @@ public sealed partial class UpgradeCardScreen
 
     Routine? _promotion;
 
-    Node Overlay => m_Center["rank_up_anim/anim"];
+    Node Overlay => Node["Center/rank_up_anim/anim"];
     Node TouchBlock => Node["rank_up_trans_bg"];
     RankColumn OverlayNow => field ??= new(Overlay["grid_param_value"]);
     RankColumn OverlayNext => field ??= new(Overlay["grid_upgrade_value"]);

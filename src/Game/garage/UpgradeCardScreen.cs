@@ -183,9 +183,9 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         row.Find<Label>("skill_unlock").Term = $"unlock_at_level_text|{unlockedAt}";
         row.Find<Label>("skill_name").Term = $"{Name}_sp{special + 1}_title";
         row.Find<Label>("skill_name").Color = row.Find<Sprite>("line").Color = isOpen ? Vector4.One : Grey;
-        foreach (string part in (string[])["bar", "skill_icon/skill_icon_enabled", "skill_upgrade_tag"])
+        foreach (string part in (string[])["bar", "skill_icon_enabled", "skill_upgrade_tag"])
             row.Search(part)?.On = isOpen;
-        foreach (string part in (string[])["skill_unlock", "skill_icon/skill_icon_disabled", "skill_unlock_tag"])
+        foreach (string part in (string[])["skill_unlock", "skill_icon_disabled", "skill_unlock_tag"])
             row.Search(part)?.On = !isOpen;
     }
 

@@ -1,17 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>A screen of the menu or of the fight: the component on the root node of its layout. It knows its anchors and, in the menu, its navigator.</summary>
+/// <summary>A screen of the menu or of the fight: the component on the root node of its layout.</summary>
 public abstract class BaseScreen : Component, IScreen
 {
-    // the anchors of the layout; small layouts do not have all of them
-    protected Node m_Topleft { get => field ??= Node.Search("TopLeft")!; set; }
-    protected Node m_Top => Node.Search("Top")!;
-    protected Node m_TopRight { get => field ??= Node.Search("TopRight")!; set; }
-    protected Node m_Center => Node.Search("Center")!;
-    protected Node m_BottomLeft { get => field ??= Node.Search("BottomLeft")!; set; }
-    protected Node m_Bottom => Node.Search("Bottom")!;
-    protected Node m_BottomRight { get => field ??= Node.Search("BottomRight")!; set; }
-
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
     protected MainMenuContoller m_MainMenuController => Node.Above<MainMenuContoller>()!;
 

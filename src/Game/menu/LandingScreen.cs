@@ -12,7 +12,7 @@ public sealed class LandingScreen : BaseScreen
     /// <summary>The news card on the banner; -1: none.</summary>
     int newsFeedBannerIndex = -1;
 
-    Grid Modes => m_Center.Find<Grid>("mode_grid_robot");
+    Grid Modes => Node.Find<Grid>("mode_grid_robot");
     ExhibitionOfTheDay Exhibition => m_MainMenuController.Quests.Node.Own<ExhibitionOfTheDay>();
     Node NewsBanner => Node["news_feed_banner"];
 
@@ -67,8 +67,8 @@ public sealed class LandingScreen : BaseScreen
     {
         Modes.Node.Clear();
         Node career = MakeTile("mode_0");
-        career.Find<Sprite>("panel/sentient_ai").Name = Portrait + Career.Playing.Works;
-        career.Find<Label>("here/works").Term = $"tier{Career.Playing.Works + 1}_text";
+        career.Find<Sprite>("sentient_ai").Name = Portrait + Career.Playing.Works;
+        career.Find<Label>("works").Term = $"tier{Career.Playing.Works + 1}_text";
         if (Career.IsComplete)
             career.Find<Label>("info").Term = "ui_mode_career_lit";
         Node challenges = MakeTile("mode_1");

@@ -34,7 +34,7 @@ public sealed class SettingScreen : BaseScreen
     Slider EffectsSlider => field ??= Part<Slider>("SliderSfx");
     Toggle Damage => field ??= Part<Toggle>("Damage");
     Toggle FullScreen => field ??= Part<Toggle>("FullScreen");
-    Node Friends => m_Center["friends"];
+    Node Friends => Node["friends"];
 
     /// <summary>The page that was shown last.</summary>
     public ButtonClickType m_CurrentSubScreen { get; private set; }
@@ -77,7 +77,7 @@ public sealed class SettingScreen : BaseScreen
                 ShowLogin();
                 break;
             case ButtonClickType.language:
-                m_Center["Language_root"].Search($"{(int)LanguageSetting.Saved}")?.Own<Toggle>().IsOn = true;
+                Node["Language_root"].Search($"{(int)LanguageSetting.Saved}")?.Own<Toggle>().IsOn = true;
                 break;
             case ButtonClickType.about:
                 InfoPages.Fill(Part<ScrollView>("rootAbout").Node, "about_text1");
@@ -137,7 +137,7 @@ public sealed class SettingScreen : BaseScreen
     [Press("VisitForums")]
     void OpenForum() => WebPage.Open(Site.Forum);
 
-    T Part<T>(string name) where T : Component => m_Center.Find<T>(name);
+    T Part<T>(string name) where T : Component => Node["Center"].Find<T>(name);
 
 
     // Full screen, and the size of the window. Both can also change while this page is open, by a key or by dragging the window's border.
@@ -173,7 +173,7 @@ public sealed class SettingScreen : BaseScreen
         _isFilled = false;
         FullScreen.IsOn = _shownWindow.IsFull;
         IReadOnlyList<Vector2> sizes = GameWindow.Choices;
-        m_Center.Search("window_sizes")?.On = sizes.Count > 1;         // nothing to choose on a small monitor
+        Node.Search("window_sizes")?.On = sizes.Count > 1;         // nothing to choose on a small monitor
         for (int i = 0; Search(i) is { } choice; i++)
         {
             choice.On = i < sizes.Count;
@@ -185,7 +185,7 @@ public sealed class SettingScreen : BaseScreen
         _isFilled = true;
     }
 
-    Node? Search(int size) => m_Center.Search(Size + size);
+    Node? Search(int size) => Node["Center"].Search(Size + size);
 
 
     // The visitors' book (log in). Signing it for the first time pays a robot.

@@ -5,27 +5,27 @@ namespace Clankdown.Game;
 /// <summary>The bar along the top of most menus: balances, the back button, and shortcuts.</summary>
 public sealed class UserDataScreen : BaseScreen
 {
-    const string Badge = "icon/badge/qty";
+    const string Badge = "qty";
     static readonly Vector4 Lit = Vector4.One, Dull = new(0.3f, 0.3f, 0.3f, 1);
 
     int _digiInCrate, _goldInCrate;         // already paid, but the balances do not show them yet
 
-    Node AchievementButton => m_Topleft["button_achievement"];
-    Node NewsButton => m_Topleft["button_news"];
-    Node InboxRewardButton => m_Topleft["button_inbox"];
-    Node BackButton => m_Topleft["button_back"];
-    Node ShopStoreButton => m_TopRight["button_store"];
-    Node CoinsStoreButton => m_TopRight["button_plus"];
-    Node DeckButton => m_TopRight["button_deck"];
+    Node AchievementButton => Node["button_achievement"];
+    Node NewsButton => Node["button_news"];
+    Node InboxRewardButton => Node["button_inbox"];
+    Node BackButton => Node["button_back"];
+    Node ShopStoreButton => Node["button_store"];
+    Node CoinsStoreButton => Node["button_plus"];
+    Node DeckButton => Node["button_deck"];
     Node StoreButtonCTA => ShopStoreButton["button_store_cta"];
-    Node Corner => m_TopRight["corner"];
+    Node Corner => Node["corner"];
     Label AchievementBadgeText => AchievementButton.Find<Label>(Badge);
     Label NewsFeedBadgeText => NewsButton.Find<Label>(Badge);
     Label InboxBadgeText => InboxRewardButton.Find<Label>(Badge);
     Label DeckBadgeText => DeckButton.Find<Label>(Badge);
-    Label DigiPointDisplay => m_TopRight.Find<Label>("currency/DigiPoint");
-    Label GoldPointDisplay => m_TopRight.Find<Label>("currency/GoldPoint");
-    RewardCounters Counters => field ??= new(m_TopRight);
+    Label DigiPointDisplay => Node.Find<Label>("DigiPoint");
+    Label GoldPointDisplay => Node.Find<Label>("GoldPoint");
+    RewardCounters Counters => field ??= new(Node["TopRight"]);
 
     public override void GetAllHandler()
     {
@@ -52,7 +52,7 @@ public sealed class UserDataScreen : BaseScreen
     {
         bool hasOptions = parts.HasFlag(MenuParts.Options), sellsCoins = parts.HasFlag(MenuParts.Coins);
         BackButton.On = parts.HasFlag(MenuParts.WayBack);
-        m_Topleft["home"].On = !BackButton.On && hasOptions;        // in its place, so that pressing it once too often does not hit the next button
+        Node["home"].On = !BackButton.On && hasOptions;        // in its place, so that pressing it once too often does not hit the next button
         Corner.On = false;
         foreach (Node option in (ReadOnlySpan<Node>)[NewsButton, InboxRewardButton, AchievementButton, ShopStoreButton, DeckButton])
             option.On = hasOptions;
@@ -68,7 +68,7 @@ public sealed class UserDataScreen : BaseScreen
     {
         Wallet wallet = Saved.Wallet;
         Counters.SetPoints(wallet.DigiPoint - digiPoints, wallet.GoldPoint);
-        Node present = m_Top["reward"];
+        Node present = Node["Top/reward"];
         picture.Copy(present).Position = Vector3.Zero;
         Counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
     }

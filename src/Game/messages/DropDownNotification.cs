@@ -20,7 +20,7 @@ public sealed class DropDownNotification : Component
     notificationData? _shown;               // or the last one
     Routine? _queue;
 
-    Node Notice => Node["Top/panel"];
+    Node Notice => Node["panel"];
     TweenPosition Sliding => Notice.Own<TweenPosition>();
 
     public static DropDownNotification Instance => One<DropDownNotification>(PanelName, $"screens/parts/{PanelName}");

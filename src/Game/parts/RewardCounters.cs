@@ -10,8 +10,8 @@ sealed class RewardCounters(Node corner)
     public Node this[eRewardTypes kind] => kind switch
     {
         eRewardTypes.EnergyCard => corner["energy_icon"],
-        eRewardTypes.DigiPoint => corner["currency/DigiPoint"],
-        eRewardTypes.GoldPoint => corner["currency/GoldPoint"],
+        eRewardTypes.DigiPoint => corner["DigiPoint"],
+        eRewardTypes.GoldPoint => corner["GoldPoint"],
         _ => Cards,
     };
 

@@ -7,25 +7,25 @@ public sealed class InboxRewardScreen : BaseScreen
 {
     Vector3 _start;
 
-    Node CollectAll => m_TopRight["collect_button"];
-    Node Nothing => m_Center["nothing"];
-    RewardCounters Counters => field ??= new(m_TopRight);
-    Label Heading => m_Topleft.Find<Label>("heading");
+    Node CollectAll => Node["TopRight/collect_button"];
+    Node Nothing => Node["nothing"];
+    RewardCounters Counters => field ??= new(Node["TopRight"]);
+    Label Heading => Node.Find<Label>("heading");
     Grid Rows => Scroll.Node.Find<Grid>("Grid");
-    ScrollView Scroll => m_Center.Find<ScrollView>("ScrollView");
+    ScrollView Scroll => Node.Find<ScrollView>("ScrollView");
 
     /// <summary>Whether a counter is counting up. Meanwhile the other buttons do nothing.</summary>
     public bool isAnimating { get; private set; }
 
     /// <summary>Holds the things that fly to the counter.</summary>
-    public Node clone_holder => m_Center["clone_holder"];
+    public Node clone_holder => Node["clone_holder"];
 
     public override MenuParts Around => MenuParts.Nothing;
 
     public override void GetAllHandler()
     {
         _start = Scroll.Node.Position;
-        m_TopRight["button_plus"].On = false;
+        Node["button_plus"].On = false;
     }
 
     public override void ShowScreen()

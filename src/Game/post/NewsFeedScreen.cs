@@ -166,7 +166,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     {
         foreach (Node mark in (ReadOnlySpan<Node>)[Frame, FilledDot])
         {
-            mark.MoveTo(m_Center);
+            mark.MoveTo(Node["Center"]);
             mark.On = false;
         }
         IEnumerable<Node> items = Thumbnails.Node.Children.Concat(Dots.Node.Children);

@@ -5,7 +5,7 @@ public sealed class ZAXMoreGamesNew : Component
 {
     protected override void OnEnable() => ShowNext();
 
-    void ShowNext() => Node.Find<NewsPicture>("MoreGameBtn/MoreGameImage").Show(MoreGameScreen.Next);
+    void ShowNext() => Node.Find<NewsPicture>("MoreGameImage").Show(MoreGameScreen.Next);
 
     [Press("MoreGameBtn")]
     void OnClick() => MoreGameScreen.Open(closed: ShowNext);

@@ -24,9 +24,9 @@ public abstract class ResultScreen : BaseScreen
 
     protected TagTeamController Fight => Node.Enclosing<InGameController>().Fight;
 
-    protected Node Title => Node["Center/result_title"];
+    protected Node Title => Node["result_title"];
 
-    protected Node NextButton => Node["BottomRight/forwardbtn"];
+    protected Node NextButton => Node["forwardbtn"];
 
     /// <summary>Whether the animation is still playing; any press skips it.</summary>
     protected Routine? Playing { get; private set; }
@@ -90,14 +90,14 @@ public abstract class ResultScreen : BaseScreen
     {
         string color = Fight.Report.IsWon ? wonColor : "[F23A2A]";
         Title.Own<Label>().Text = $"{color}{Texts.Capitals(VerdictOn(Fight.Report))}[-]";
-        Node.Find<Sprite>("Center/text_bg").Color = BandOf(Fight.Report);
+        Node.Find<Sprite>("text_bg").Color = BandOf(Fight.Report);
     }
 
     /// <summary>Drops the title below the winner, from where it jumps to its place.</summary>
     protected Wait Slam()
     {
         Sounds.Play("X5_sfx_result_slam");
-        Node["Center/text_bg"].Replay();
+        Node["text_bg"].Replay();
         return Play(Title);
     }
 
@@ -111,7 +111,7 @@ public abstract class ResultScreen : BaseScreen
             picture.m_bIsPaused = true;
             picture.PauseEnds = clearFrom;
         }
-        Node["Center/alphaBg"].On = pictures.Length == 0;
+        Node["alphaBg"].On = pictures.Length == 0;
     }
 
     /// <summary>Shows a node, plays its tweens from the start, and waits for their end.</summary>

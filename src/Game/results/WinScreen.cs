@@ -16,16 +16,16 @@ public sealed class WinScreen : ResultScreen
 
     bool _isAside;
 
-    Node Time => Node["Center/total_time"];
-    Node Earned => Node["Center/digiEarned_points"];
-    Node Damage => Node["Center/total_damage_text"];
-    Node Balance => Node["TopRight/total_digi_coins"];
-    Node Gold => Node["TopRight/total_gold_coins"];
-    Node Advice => Node["Bottom/advice"];
-    Node CoinBoost => Node["Bottom/digi_boost_text"];
-    Node XpBoost => Node["Bottom/xp_boost_text"];
-    Node NoCoinBoost => Node["Bottom/digi_boost_discription"];
-    Node NoXpBoost => Node["Bottom/xp_boost_discription"];
+    Node Time => Node["total_time"];
+    Node Earned => Node["digiEarned_points"];
+    Node Damage => Node["total_damage_text"];
+    Node Balance => Node["total_digi_coins"];
+    Node Gold => Node["total_gold_coins"];
+    Node Advice => Node["advice"];
+    Node CoinBoost => Node["digi_boost_text"];
+    Node XpBoost => Node["xp_boost_text"];
+    Node NoCoinBoost => Node["digi_boost_discription"];
+    Node NoXpBoost => Node["xp_boost_discription"];
 
     bool IsExhibition => Fight.Chosen is ExhibitionFight;
 
@@ -80,18 +80,18 @@ public sealed class WinScreen : ResultScreen
         yield return Slam();
         if (DailyExhibitionSystem.instance?.currentExhibition is { IsWaitingForClaim: true } exhibition)
         {
-            Node pay = Node["Center/exhibition_pay"];
+            Node pay = Node["exhibition_pay"];
             Write(pay, Texts.Say($"exhibition_pay_waits|{Currency.DigiPoints(exhibition.Reward)}"));
             pay.Replay();
         }
         if (!Fight.Report.IsWon)
         {
-            Node why = Node["Center/exhibition_why"];
+            Node why = Node["exhibition_why"];
             Write(why, LostFight.ReasonOf(Fight.Report));
             why.Replay();
         }
         yield return Wait.Seconds(SecondsToRead);
-        AnyKey anyKey = Node["Bottom/press_key"].Add<AnyKey>();
+        AnyKey anyKey = Node["press_key"].Add<AnyKey>();
         anyKey.TakesEscape = true;
         anyKey.Offer(GotoRewardScreen);
     }
@@ -103,7 +103,7 @@ public sealed class WinScreen : ResultScreen
     {
         FightAnalysisData fight = Fight.Report;
         Saved.Game.ChargeBatteries();       // the next screen shows them
-        _cards = [.. result.Robots.Select((_, place) => Node[$"Center/CardBg{place + 1}"].GetOrAdd<ResultCard>())];
+        _cards = [.. result.Robots.Select((_, place) => Node[$"CardBg{place + 1}"].GetOrAdd<ResultCard>())];
         foreach ((int place, ResultCard card) in _cards.Index())
             card.Fill(result.Robots[place], fight.Players[place]);
 
@@ -120,19 +120,19 @@ public sealed class WinScreen : ResultScreen
 
     void HideFigures()
     {
-        foreach (Node part in (Node[])[Node["Center/alphaBg"], Node["Center/Bg"], Time,
+        foreach (Node part in (Node[])[Node["alphaBg"], Node["Bg"], Time,
             Earned, Damage, Balance, Gold, Advice, CoinBoost, XpBoost, NoCoinBoost, NoXpBoost])
             part.On = false;
         for (int place = 1; place <= PlayerGameData.TeamSize; place++)
-            Node[$"Center/CardBg{place}"].On = false;
+            Node[$"CardBg{place}"].On = false;
     }
 
     IEnumerable<Wait> ShowFigures()
     {
         yield return Slam();
         ClearWinner();
-        Node["Center/text_bg"].On = false;
-        Balance.On = Gold.On = Node["Center/Bg"].On = true;
+        Node["text_bg"].On = false;
+        Balance.On = Gold.On = Node["Bg"].On = true;
         WriteEarned(0);
         Sounds.Play("X5_sfx_result_slam");
         foreach (Node figure in (Node[])[Time, Earned, Damage])
@@ -197,8 +197,8 @@ public sealed class WinScreen : ResultScreen
     void SettleFigures()
     {
         ClearWinner();
-        Node["Center/text_bg"].On = false;
-        Node["Center/Bg"].On = true;
+        Node["text_bg"].On = false;
+        Node["Bg"].On = true;
         foreach (Node part in (Node[])[Title, Time, Earned, Damage, Balance, Gold, Advice, .. _cards.Select(card => card.Node)])
             part.Settle();
         SettleBoost(CoinBoost, _result!.boostCoins);

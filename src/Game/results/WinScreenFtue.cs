@@ -7,14 +7,14 @@ public sealed class WinScreenFtue : ResultScreen
 
     Node[] _cards = [];
 
-    Node Heading => Node["BottomLeft/ai_heading"];
-    Node Words => Node["BottomLeft/ai_text"];
-    Node Fade => Node["Center/alphaBgAnimation"];
+    Node Heading => Node["ai_heading"];
+    Node Words => Node["ai_text"];
+    Node Fade => Node["alphaBgAnimation"];
 
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _cards = [.. Enumerable.Range(1, PlayerGameData.TeamSize).Select(place => Node[$"Center/CardBg{place}"])];
+        _cards = [.. Enumerable.Range(1, PlayerGameData.TeamSize).Select(place => Node[$"CardBg{place}"])];
     }
 
     public override void ShowScreen()
@@ -60,7 +60,7 @@ public sealed class WinScreenFtue : ResultScreen
     {
         HideAll();
         DimFight();
-        Node["Center/Bg"].On = true;
+        Node["Bg"].On = true;
         foreach (Node card in _cards)
         {
             card.On = true;
@@ -70,10 +70,10 @@ public sealed class WinScreenFtue : ResultScreen
 
     void HideAll()
     {
-        foreach (Node part in (Node[])[Title, Node["Center/text_bg"],
-            Node["Center/alphaBg"], Node["Center/Bg"], Fade, m_BottomLeft, .. _cards])
+        foreach (Node part in (Node[])[Title, Node["text_bg"],
+            Node["alphaBg"], Node["Bg"], Fade, Node["BottomLeft"], .. _cards])
             part.On = false;
     }
 
-    void ShowSpeaker() => m_BottomLeft.On = Heading.On = Words.On = true;
+    void ShowSpeaker() => Node["BottomLeft"].On = Heading.On = Words.On = true;
 }

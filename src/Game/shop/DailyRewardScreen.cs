@@ -21,20 +21,20 @@ public sealed class DailyRewardScreen : BaseScreen
     DailyCalendar Calendar => field ??= new();
     Node Holder => Node["card_holder"];
     Node Glow => Node["VFXholder"];
-    Node Milestone => m_BottomRight["milestone_reward"];
+    Node Milestone => Node["milestone_reward"];
     Node CollectButton => Node["collect_button"];
     Node DoubleButton => Node["double_it_button"];
     Node OkButton => Node["ok_button"];
-    RewardCounters Counters => field ??= new(m_TopRight);
-    Grid Coming => m_Bottom.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
+    RewardCounters Counters => field ??= new(Node["TopRight"]);
+    Grid Coming => Node.Find<Grid>("daily_rewards_grid");
 
     public override MenuParts Around => MenuParts.Nothing;
 
     public override void GetAllHandler()
     {
         _place = Holder.Position;
-        m_Topleft.Find<Label>("heading").Term = "daily_rewards_text";
-        m_Bottom.Find<Label>("upcoming_reward_info_text").Term = "upcoming_rewards_text";
+        Node.Find<Label>("heading").Term = "daily_rewards_text";
+        Node.Find<Label>("upcoming_reward_info_text").Term = "upcoming_rewards_text";
     }
 
     public override void ShowScreen()

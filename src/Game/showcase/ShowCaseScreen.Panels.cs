@@ -6,8 +6,8 @@ public sealed partial class ShowCaseScreen
     static readonly string[] Tabs = ["stats_button", "info_button", "synergy_button"], Pages = ["Stats", "Biography", "Synergy"];
 
     Node Panels => field ??= Left.Node;
-    Node BuyTable => m_BottomRight["buy_table"];
-    Node LoginButton => m_BottomRight["fbloginbtn"];
+    Node BuyTable => Node["buy_table"];
+    Node LoginButton => Node["fbloginbtn"];
 
     /// <summary>Puts the panels back to their places at once, because the player cannot leave while they move.</summary>
     void ResetPanels()
@@ -25,15 +25,15 @@ public sealed partial class ShowCaseScreen
 
     void ShowPanels()
     {
-        BuyTable.Parent!.On = ScreenButton.On = m_TopRight["money"].On = showPanels;
-        m_BottomRight["camra_btn"].On = MenuRules.MayGoAnywhere;
+        BuyTable.Parent!.On = ScreenButton.On = Node["money"].On = showPanels;
+        Node["camra_btn"].On = MenuRules.MayGoAnywhere;
         Panels.On = showPanels;
         Panels["robot_name"].On = Panels["robot_type"].On = !IsSecret;
         bool isGift = RobotVisibility.IsGift(_robotName);
         bool isSold = RobotVisibility.IsSold(_robotName);
         bool isPrize = !isSold && !isGift;
-        m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && isPrize;
-        m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{_robotName}_lock_msg") : InAppPurchase.PrizeText(_robotName);
+        Node["tyrant_lock_msg"].On = IsSecret || showPanels && isPrize;
+        Node.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{_robotName}_lock_msg") : InAppPurchase.PrizeText(_robotName);
         if (!showPanels)
             return;
 
@@ -44,7 +44,7 @@ public sealed partial class ShowCaseScreen
         CreateSynergyPanel();
         ShowTab(0);
 
-        LoginButton.On = m_BottomRight["login_description"].On = isGift;
+        LoginButton.On = Node["login_description"].On = isGift;
         BuyTable.On = !isGift && isSold;
         SetShowsceenData();
     }

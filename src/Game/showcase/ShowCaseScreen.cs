@@ -25,9 +25,9 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     Node EffectPosition => Scene["VFX_Spawn"];
     DealerCameraController CameraScript => Scene.Find<DealerCameraController>("showcase_camera");
     ShowcaseSpecialCamera Flight => Scene.Find<ShowcaseSpecialCamera>("spcam");
-    Slide Left => m_BottomLeft.Find<Slide>("BL");
-    Slide Right => m_BottomRight.Find<Slide>("BR");
-    Node ScreenButton => m_BottomRight["ScreenToggleBtn"];
+    Slide Left => Node.Find<Slide>("BL");
+    Slide Right => Node.Find<Slide>("BR");
+    Node ScreenButton => Node["ScreenToggleBtn"];
 
     /// <summary>Whether the price is visible and not moving.</summary>
     public bool ShowsPrice => !isInFullSceen && !Left.Enabled;
@@ -205,7 +205,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
 
     void ShowLogo(bool isPictured)
     {
-        m_Topleft["BackButton"].On = m_BottomRight.On = m_TopRight.On = !isPictured;
-        m_Topleft["game_logo"].On = isPictured;
+        Node["BackButton"].On = Node["BottomRight"].On = Node["TopRight"].On = !isPictured;
+        Node["game_logo"].On = isPictured;
     }
 }

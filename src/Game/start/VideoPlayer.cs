@@ -24,7 +24,7 @@ public sealed class VideoPlayer : Component
         if (!Legal.On || !App.Current.Input.Released(Key.Escape))
             return;
 
-        if (Legal["Center/sub_section"].On)
+        if (Legal["sub_section"].On)
             ShowLegalPopup();
         else
             ShowSubSection("exit_title", "exit_message", asksToQuit: true);
@@ -59,18 +59,18 @@ public sealed class VideoPlayer : Component
     public void ShowLegalPopup()
     {
         Legal.On = true;
-        Legal["Center/main_section"].On = true;
-        Legal["Center/sub_section"].On = false;
+        Legal["main_section"].On = true;
+        Legal["sub_section"].On = false;
     }
 
     void ShowSubSection(string title, string text, bool asksToQuit = false)
     {
-        Legal["Center/main_section"].On = false;
-        Node section = Legal["Center/sub_section"];
+        Legal["main_section"].On = false;
+        Node section = Legal["sub_section"];
         section.On = true;
         section["Quit_Btn"].On = asksToQuit;
         section.Find<Label>("header_text").Term = title;
-        section.Find<Label>("ScrollView/Grid/container/text").Term = text;
+        section.Find<Label>("text").Term = text;
         section.Find<ScrollView>("ScrollView").ResetPosition();
     }
 

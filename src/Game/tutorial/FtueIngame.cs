@@ -13,8 +13,8 @@ public sealed class FtueIngame : Component
     int _steps;             // of the current task
     string _keysOfTask = "";
 
-    Node TaskParent => Node["Top/Task"];
-    Node SkipButton => Node["BottomRight/skip_btn"];
+    Node TaskParent => Node["Task"];
+    Node SkipButton => Node["skip_btn"];
     Label m_TaskMsg => TaskParent.Find<Label>("Text");
     Label Keys => TaskParent.Find<Label>("Keys");
     Grid TickGrid => TaskParent.Find<Grid>("TickGrid");

@@ -22,11 +22,11 @@ public sealed class FtueMenu : Component
     /// <summary>All that is shown.</summary>
     internal Node Hints => Node["Hints"];
 
-    Node Bg => Hints["Center/transparentBg"];
-    internal StoreHand ShopHands => Hints.Find<StoreHand>("ChooseRobot/Left/StoreHand");
-    Node PricePointer => Hints["BuyRobot/BottomRight/gold_buy_button_anim"];
+    Node Bg => Hints["transparentBg"];
+    internal StoreHand ShopHands => Hints.Find<StoreHand>("StoreHand");
+    Node PricePointer => Hints["gold_buy_button_anim"];
     Node ListPointer => Hints["OpenQuests/TopLeft/Pointer"];
-    TweenPosition HandCard => Hints.Find<TweenPosition>("PutRobotIntoTeam/Center/Control/HandCard");
+    TweenPosition HandCard => Hints.Find<TweenPosition>("HandCard");
     Sprite BlankRobot => HandCard.Node.Own<Sprite>();
 
     /// <summary>Begins the current lesson: opens its page, and lets Wren speak.</summary>
@@ -116,7 +116,7 @@ public sealed class FtueMenu : Component
     /// <summary>Covers the screen of works with an evening scene at the beginning of the tutorial.</summary>
     public void BeginEvening()
     {
-        Node evening = Hints["FirstFight/Evening"];
+        Node evening = Hints["Evening"];
         evening.Parent!.On = evening.Children.First().On = true;
     }
 

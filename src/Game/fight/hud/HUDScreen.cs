@@ -15,7 +15,7 @@ public sealed class HUDScreen : BaseScreen
     FightTimer _timer = null!;
 
     Node HidePart => field ??= Node["HidePart"];
-    Node PauseButton => field ??= m_Top["PauseButton"];
+    Node PauseButton => field ??= Node["PauseButton"];
 
     internal SideDisplay Own { get; private set; } = null!;
     internal SideDisplay Rival { get; private set; } = null!;
@@ -28,24 +28,17 @@ public sealed class HUDScreen : BaseScreen
 
     bool IsLastFall => _fight.Players.IsBeaten || _fight.Opponents.IsBeaten;
 
-    public override void GetAllHandler()
-    {
-        m_Topleft = HidePart["TopLeft"];
-        m_TopRight = HidePart["TopRight"];
-        m_BottomLeft = HidePart["BottomLeft"];
-        m_BottomRight = HidePart["BottomRight"];
-        Enabled = false;
-    }
+    public override void GetAllHandler() => Enabled = false;
 
     /// <summary>Makes all parts, as soon as both teams are complete.</summary>
     internal void Begin(TagTeamController fight)
     {
         _fight = fight;
-        Own = new(fight, fight.Players, m_Topleft, m_BottomLeft);
-        Rival = new(fight, fight.Opponents, m_TopRight, m_BottomRight);
-        Specials = new(fight, m_BottomLeft);
-        Buffs = new(fight, App.Current.Top["consumable"], Specials, m_BottomLeft);
-        Stolen = new(m_BottomRight, m_BottomLeft);
+        Own = new(fight, fight.Players, Node["TopLeft"], Node["BottomLeft"]);
+        Rival = new(fight, fight.Opponents, Node["TopRight"], Node["BottomRight"]);
+        Specials = new(fight, Node["BottomLeft"]);
+        Buffs = new(fight, App.Current.Top["consumable"], Specials, Node["BottomLeft"]);
+        Stolen = new(Node["BottomRight"], Node["BottomLeft"]);
         _timer = new(fight.Time, PauseButton);
         Enabled = true;
     }
