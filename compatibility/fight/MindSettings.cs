@@ -19,7 +19,7 @@ public static class MindSettings
                 if (Attached.Get<GameTable?>(settings) is { } file)
                     return file;
 
-                string mind = Fights.Chosen is LessonFight { IsFirst: true } ? PracticeMind.Row : $"{Fights.Chosen!.Mind}Fight";
+                string mind = Fights.Chosen!.IsFirstLesson ? PracticeMind.Row : $"{Fights.Chosen!.Mind}Fight";
                 return settings.aiDataFile = GameTable.Open($"AIConfig/{mind}.txt");
             }
             set => Attached.Set(settings, value);

@@ -372,6 +372,6 @@ sealed class OlderSkill(PassiveSkill skill, OlderSkillRow row)
         row.Attribute is not (Player_Take_SP_Damage or Opponent_Take_SP_Damage) || hit.IsSpecial() || hit.IsGuardedHit();
 
     /// <summary>Whether a robot is spared by the rule that only specials hurt the rivals.</summary>
-    bool IsSpared(AnimationController robot) => robot.Side == RobotType.OPPONENT && Fights.Chosen!.Terms.OnlySpecialsHurt && !IsAboutEvents
+    bool IsSpared(AnimationController robot) => robot.Side == RobotType.OPPONENT && Fights.Chosen!.Rules.ContainsKey(SpecialRule.OnlySpecialsHurt) && !IsAboutEvents
         && row.Trigger is not (Player_SP or Opponent_SP or Player_Combos_SP or Opponent_Combos_SP or Player_SP_1 or Player_SP_2 or Player_SP_3);
 }

@@ -211,7 +211,7 @@ public static class CardNames
     static void ShowWith(RobotCardHandler card, ePassiveSkills own = ePassiveSkills.None, ePassiveSkills rivals = ePassiveSkills.None)
     {
         RobotCardInfo? robot = card.type != eCardType.Opponent ? card.m_PlayerRobotCardInfo
-            : CurrentFight.Now.Terms.HidesRivals ? null : CurrentFight.Now.Rivals.Find(rival => rival.m_eRobotName == card.RobotName);
+            : CurrentFight.Now.Rules.ContainsKey(SpecialRule.HiddenRivals) ? null : CurrentFight.Now.Rivals.Find(rival => rival.m_eRobotName == card.RobotName);
         if (robot != null)
             card.ShowStrength(PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, own, rivals));
     }

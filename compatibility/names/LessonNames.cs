@@ -17,7 +17,7 @@ public static class LessonNames
         public static void InitFtueVariable() => Course.Now.Resume();
         public static bool m_IsFirstFight
         {
-            get => CurrentFight.Now is LessonFight { IsFirst: true };
+            get => CurrentFight.Now.IsFirstLesson;
             set => Fights.Chosen = value
                 ? new LessonFight(default, new(Saved.Game.Team, Career.Reached, Career.Handicap))
                 : new CareerFight(Career.Playing, new(Saved.Game.Team, Career.Reached, Career.Handicap));

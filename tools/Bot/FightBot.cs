@@ -56,7 +56,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_arrow != "")
             (_arrow, _wait) = ("", 0);
 
-        bool isTaught = teams.Chosen is LessonFight { IsFirst: true };
+        bool isTaught = teams.Chosen.IsFirstLesson;
         Hands? defence = isTaught ? null : Defend();
         return defence
             ?? Wait()
@@ -168,7 +168,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         {
             (_arrow, _guard) = (arrows.CurrentKey, 0);
             _plan.Clear();
-            _wait = fight.Chosen is LessonFight { IsFirst: true } || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
+            _wait = fight.Chosen.IsFirstLesson || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
         }
         _wait--;
         if (_wait > 0)

@@ -56,7 +56,7 @@ public abstract class BeforeFightScreen : BaseScreen
         foreach (Node card in Backs)
             card.Scale = new(ShowsSupport ? 1 : 0, 1, 1);
 
-        RivalSynergy.Show(fight.RivalsSynergy, fight.Terms.HidesRivals);
+        RivalSynergy.Show(fight.RivalsSynergy, fight.Rules.ContainsKey(SpecialRule.HiddenRivals));
         OwnSynergy.Show(fight.PlayersSynergy);
         FightButton.Find<Label>("FightNoLabel").Text = $"{fight.Batteries}";
         FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;

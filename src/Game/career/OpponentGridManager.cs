@@ -25,7 +25,7 @@ public sealed class OpponentGridManager(Node side)
         foreach ((int row, List<RivalRobotCardInfo> team) in fight.LaterRivals.Take(later).Index())
         {
             foreach (RivalRobotCardInfo rival in team)
-                Tint(CardMaker.RivalCard(rival, _behind[row].Node, fight.Terms.HidesRivals).Node, Tints[row]);
+                Tint(CardMaker.RivalCard(rival, _behind[row].Node, fight.Rules.ContainsKey(SpecialRule.HiddenRivals)).Node, Tints[row]);
             _behind[row].Reposition();
         }
     }

@@ -18,8 +18,8 @@ public sealed class TeamRow(Grid row)
         {
             Node slot = new("slot", row.Node);
             RobotCardHandler card = robot is PlayerRobotCardInfo own
-                ? CardMaker.RobotCard(RobotFace.Own(own), slot) : CardMaker.RivalCard(robot, slot, fight.Terms.HidesRivals);
-            if (robot is PlayerRobotCardInfo || !fight.Terms.HidesRivals)
+                ? CardMaker.RobotCard(RobotFace.Own(own), slot) : CardMaker.RivalCard(robot, slot, fight.Rules.ContainsKey(SpecialRule.HiddenRivals));
+            if (robot is PlayerRobotCardInfo || !fight.Rules.ContainsKey(SpecialRule.HiddenRivals))
                 card.ShowStrength(fight.StrengthOf(robot));
             if (robot.HasSupport)
                 card.Glow();

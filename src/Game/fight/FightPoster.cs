@@ -9,7 +9,7 @@ static class FightPoster
     {
         poster.Find<Label>("Place").Term = poster.Find<Sprite>("Ring").Name = $"{fight.Arena}";
         Fill(poster["Players"], fight.Players, areKnown: true);
-        Fill(poster["Opponents"], fight.Rivals, areKnown: !fight.Terms.HidesRivals);
+        Fill(poster["Opponents"], fight.Rivals, areKnown: !fight.Rules.ContainsKey(SpecialRule.HiddenRivals));
         poster.On = true;
     }
 

@@ -44,9 +44,9 @@ public sealed class PauseScreen : BaseScreen
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         Fight.Pause();
-        if (!Fight.Chosen.MentionsTasks)
+        if (Fight.Chosen.IsFirstLesson)
             Hide("2_Quest");
-        if (!Fight.Chosen.CanBeLeft)
+        if (Fight.Chosen is LessonFight)
             Hide("5_Quit");
         base.ShowScreen();
     }

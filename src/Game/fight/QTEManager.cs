@@ -115,7 +115,7 @@ public sealed class QTEManager : Component
         ShareText.Node.Position = ShareText.Node.Position with { X = IsDefence ? -toSide : toSide };
         Bar.Bar!.Color = Theme.Current.Color(IsDefence ? "blue" : "amber");
         Bar.Node.ScaleTo(1, GrowSeconds);
-        bool isExplained = _fight.Chosen.ExplainsSpecials || IsDefence && _fight.Chosen.IsForBeginners;        // rivals use no specials in the tutorial
+        bool isExplained = _fight.Chosen is LessonFight || IsDefence && _fight.Chosen.IsForBeginners;        // rivals use no specials in the tutorial
         if (!isExplained)
             return;
 

@@ -24,7 +24,7 @@ public sealed class GameInitializer
         if (!quest.IsWaitingForClaim)
             return;
 
-        bool isTold = Fights.Running is { } fight ? fight.Chosen.MentionsTasks : MainMenuContoller.Instance is { Page: not TierSelectScreen };
+        bool isTold = Fights.Running is { } fight ? !fight.Chosen.IsFirstLesson : MainMenuContoller.Instance is { Page: not TierSelectScreen };
         if (isTold)
             DropDownNotification.Tell("quest_notification2", OpenQuests, icon: "trophy");
     }

@@ -48,6 +48,9 @@ public abstract class ChosenFight
     /// <summary>Whether the display also says in words when a rival can be hit, and how to guard against its specials.</summary>
     public virtual bool IsForBeginners => false;
 
+    /// <summary>Whether it is the very first fight of a new player, in which one lesson follows another.</summary>
+    public virtual bool IsFirstLesson => false;
+
     /// <summary>The coins that it pays.</summary>
     public virtual int Coins(bool isWon) => 0;
 
@@ -70,8 +73,7 @@ public abstract class ChosenFight
     public ePassiveSkills PlayersSynergy => Players.Synergy;
     public ePassiveSkills RivalsSynergy => Rivals.Synergy;
 
-    /// <summary>What is different in the ring.</summary>
-    public virtual FightTerms Terms => field ??= new(this);
+    public virtual LessonTerms Terms => LessonTerms.None;
 
     /// <summary>
     /// A robot's armour and power when it steps into the ring: those of its card, what the synergies of both teams make of them, and what holds for this fight

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The special rules that a ladder or a challenge can have. Most have a number. FightTerms.cs applies them in the ring.</summary>
+/// <summary>The special rules that a ladder or a challenge can have. Most have a number.</summary>
 public enum SpecialRule
 {
     // time

@@ -10,12 +10,10 @@ public sealed class BuffsInFight(TagTeamController fight)
     double _stolenAt;
 
     /// <summary>The buff of the player's robot in the ring.</summary>
-    public Buff? Own => Taken.ElementAtOrDefault(fight.Players.Current);
+    public Buff? Own => fight.Chosen.Buffs.ElementAtOrDefault(fight.Players.Current);
 
     /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
-    public bool KeepRivalsOut => Array.Exists(Taken, buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
-
-    Buff[] Taken => fight.Terms.HasBuffs ? fight.Chosen.Buffs : [];
+    public bool KeepRivalsOut => Array.Exists(fight.Chosen.Buffs, buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
     /// <summary>False while a robot is being knocked out, until the next one comes in: no buff can be used then.</summary>
     public bool AreBothAlive => fight.Opponents.Fighter.IsAlive && fight.Players.Fighter.IsAlive;
@@ -37,7 +35,7 @@ public sealed class BuffsInFight(TagTeamController fight)
     /// <summary>Counts the time of buffs in use. Two others can only be used at the right moment, which depends on the special meters.</summary>
     internal void Step()
     {
-        foreach (Buff taken in Taken)
+        foreach (Buff taken in fight.Chosen.Buffs)
             taken.Step(Clock.Game.Step);
         if (_stolen > 0 && Clock.Game.Since(_stolenAt) >= SecondsToSteal)
         {

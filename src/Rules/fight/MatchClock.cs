@@ -4,10 +4,10 @@ namespace Clankdown.Rules;
 public sealed class MatchClock(ChosenFight fight)
 {
     /// <summary>Null if the player may take any time.</summary>
-    public float? Limit { get; } = fight.Terms.TimeLimit;
+    public float? Limit { get; } = fight.Rules.TryGetValue(SpecialRule.TimeLimit, out float seconds) ? seconds : null;
 
     /// <summary>What is left of the time limit; without one, the time since the start.</summary>
-    public float Seconds { get; private set; } = fight.Terms.TimeLimit ?? 0;
+    public float Seconds { get; private set; } = fight.Rules.GetValueOrDefault(SpecialRule.TimeLimit);
 
     /// <summary>Whether a challenge judges the time.</summary>
     public bool IsForChallenge { get; } = fight is ChallengeFight { JudgesTime: true };

@@ -14,13 +14,13 @@ sealed class Recovery(TagTeamController fight)
 
         Seconds = 0;
         RestBench(fight.Players);
-        if (fight.Terms.PlayerLoss is { } loss && CanChange(fight.Players))
+        if (fight.Rules.TryGetValue(SpecialRule.PlayerLosesHealth, out float loss) && CanChange(fight.Players))
         {
             LoseHealth(fight.Players.Fighter.m_objHealthSystem, loss);
             fight.Report.Wounds.Add(Wound.Time, loss);
         }
         RestBench(fight.Opponents);
-        if (fight.Terms.RivalGain is { } gain && CanChange(fight.Opponents))
+        if (fight.Rules.TryGetValue(SpecialRule.RivalGainsHealth, out float gain) && CanChange(fight.Opponents))
             GainHealth(fight.Opponents.Fighter.m_objHealthSystem, gain);
     }
 

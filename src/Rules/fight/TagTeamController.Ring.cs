@@ -12,7 +12,7 @@ public sealed partial class TagTeamController
     internal bool IsTagWaiting => pendingSwapIndex >= 0;
 
     /// <summary>A special rule: the player's team tags automatically, every so many seconds. 0: the player decides.</summary>
-    public float auto_tag_time_sec => Terms.AutoTagSeconds;
+    public float auto_tag_time_sec => Rules.GetValueOrDefault(SpecialRule.PlayerTagsEvery);
 
     /// <summary>Game seconds since the last automatic tag.</summary>
     public float temp_tag_sec;
@@ -53,7 +53,7 @@ public sealed partial class TagTeamController
     int PutOneToSleep()
     {
         List<AnimationController> team = Players.Robots;
-        if (team.Count < 2 || !Terms.HasSleeper)
+        if (team.Count < 2 || !Rules.ContainsKey(SpecialRule.PlayerHasSleeper))
             return -1;
 
         int asleep = FightChance.Random.Next(team.Count);
@@ -98,7 +98,7 @@ public sealed partial class TagTeamController
         {
             pendingSwapIndex = -1;
             Input.Special = null;
-            team.LockSeconds = Balance.TagLock + Terms.ExtraTagLock;
+            team.LockSeconds = Balance.TagLock + Rules.GetValueOrDefault(SpecialRule.PlayerTagLock);
         }
         else
         {

@@ -40,8 +40,11 @@ public sealed partial class TagTeamController
     /// <summary>What the player has chosen: who fights, where, and by which rules.</summary>
     public ChosenFight Chosen => Report.Chosen;
 
-    /// <summary>What its special rules change, or the tutorial.</summary>
-    public FightTerms Terms => Chosen.Terms;
+    /// <summary>Its special rules, each with its number.</summary>
+    public OrderedDictionary<SpecialRule, float> Rules => Chosen.Rules;
+
+    /// <summary>What the tutorial changes.</summary>
+    public LessonTerms Terms => Chosen.Terms;
 
     /// <summary>The player's team.</summary>
     public TagTeam Players { get; }

@@ -18,7 +18,7 @@ public static class LostFight
     {
         int light = fight.Done(Landed).Count(hit => hit.Move.IsLight()), heavy = fight.Done(Landed).Count(hit => hit.Move.IsHeavy());
         int missedArrows = fight.Done(Swiped).Count(arrow => arrow.Share < 1);
-        bool doBlowsHurt = !fight.Chosen.Terms.OnlySpecialsHurt;
+        bool doBlowsHurt = !fight.Chosen.Rules.ContainsKey(SpecialRule.OnlySpecialsHurt);
         bool hasBench = fight.Chosen.Players.Count > 1;
         bool wasHit = fight.Suffered(Landed).Any(hit => hit.Move.IsBlow());
         bool areTooFew = wasHit && fight.Specials < EnoughSpecials;
@@ -52,7 +52,7 @@ public static class LostFight
             Wound.Hasty when times > 1 => $"retry_hasty|{times}|{damage:0}",
             Wound.Special => unanswered > 0 ? $"retry_brace|{unanswered}" : $"retry_press_on|{damage:0}",
             Wound.ThirdSpecial => $"retry_third|{damage:0}",
-            Wound.Guarded when !fight.Chosen.Terms.OnlySpecialsHurt => "retry_strike",
+            Wound.Guarded when !fight.Chosen.Rules.ContainsKey(SpecialRule.OnlySpecialsHurt) => "retry_strike",
             Wound.Time => $"retry_time|{damage:0}",
             _ => null,
         };

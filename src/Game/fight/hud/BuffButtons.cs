@@ -18,7 +18,7 @@ sealed class BuffButtons
         _place = place;
         _specials = specials;
         _neededSpecial = corner["needed_special"];
-        _buttons = fight.Terms.HasBuffs ? [.. fight.Chosen.Buffs.Select(Make)] : [];
+        _buttons = [.. fight.Chosen.Buffs.Select(Make)];
     }
 
     public bool IsShown

@@ -74,7 +74,7 @@ public sealed class QTEventManager(TagTeamController fight)
         {
             Fill(asked);
         }
-        else if (code == SwipeDirection.Tap || fight.Terms.ForgivesWrongSwipes)
+        else if (code == SwipeDirection.Tap || fight.Terms.OnlyArrow != null)
         {
             fight.View.AskAgain();
         }

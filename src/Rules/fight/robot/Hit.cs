@@ -11,18 +11,19 @@ static class Hit
     /// <param name="reaction">How the robot takes the blow: a guard lets less through.</param>
     public static float OfBlow(AnimationController hurt, eCharacterState blow, eCharacterState reaction = None)
     {
-        FightTerms terms = hurt.Fight.Terms;
+        var rules = hurt.Fight.Rules;
         AnimationController attacker = hurt.Rival;
-        if (attacker.IsPlayers && terms.OnlySpecialsHurt)
+        if (attacker.IsPlayers && rules.ContainsKey(SpecialRule.OnlySpecialsHurt))
             return 0;
 
         bool isGuarded = reaction.IsGuardedHit();
         float skills = hurt.Fight.Skills.ShareOfBlow(hurt, attacker.News(RingMoment.Landed) with { Move = blow, Reaction = reaction });
         float damage = GameCalculation.Instance.GetDamageValue(attacker.Power, blow, isGuarded);
         if (!isGuarded)         // special rules do not change what a guard lets through
-            damage = damage * terms.BlowStrength(attacker.IsPlayers) * MathF.Pow(terms.StrengthPerBeaten, attacker.Team.CountBeaten());
+            damage = damage * rules.GetValueOrDefault(attacker.IsPlayers ? SpecialRule.PlayerDamage : SpecialRule.RivalDamage, 1)
+                * MathF.Pow(rules.GetValueOrDefault(SpecialRule.StrengthPerBeaten, 1), attacker.Team.CountBeaten());
         damage = WithSkillsAndBuff(hurt, damage, skills, eDamageType.lp_hp);
-        return Math.Min(damage, terms.MostDamage);
+        return Math.Min(damage, hurt.Fight.Terms.MostDamage);
     }
 
     /// <param name="inputs">How much of the quick-time event the player has done: that makes the own special stronger, and the rival's weaker.</param>
@@ -52,12 +53,12 @@ static class Hit
 
     /// <summary>The third special is weaker against a team that has taken one in this fight, unless the player has no other weapon.</summary>
     public static bool IsThirdSpecialKnown(AnimationController hurt) =>
-        hurt.Team.HasTakenThirdSpecial && (hurt.IsPlayers || !hurt.Fight.Terms.OnlySpecialsHurt);
+        hurt.Team.HasTakenThirdSpecial && (hurt.IsPlayers || !hurt.Fight.Rules.ContainsKey(SpecialRule.OnlySpecialsHurt));
 
     /// <summary>Blows and specials have this in common. A buff of the player only hurts rivals, and a special rule heals them.</summary>
     static float WithSkillsAndBuff(AnimationController hurt, float damage, float skills, eDamageType type)
     {
         float all = damage * (1 + skills);
-        return hurt.IsPlayers ? all : all + damage * hurt.Fight.Buffs.DamageBonus(type) - hurt.Fight.Terms.RivalHealing;
+        return hurt.IsPlayers ? all : all + damage * hurt.Fight.Buffs.DamageBonus(type) - hurt.Fight.Rules.GetValueOrDefault(SpecialRule.RivalHealsWhenHit);
     }
 }

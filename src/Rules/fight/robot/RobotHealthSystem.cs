@@ -48,7 +48,7 @@ public sealed class RobotHealthSystem(AnimationController robot)
         ResetHealthRegenUnit();
     }
 
-    public void ResetHealthRegenUnit() => unit_health = UsualRepair * Robot.Fight.Terms.BenchHealing(IsPlayers);
+    public void ResetHealthRegenUnit() => unit_health = UsualRepair * (IsPlayers ? 1 : Robot.Fight.Rules.GetValueOrDefault(SpecialRule.RivalBenchRepair, 1));
 
     public void SetInitialHealth(float health)
     {

@@ -82,13 +82,22 @@ public sealed class SpecialPowerMeter(AnimationController robot)
 
     float PointsOfGiving(RingEvent hit) =>
         hit.Move.IsSpecial() ? -Section * (hit.Move.SpecialIndex() + 1)
-        : hit.Reaction.IsHitReaction() || hit.Reaction.IsGuardedHit() ? Balance.MeterHitGiven * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: false)
+        : hit.Reaction.IsHitReaction() || hit.Reaction.IsGuardedHit() ? Balance.MeterHitGiven * Speed(isHit: false)
         : 0;
 
     float PointsOfTaking(RingEvent hit)
     {
         float points = hit.Move == SP3 ? 2 * Balance.MeterSpecialTaken : hit.Move.IsSpecial() ? Balance.MeterSpecialTaken : hit.Reaction.IsHitReaction() ? Balance.MeterHitTaken : 0;
-        return points * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: true);
+        return points * Speed(isHit: true);
+    }
+
+    /// <summary>How fast blows fill it. Each side has a special rule of its own for the points of a robot that is hit.</summary>
+    float Speed(bool isHit)
+    {
+        var rules = Robot.Fight.Rules;
+        float lessons = IsPlayers ? Robot.Fight.Terms.PlayersMeter : Robot.Fight.Terms.RivalsMeter;
+        float ofHits = isHit ? rules.GetValueOrDefault(IsPlayers ? SpecialRule.PlayerMeterWhenHit : SpecialRule.RivalMeterWhenHit, 1) : 1;
+        return lessons * rules.GetValueOrDefault(SpecialRule.MeterSpeed, ofHits);
     }
 
     internal void Step()
