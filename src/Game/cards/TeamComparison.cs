@@ -19,6 +19,6 @@ static class TeamComparison
     static APS SumOf(List<eRobotCardName> team)
     {
         List<RobotCardInfo> cards = team.ConvertAll(robot => robot.Card ?? new RobotCardInfo($"{robot}"));
-        return cards.Select(cards.StrengthOf).Aggregate(new APS(), (sum, robot) => sum + robot);
+        return cards.Select(robot => cards.StrengthOf(robot)).Aggregate(new APS(), (sum, robot) => sum + robot);
     }
 }

@@ -64,8 +64,8 @@ public static class CardFacts
     {
         public ePassiveSkills Synergy => team.Select(card => card.m_eRobotName).Synergy;
 
-        /// <summary>A robot's strength with the synergy of the team. If it is not in the team, it only has its own.</summary>
-        public APS StrengthOf(RobotCardInfo robot) =>
-            team.Contains(robot) ? PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, team.Synergy, ePassiveSkills.None) : robot.CurrentAPS;
+        /// <summary>A robot's strength with the synergies of the team and of its rivals. If it is not in the team, it only has its own.</summary>
+        public APS StrengthOf(RobotCardInfo robot, ePassiveSkills rivals = ePassiveSkills.None) =>
+            team.Contains(robot) ? PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, team.Synergy, rivals) : robot.CurrentAPS;
     }
 }

@@ -76,17 +76,12 @@ public abstract class ChosenFight
     public virtual LessonTerms Terms => LessonTerms.None;
 
     /// <summary>
-    /// A robot's armour and power when it steps into the ring: those of its card, what the synergies of both teams make of them, and what holds for this fight
-    /// only: <see cref="Handicap"/> and <see cref="EqualChances"/>. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
+    /// A robot's armour and power when it steps into the ring: what it has in its team, and what holds for this fight only, <see cref="Handicap"/> and
+    /// <see cref="EqualChances"/>. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
     /// </summary>
-    public APS StrengthOf(RobotCardInfo robot)
-    {
-        if (robot is RivalRobotCardInfo)
-            return PassiveSkills.Instance.WithSynergies(robot.CurrentAPS * (1 + Handicap / 100f), RivalsSynergy, PlayersSynergy);
-
-        APS strength = PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, PlayersSynergy, RivalsSynergy);
-        return EqualChances?.Gains.GetValueOrDefault(robot) is { } gain ? strength + gain : strength;
-    }
+    public APS StrengthOf(RobotCardInfo robot) => robot is RivalRobotCardInfo
+        ? Rivals.StrengthOf(robot, PlayersSynergy) * (1 + Handicap / 100f)
+        : Players.StrengthOf(robot, RivalsSynergy) + (EqualChances?.Gains.GetValueOrDefault(robot) ?? new());
 
     /// <param name="levels">How much robots learn at each level.</param>
     protected static float Experience(StructFightInfo fight, List<LevelBasedXp> levels, int level, bool isWon)
