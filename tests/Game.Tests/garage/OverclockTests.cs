@@ -24,7 +24,7 @@ public sealed class OverclockTests : CardTest
         Career.Reached = new((int)unlocked, 0);
         Open(typeof(BoostSupportCardScreen));
         Assert.Equal("bubbles_DamageCard common_HealthCard1 hazmat_HealthCard",
-            string.Join(' ', Shown("Grid").Children.Select(card => card.Name).Order().Take(3)));      // none for robots outside the team
+            string.Join(' ', Shown("Grid").All<SupportCardHandler>().Select(card => card.Node.Name).Order()));      // none for robots outside the team
         foreach (string drag in drags.Split(' '))
             Drag(drag.Split('>')[0], "slot_bg_" + drag.Split('>')[1]);
         Press("button_back");
