@@ -1,6 +1,3 @@
-using System.Numerics;
-using Clankdown.Art;
-
 namespace Clankdown.Tools;
 
 /// <summary>Parses the arguments of a command: words, then options with their values ("--robots hanzo,tyrant").</summary>
@@ -70,14 +67,6 @@ sealed class Arguments
         null => (PictureWindow.Width, PictureWindow.Height),
         [var width, var height] when int.TryParse(width, out int wide) && int.TryParse(height, out int high) && wide > 0 && high > 0 => (wide, high),
         _ => throw new FormatException($"--{option} needs WIDTHxHEIGHT"),
-    };
-
-    /// <summary>A camera: its position, what it looks at, and its field of view.</summary>
-    public Viewpoint? View(string option) => Numbers(option) switch
-    {
-        null => null,
-        [var x, var y, var z, var tx, var ty, var tz, var degrees] => new(new Vector3(x, y, z), new Vector3(tx, ty, tz), degrees),
-        _ => throw new FormatException($"--{option} needs x,y,z,tx,ty,tz,degrees"),
     };
 
     /// <summary>Finds a word in a list, ignoring case, and returns it as it is written there.</summary>

@@ -67,6 +67,7 @@ public static partial class CheckCommand
             new(SoundNameCheck.Find),
             new(SongCheck.Find),
             new(SpecialSoundCheck.Find),
+            new(EffectCheck.Find),
             new(SamplePageCheck.Find),
             new(OpeningCheck.Find),
             new(ReadingCheck.Find, IsLast: true),

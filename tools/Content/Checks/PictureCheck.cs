@@ -23,7 +23,7 @@ static class PictureCheck
                 Check(tier, "tier", picture);
         foreach (Row fight in (Row[])[.. Table.Rows("ladders"), .. Table.Rows("challenge_fights")])
         {
-            Check(fight, "arena", fight["arena"], MadeBy($"places content/portraits {fight["arena"]}"));
+            Check(fight, "arena", fight["arena"], MadeBy($"portraits {fight["arena"]}"));
             if (ContentFolder.Shipped.Read($"scenes/{fight["arena"]}.xml") == null)
                 fight.Wrong("arena", fight["arena"], "has no scene (content/scenes)");
         }

@@ -24,15 +24,8 @@ static class CameraCheck
         new(0, Viewpoint.Fight.Target.Y, Apart / 2),
         Viewpoint.Fight.Fov);
 
-    public static IEnumerable<string> Run(string[] words)
-    {
-        Arguments args = new(words, "against");
-        string[] rivals = args.List("against") ?? Cast.Extremes;
-        IReadOnlyList<string> robots = args.Word(0)?.Split(',') ?? Cast.All;
-        return robots.AsParallel().AsOrdered().SelectMany(robot => Specials.SelectMany(special => Check(robot, special)));
-
-        IEnumerable<string> Check(string robot, string special) => Faults(Cast.Moves(robot)[special]).Concat(Holes(robot, special, rivals));
-    }
+    public static IEnumerable<string> Find(string robot, string[] rivals) =>
+        Specials.SelectMany(special => Faults(Cast.Moves(robot)[special]).Concat(Holes(robot, special, rivals)));
 
     static IEnumerable<string> Faults(Movement clip)
     {

@@ -1,10 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Plays every effect of names.txt, for all families of robots, without a window.</summary>
+/// <summary>Plays every effect of names.txt, for all families of robots, and finds those that do not end or cannot be drawn.</summary>
 sealed class EffectCheck(EffectBook book, Fighter me)
 {
     const float Tail = 3.5f;                            // seconds after its last particle until an effect has to end
@@ -12,26 +11,18 @@ sealed class EffectCheck(EffectBook book, Fighter me)
     readonly Quads _quads = new();
     readonly SortedSet<string> _faults = [];
     readonly HashSet<(string, Dose)> _done = [];
-    (int Quads, string Name) _largest;
 
     /// <summary>Returns the mistakes, each with file and line.</summary>
-    public IReadOnlyCollection<string> Faults => _faults;
-
-    public string Summary => string.Create(CultureInfo.InvariantCulture,
-        $"{book.Entries.Count} names, {_done.Count} different effects, {_faults.Count} faults; "
-        + $"most pieces in one picture: {_largest.Quads} ({_largest.Name})");
-
-    public static IEnumerable<string> Run(string[] words)
+    public static IEnumerable<string> Find()
     {
-        Robot[] pair = Cast.Robots(["jackhammer", "kawaii"]);
+        Robot[] pair = [Cast.Dummy("jackhammer"), Cast.Dummy("kawaii")];
         Bout bout = new(pair[0], Cast.Moves("jackhammer"), pair[1], Cast.Moves("kawaii"), Bout.RestDistance(pair[0], pair[1]));
         EffectCheck check = new(Cast.Effects, bout.Fighters[0]);
         check.PlayAll();
-        Console.WriteLine(check.Summary);
-        return check.Faults;
+        return check._faults;
     }
 
-    public void PlayAll()
+    void PlayAll()
     {
         foreach (EffectBook.Entry entry in book.Entries)
             foreach (string family in entry.Dose.Colours == "" ? EffectBook.Families : [""])
@@ -64,8 +55,6 @@ sealed class EffectCheck(EffectBook book, Fighter me)
             }
             _quads.Begin(Viewpoint.Fight.View(16 / 9f));
             effects.Write(_quads, [], halos: false);
-            if (_quads.Count > _largest.Quads)
-                _largest = (_quads.Count, $"{entry.Name} {family}");
             if (_quads.Count == Quads.Capacity)
             {
                 _faults.Add(entry.Line.Error($"{entry.Name} has more than {Quads.Capacity} pieces, which is all that the game can draw").Message);

@@ -19,14 +19,14 @@ sealed partial class MoveCheck
 
     readonly Dictionary<(string Clip, string Kind), Fault> _worst = [];     // by the clip's first line
 
-    /// <summary>Checks the clips of a style or a robot; without a name, all clips.</summary>
+    /// <summary>Checks the clips of styles and robots, and how specials are filmed; without a name, all.</summary>
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "against");
         string[] rivals = args.List("against") ?? Cast.Extremes;
         IEnumerable<string> who = args.Word(0) is { } given ? given.Split(',') : Cast.Styles.Concat(Cast.All);
         return who.AsParallel().AsOrdered()
-            .SelectMany(name => Cast.All.Contains(name) ? new MoveCheck().OfRobot(name, rivals) : new MoveCheck().OfStyle(name, rivals));
+            .SelectMany(name => Cast.All.Contains(name) ? new MoveCheck().OfRobot(name, rivals).Concat(CameraCheck.Find(name, rivals)) : new MoveCheck().OfStyle(name, rivals));
     }
 
     /// <summary>Checks the clips of a style on all robots that use it.</summary>

@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>A picture of all nine arenas, each with different robots.</summary>
+/// <summary>Pictures of arenas, each with different robots.</summary>
 static class ArenaSheet
 {
     const int Columns = 3, Width = 448, Height = 252;
@@ -12,13 +12,15 @@ static class ArenaSheet
     {
         Arguments args = new(words, "hour ladders won");
         string file = args.Word(0, "the picture's file");
-        using PictureStage stage = new(args);
-        stage.Choose(Quality.High, 1.5f);
-        Sheet sheet = new(Columns, PictureStage.Arenas.Length, Width, Height);
-        for (int i = 0; i < PictureStage.Arenas.Length; i++)
+        string[] arenas = args.Word(1)?.Split(',') ?? PictureStage.Arenas;
+        bool isLarge = arenas.Length == 1;
+        float hour = args.Has("ladders") ? LightHour.OfHeight(args.Number("ladders", 0) / 100) : args.Number("hour", 12);
+        using PictureStage stage = new(scale: 1.5f, hour: hour, isWon: args.Has("won"));
+        Sheet sheet = isLarge ? new(1, 1, PictureWindow.Width + 2, PictureWindow.Height + 2) : new(Columns, arenas.Length, Width, Height);
+        for (int i = 0; i < arenas.Length; i++)
         {
             stage.View = From(i % 2 == 0 ? -1 : 1);
-            stage.Enter(PictureStage.Arenas[i], [Cast.All[i * 5 % Cast.All.Count], Cast.All[(i * 5 + 2) % Cast.All.Count]]);
+            stage.Enter(Arguments.OneOf(PictureStage.Arenas, arenas[i]), (Cast.All[i * 5 % Cast.All.Count], Cast.All[(i * 5 + 2) % Cast.All.Count]));
             sheet.Add(stage.Capture(0.4f), "");
         }
         sheet.Save(file);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Desktop.Picture;
 using Raylib_cs;
+using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Tools;
 
@@ -85,4 +86,11 @@ sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
         Raylib.MemFree(pixels);
         return image;
     }
+}
+
+/// <summary>One picture of a contact sheet: the robots at one moment.</summary>
+/// <param name="Middle">The camera's position along the ring.</param>
+record SheetCell(string Text, float Middle, IReadOnlyList<SheetCell.Actor> Actors)
+{
+    public record Actor(Mesh Mesh, Vector4[] Bones, bool IsMirrored, bool IsRival);
 }

@@ -17,12 +17,12 @@ static class EffectSheet
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, PictureStage.Options + " moments");
+        Arguments args = new(words, "moments");
         string file = args.Word(0, "the picture's file");
         string[] names = args.Word(1)?.Split(',') ?? Usual;
         float[] moments = args.Numbers("moments") ?? Moments;
         int width = names.Length > 6 ? 300 : names.Length > 4 ? 400 : 480;
-        using PictureStage stage = new(args) { View = Near };
+        using PictureStage stage = new() { View = Near };
         Sheet sheet = new(moments.Length, moments.Length * names.Length, width, width * 3 / 4);
         foreach (string name in names)
             foreach (float at in moments)

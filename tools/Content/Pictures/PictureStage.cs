@@ -11,48 +11,36 @@ sealed class PictureStage : IDisposable
     public static readonly string[] Arenas =
         [.. ContentFolder.Shipped.Table("tables/ladders.csv").Rows.GroupBy(ladder => ladder["tier"]).Select(works => works.Last()["arena"])];
 
-    /// <summary>The options of all commands that use this class.</summary>
-    public const string Options = "arena robots hour ladders won empty damage rank quality scale view size";
+    const int Width = PictureWindow.Width, Height = PictureWindow.Height;
+    const float Shape = Width / (float)Height;
 
-    readonly PictureWindow _window;
-    readonly int _width, _height;
+    readonly PictureWindow _window = new();
     readonly Gpu _gpu;
-    readonly float _hour, _damage, _rank;
-    readonly bool _empty;           // without robots
+    readonly float _hour;
     readonly bool _won;             // with the light that comes on once the foreman is beaten
     Renderer _renderer;
-    Quality _quality;
+    Quality _quality = Quality.High;
     string _place;
     PlaceScene _scene;
     Arena _arena;
     Demonstration _fight;
     Framing _framing = new();
-    string[] _pair;
+    (string Left, string Right) _pair = ("jackhammer", "kawaii");
 
-    /// <param name="scale">The default for the option --scale (supersampling).</param>
-    public PictureStage(Arguments args, float scale = 1)
+    /// <param name="scale">How many times larger it is drawn first (supersampling).</param>
+    public PictureStage(string? arena = null, float scale = 1, float hour = 12, bool isWon = false)
     {
-        (_width, _height) = args.Size("size");
-        _window = new PictureWindow(_width, _height);
+        (_place, _hour, _won) = (arena ?? Arenas[0], hour, isWon);
         _gpu = new Gpu(Cast.Folder);
-        _hour = args.Has("ladders") ? LightHour.OfHeight(args.Number("ladders", 0) / 100) : args.Number("hour", 12);
-        (_damage, _rank) = (args.Number("damage", 0), args.Number("rank", 0) / 5);
-        (_empty, _won) = (args.Has("empty"), args.Has("won"));
-        View = args.View("view") ?? Viewpoint.Fight;
-        _pair = args.List("robots") ?? ["jackhammer", "kawaii"];
-        if (_pair.Length != 2)
-            throw new FormatException("--robots needs LEFT,RIGHT");
-
-        (_quality, _place) = (args.Choice("quality", Quality.High), args.Text("arena") ?? Arenas[0]);
-        _renderer = NewRenderer(_quality, args.Number("scale", scale));
+        _renderer = NewRenderer(_quality, scale);
         _arena = ArenaReader.Load(Cast.Folder, _place, _won);
         _scene = new PlaceScene(_place, _quality, _hour);
-        _fight = NewFight();
+        _fight = new(_pair.Left, _pair.Right);
     }
 
-    public Viewpoint View { get; set; }
+    public bool IsWithoutRobots { get; init; }
 
-    public float Aspect => _width / (float)_height;
+    public Viewpoint View { get; set; } = Viewpoint.Fight;
 
     public Gpu Gpu => _gpu;
 
@@ -66,14 +54,14 @@ sealed class PictureStage : IDisposable
         OpenScene();
     }
 
-    public void Enter(string arena, string[]? pair = null)
+    public void Enter(string arena, (string Left, string Right)? pair = null)
     {
         Arena left = _arena;
         _arena = ArenaReader.Load(Cast.Folder, _place = arena, _won);
         _gpu.Forget(left.Meshes);
         OpenScene();
         _pair = pair ?? _pair;
-        _fight = NewFight();
+        _fight = new(_pair.Left, _pair.Right);
     }
 
     public void Step(float dt)
@@ -81,7 +69,7 @@ sealed class PictureStage : IDisposable
         _fight.Step(dt);
         _scene.Step();
         if (Movement.Flight != null)
-            _framing.Follow(_fight.Filmed(View), Aspect, Shown, isFights: false, hasDisplay: true, dt);
+            _framing.Follow(_fight.Filmed(View), Shape, Shown, isFights: false, hasDisplay: true, dt);
     }
 
     public void Show() => PictureWindow.Show(Draw);
@@ -97,7 +85,7 @@ sealed class PictureStage : IDisposable
     /// <summary>Starts again with a special of the left robot.</summary>
     public void Perform(string special)
     {
-        (_fight, _framing) = (NewFight(), new Framing());
+        (_fight, _framing) = (new(_pair.Left, _pair.Right), new());
         _fight.Perform(special);
     }
 
@@ -114,8 +102,8 @@ sealed class PictureStage : IDisposable
     public Image CaptureEffect(EffectBook.Entry effect, float at, string? robot)
     {
         const float Before = 0.3f;
-        _pair[0] = robot ?? _pair[0];
-        _fight = NewFight();
+        _pair.Left = robot ?? _pair.Left;
+        _fight = new(_pair.Left, _pair.Right);
         while (_fight.Time < Before)
             Step(1 / 60f);
         _fight.Play(effect);
@@ -137,25 +125,17 @@ sealed class PictureStage : IDisposable
     }
 
     Renderer NewRenderer(Quality quality, float scale) =>
-        new(_gpu, quality, _width, _height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
+        new(_gpu, quality, Width, Height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
 
     /// <summary>The robots in the picture. After a victory it is only the winner, as the loser lies elsewhere.</summary>
     List<Fighter> Shown
     {
         get
         {
-            if (_empty)
+            if (IsWithoutRobots)
                 return [];
             return Movement.Name == "win" ? [_fight.Fighters[0]] : [.. _fight.Fighters];
         }
-    }
-
-    Demonstration NewFight()
-    {
-        Demonstration fight = new(_pair[0], _pair[1]);
-        foreach (Fighter fighter in fight.Fighters)
-            fighter.Looks = fighter.Looks with { Damage = _damage, Rank = _rank };
-        return fight;
     }
 
     void Draw()
@@ -166,7 +146,7 @@ sealed class PictureStage : IDisposable
         _arena.Lit = _arena.Light(_hour);
         _arena.Move(_fight.Time);
         Viewpoint camera = _fight.Filmed(View);
-        View view = (Movement.Flight != null ? _framing.Move(camera) : camera).Shaken(Aspect, _fight.Effects.Shake, _fight.Time);
+        View view = (Movement.Flight != null ? _framing.Move(camera) : camera).Shaken(Shape, _fight.Effects.Shake, _fight.Time);
         _renderer.Draw(new(view, _arena, _arena.Lit, Shown, _fight.Effects) { Surroundings = surroundings });
     }
 }

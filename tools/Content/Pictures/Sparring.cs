@@ -24,8 +24,9 @@ sealed class Sparring : IDisposable
     readonly InterfaceView? _interface;
     readonly FightBot? _bot;
     readonly (float At, Order Order)[] _moves;
-    float _time;        // seconds since the bell or, with --countdown, since the scene began
-    Sparring(TrialFight fight, Quality quality, bool hasHud, bool hasCountdown, (float, Order)[] moves, int width, int height, int? number = null)
+    float _time;        // seconds since the bell
+
+    Sparring(TrialFight fight, Quality quality, bool hasHud, (float, Order)[] moves, int width, int height, int? number = null)
     {
         (_width, _height) = (width, height);
         _window = new PictureWindow(width, height);
@@ -43,21 +44,17 @@ sealed class Sparring : IDisposable
         if (number != null)
             return;
 
-        if (!_host.Run(_app, SecondsToBell, HasBegun))
+        if (!_host.Run(_app, SecondsToBell, () => Fights.Running is { IsRunning: true }))
             throw new InvalidOperationException($"The fight does not begin. {string.Join('\n', _host.Errors)}");
         if (_bot == null)
             Order.StandStill();
-
-        bool HasBegun() => hasCountdown
-            ? GameCamera.InScene?.Robot2 != null
-            : Fights.Running is { IsRunning: true };
     }
 
     static TagTeamController Teams => Fights.Running!;
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "arena robots fight tier quality at from every count columns width hud countdown size");
+        Arguments args = new(words, "arena robots fight tier quality at from every count hud size");
         string file = args.Word(0, "the picture's file");
         if ((args.List("robots") ?? ["jackhammer+bubbles+hazmat", "kawaii+ronin+oni"]) is not [var left, var right])
             throw new FormatException("--robots needs L+L+L,R+R+R");
@@ -68,7 +65,7 @@ sealed class Sparring : IDisposable
         var series = Enumerable.Range(0, (int)args.Number("count", 12)).Select(i => new Moment(null, from + i * every));
         Moment[] moments = [.. args.List("at")?.Select(Moment.Read) ?? series];
         (int width, int height) = args.Size("size");
-        int field = (int)args.Number("width", moments.Length == 1 ? width + 2 : 480);
+        int field = moments.Length == 1 ? width + 2 : 480;
         TrialFight fight = new()
         {
             Arena = Arguments.OneOf(PictureStage.Arenas, args.Text("arena") ?? PictureStage.Arenas[0]),
@@ -77,9 +74,9 @@ sealed class Sparring : IDisposable
             Tier = (int)args.Number("tier", 1),
         };
 
-        using Sparring shown = new(fight, quality, args.Has("hud"), args.Has("countdown"), moves, width, height,
+        using Sparring shown = new(fight, quality, args.Has("hud"), moves, width, height,
             args.Has("fight") ? (int)args.Number("fight", 1) : null);
-        Sheet sheet = new((int)args.Number("columns", 4), moments.Length, field, field * height / width);
+        Sheet sheet = new(4, moments.Length, field, field * height / width);
         foreach (Moment moment in moments)
             sheet.Add(shown.Capture(moment),
                 moments.Length == 1 ? "" : $"{shown._time:0.00} {Teams.Players.Fighter.state} {Teams.Opponents.Fighter.state}");

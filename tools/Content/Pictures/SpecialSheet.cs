@@ -5,22 +5,21 @@ namespace Clankdown.Tools;
 /// <summary>Pictures of specials as the player sees them, including each blow.</summary>
 static class SpecialSheet
 {
-    const int Moments = 12;
+    const int Moments = 12, Columns = 4, Width = 480, Height = 270;
     const float Fine = 1.4f;            // supersampling
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, PictureStage.Options + " against moments count columns width");
+        Arguments args = new(words, "against arena moments count");
         string[] robots = args.Word(0, "a robot").Split(','), numbers = args.Word(1, "the specials (1,2,3)").Split(',');
         string file = args.Word(2, "the picture's file"), rival = args.Text("against") ?? "jackhammer";
         float[]? given = args.Numbers("moments");
         int each = given?.Length / numbers.Length ?? (int)args.Number("count", Moments);
-        int columns = (int)args.Number("columns", Math.Min(4, each)), width = (int)args.Number("width", 480);
-        using PictureStage stage = new(args, Fine * width / args.Size("size").Width);
-        Sheet sheet = new(columns, each * numbers.Length * robots.Length, width, (int)MathF.Round(width / stage.Aspect));
+        using PictureStage stage = new(scale: Fine * Width / PictureWindow.Width);
+        Sheet sheet = new(Math.Min(Columns, each), each * numbers.Length * robots.Length, Width, Height);
         foreach (string robot in robots)
         {
-            stage.Enter(args.Text("arena") ?? PictureStage.Arenas[Array.IndexOf(robots, robot) % PictureStage.Arenas.Length], [robot, rival]);
+            stage.Enter(args.Text("arena") ?? PictureStage.Arenas[Array.IndexOf(robots, robot) % PictureStage.Arenas.Length], (robot, rival));
             for (int special = 0; special < numbers.Length; special++)
             {
                 string number = numbers[special];

@@ -14,8 +14,8 @@ static class Speed
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, PictureStage.Options);
-        using PictureStage stage = new(args);
+        Arguments args = new(words, "");
+        using PictureStage stage = new();
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; i < Steps; i++)
             stage.Step(1 / 60f);

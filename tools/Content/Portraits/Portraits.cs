@@ -8,11 +8,20 @@ static class Portraits
 {
     const int Bust = 256, LargeBust = 640, Figure = 512;          // pixels of height
 
-    /// <summary>Takes all pictures of robots that the game's screens show.</summary>
+    /// <summary>Takes all pictures of robots and arenas that the game's screens show.</summary>
     public static IEnumerable<string> Renew(string[] words)
     {
-        string[]? chosen = new Arguments(words, "").Word(0)?.Split(',');
-        string[] names = chosen ?? [.. Cast.All];
+        string[] all = [.. Cast.All, .. PictureStage.Arenas];
+        string[] chosen = [.. new Arguments(words, "").Word(0)?.Split(',').Select(name => Arguments.OneOf(all, name)) ?? all];
+        if (chosen.Intersect(PictureStage.Arenas).ToArray() is not [] and var arenas)
+            ArenaPortraits.Renew(arenas);
+        if (chosen.Intersect(Cast.All).ToArray() is not [] and var robots)
+            RenewRobots(robots);
+        return [];
+    }
+
+    static void RenewRobots(string[] names)
+    {
         using PictureWindow window = new();
         using Gpu gpu = new(Cast.Folder);
         using Studio busts = new(gpu, Bust), largeBusts = new(gpu, LargeBust), figures = new(gpu, Figure);
@@ -36,8 +45,7 @@ static class Portraits
                 return camera;
             }
         }
-        SaveFaces(PathOf("portraits/faces.csv"), faces, keepsOthers: chosen != null);
-        return [];
+        SaveFaces(PathOf("portraits/faces.csv"), faces, keepsOthers: names.Length < Cast.All.Count);
 
         static string PathOf(string file) => Path.Combine(Cast.Folder.Place, file);
     }

@@ -9,33 +9,20 @@ public static class SoundCommands
     const int SongsAtOnce = 4;   // measuring a song takes about 200 MB
     const int Minute = 60 * 60;  // steps
 
-    /// <summary>Measures all sounds, or those whose names contain a word.</summary>
-    public static IEnumerable<string> Sounds(string[] args)
+    /// <summary>Measures all sounds and songs, or those whose names contain a word.</summary>
+    public static IEnumerable<string> Measure(string[] args)
     {
+        string part = args is [] ? "" : args[0];
         Synth synth = new(Cookbook.Shipped);
-        Recipe[] sounds = [.. synth.Book.Sounds.Values.Where(sound => args is [] || sound.Name.Contains(args[0], StringComparison.OrdinalIgnoreCase))];
-        if (sounds is [])
-            return [$"There is no sound \"{args[0]}\". The names stand in content/sounds."];
+        Recipe[] sounds = [.. synth.Book.Sounds.Values.Where(sound => sound.Name.Contains(part, StringComparison.OrdinalIgnoreCase))];
+        Song[] songs = [.. SongBook.Shipped.Songs.Where(song => NamesOf(song).Any(name => name.Contains(part, StringComparison.OrdinalIgnoreCase)))];
+        if (sounds is [] && songs is [])
+            return [Unknown(part)];
 
         Findings findings = [];
         SoundMeter meter = new(synth, findings);
-        Console.WriteLine(SoundMeter.Head);
-        foreach (string figures in sounds.AsParallel().AsOrdered().Select(meter.Measure))
-            Console.WriteLine(figures);
-        Console.WriteLine(SoundMeter.Legend);
-        return findings;
-    }
-
-    /// <summary>Measures all songs, or those whose names contain a word.</summary>
-    public static IEnumerable<string> Songs(string[] args)
-    {
-        Song[] songs = [.. SongBook.Shipped.Songs.Where(song =>
-            args is [] || NamesOf(song).Any(name => name.Contains(args[0], StringComparison.OrdinalIgnoreCase)))];
-        if (songs is [])
-            return [$"There is no song \"{args[0]}\". The names stand in content/songs."];
-
-        Synth synth = new(Cookbook.Shipped);
-        Findings findings = [];
+        if (sounds is not [])
+            Console.WriteLine($"{SoundMeter.Head}\n{string.Join('\n', sounds.AsParallel().AsOrdered().Select(meter.Measure))}\n{SoundMeter.Legend}");
         foreach (string[] figures in songs.AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(song => MixCheck.Run(synth, song, findings).ToArray()))
             Console.WriteLine(string.Join('\n', figures));
         return findings;
@@ -55,7 +42,7 @@ public static class SoundCommands
         }
         else if (synth.Book.Sounds.Values.FirstOrDefault(sound => sound.Name.EndsWith(name)) is not { } sound)
         {
-            return [$"There is no song or sound \"{name}\". The names stand in content/songs and content/sounds."];
+            return [Unknown(name)];
         }
         else if (sound.Guests.Any())
         {
@@ -68,6 +55,8 @@ public static class SoundCommands
         }
         return [];
     }
+
+    static string Unknown(string name) => $"There is no song or sound \"{name}\". The names stand in content/songs and content/sounds.";
 
     /// <summary>Renders a sound of an arena for so many steps.</summary>
     static float[] Stay(Recipe sound, int steps)

@@ -3,7 +3,7 @@ using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
-/// <summary>Whether the sounds and songs that are shipped can be heard. How well they are made, "-- sounds" and "-- songs" measure.</summary>
+/// <summary>Whether the sounds and songs that are shipped can be heard. How well they are made, "-- sounds" measures.</summary>
 public sealed class RecipeTests
 {
     [Fact]

@@ -1,24 +1,18 @@
 using System.Numerics;
-using Clankdown.Art;
 using Raylib_cs;
 
 namespace Clankdown.Tools;
 
 /// <summary>Pictures of empty arenas for the cards of ladders.</summary>
-static class PlacePictures
+static class ArenaPortraits
 {
     const int Width = 340, Height = 374;            // of a card in pixels, without the text at its bottom
     const int Corner = 22;                          // the size of the corner that is cut off
 
-    static readonly Viewpoint View = new(new Vector3(0, 2.2f, 9), new Vector3(0, 2.15f, 0), 41);
-
-    public static unsafe IEnumerable<string> Run(string[] words)
+    public static unsafe void Renew(IEnumerable<string> arenas)
     {
-        Arguments args = new([.. words, "--empty", "--won"], "empty won");
-        string folder = Directory.CreateDirectory(args.Word(0, "a folder")).FullName;
-        using PictureStage stage = new(args);
-        stage.View = View;
-        foreach (string arena in args.Word(1)?.Split(',') ?? PictureStage.Arenas)
+        using PictureStage stage = new(isWon: true) { IsWithoutRobots = true, View = new(new Vector3(0, 2.2f, 9), new Vector3(0, 2.15f, 0), 41) };
+        foreach (string arena in arenas)
         {
             stage.Enter(arena);
             Image picture = stage.Capture(0.5f);
@@ -30,9 +24,8 @@ static class PlacePictures
             for (int y = 0; y < Corner; y++)
                 for (int x = 0; x < Corner - y; x++)
                     pixels[(y * Width + x) * 4 + 3] = 0;
-            SmallPng.Save(Path.Combine(folder, arena + ".png"), pixels, Width, Height);
+            SmallPng.Save(Path.Combine(Cast.Folder.Place, $"portraits/{arena}.png"), pixels, Width, Height);
             Raylib.UnloadImage(picture);
         }
-        return [];
     }
 }
