@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Compatibility.Files;
 
@@ -26,51 +27,47 @@ static class ShopFiles
 
     public static IEnumerable<MadeFile> Make()
     {
-        IGrouping<string, Row>[] shelves = [.. Table.Rows("prices").GroupBy(row => row["category"])];
-        foreach (IGrouping<string, Row> shelf in shelves)
+        ILookup<string, ShopItemData> shelves = ShopData.Instance.Items.ToLookup(item => $"{item.m_ProductCategory}");
+        foreach (IGrouping<string, ShopItemData> shelf in shelves)
             yield return new($"shop_data/{Names[shelf.Key]}.txt",
-                [MadeFile.Note("prices"), .. shelf.Select((row, i) => string.Join(',', [.. Fields(row), row["product"], "", "consumable", i + 1]))]);
-        yield return new("pricing_tool_data/pricing_data_android_v2.json", Prices(shelves));
+                [MadeFile.Note("prices"), .. shelf.Select(item => string.Join(',', [.. Fields(item), item.m_ProductID, "", "consumable", item.m_index]))]);
+        yield return new("pricing_tool_data/pricing_data_android_v2.json", Prices());
     }
 
     /// <summary>The fields of a product. Some categories have an additional one in the middle.</summary>
-    static IEnumerable<string> Fields(Row row) =>
+    static IEnumerable<object> Fields(ShopItemData item) =>
     [
-        row["item"],
-        .. row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY) ? [row["item"] + "_text"] : (string[])[],
-        row["term_or_sprite"], row["quantity"], $"{PurchaseOf(row)}", row["gold"],
-        .. row["category"] is nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) ? [row["sell"]] : (string[])[],
+        item.m_ItemName, item.m_PackageDisplayName,
+        .. item.m_ImageName != "" ? [item.m_ImageName] : (object[])[],
+        item.m_iQuantity, item.m_ePurchaseType, item.FullGoldPrice,
+        .. item.m_ProductCategory is eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD ? [item.SellPrice] : (object[])[],
     ];
 
-    static ePurchaseType PurchaseOf(Row row) =>
-        row.Whole("digi") > 0 ? ePurchaseType.DIGI_POINTS : row.Whole("gold") > 0 ? ePurchaseType.GOLD_POINTS : ePurchaseType.FREE;
-
-    static string Prices(IGrouping<string, Row>[] shelves)
+    static string Prices()
     {
         SortedDictionary<string, object> items = new(StringComparer.Ordinal);
-        foreach (IGrouping<string, Row> shelf in shelves)
-            foreach (var (i, row) in shelf.Index())
-                items[row["product"]] = new Dictionary<string, object> { ["0"] = Price(row, i + 1) };
+        foreach (ShopItemData item in ShopData.Instance.Items)
+            items[item.m_ProductID] = new Dictionary<string, object> { ["0"] = Price(item) };
         var table = new { userCohortIds = Array.Empty<int>(), serverItemVersion = 1.0, error = false, shouldMergeWithLocalData = false, items };
         return JsonSerializer.Serialize(table, Readable) + "\n";
     }
 
     /// <summary>The prices of a product. Extra_2 is the discount in digi points.</summary>
-    static object Price(Row row, int place) => new
+    static object Price(ShopItemData item) => new
     {
-        categoryName = row["category"],
-        discountAmount = row["discount_gold"],
+        categoryName = $"{item.m_ProductCategory}",
+        discountAmount = $"{item.GoldDiscount}",
         isNewItem = false,
         isHotSell = false,
-        isOnSell = row["on_sale"] == "Yes",
-        isDiscounted = row.Whole("discount_gold") > 0,
-        quantity = row.Whole("quantity"),
-        itemOrder = place,
-        currencies = JsonSerializer.Serialize(new { IAP = 0, GOLD_POINTS = row.Whole("gold"), DIGI_POINTS = row.Whole("digi"), SELL = row.Whole("sell") }),
+        isOnSell = item.IsOnSale,
+        isDiscounted = item.GoldDiscount > 0,
+        quantity = item.m_iQuantity,
+        itemOrder = item.m_index,
+        currencies = JsonSerializer.Serialize(new { IAP = 0, GOLD_POINTS = item.FullGoldPrice, DIGI_POINTS = item.FullDigiPrice, SELL = item.SellPrice }),
         extras = JsonSerializer.Serialize(new
         {
-            Extra_1 = row["category"] == nameof(eProductCategory.SYNERGY_PACK) ? "0" : "N",
-            Extra_2 = row["discount_digi"],
+            Extra_1 = item.m_ProductCategory == eProductCategory.SYNERGY_PACK ? "0" : "N",
+            Extra_2 = $"{item.DigiDiscount}",
             Extra_3 = "0",
         }),
     };

@@ -32,7 +32,7 @@ public static class EventNames
 
     extension(InAppPurchase)
     {
-        public static ref Action<string>? purchaseFailed => ref InAppPurchase.Failed.Listeners;
+        public static ref Action<string>? purchaseFailed => ref App.State<PurchaseEvents>().Failed;
     }
 
     extension(PopUpController)

@@ -68,7 +68,13 @@ public static class ShopNames
         public int WAIT_TIME { get => Balance.DealPause; set => Balance.Numbers["DealPause"] = value; }
         public void SetShowDate(int hours) { it.m_showDateTime = Clock.Wall.GetLocalNow().DateTime.AddHours(hours); it.SaveToPrefs(); }
         public void SetWaitDate(int hours) { it.m_waitDateTime = Clock.Wall.GetLocalNow().DateTime.AddHours(hours); it.SaveToPrefs(); }
-        public void SetProductList(string products) { it.ProductStr = products; it.SaveToPrefs(); }
+        /// <summary>Does nothing: the catalogue says which packs take turns.</summary>
+        public void SetProductList(string products) { }
+        public string ProductStr => string.Join(',', it.ProductArr);
+        public string[] ProductArr => [.. PromotionalDeals.Packs.Select(pack => pack.m_ProductID)];
+        public bool isStarterPackOn { get => it.CurrentOffer < 0; set => it.CurrentOffer = value ? -1 : Math.Max(0, it.CurrentOffer); }
+        /// <summary>Null without a promotion, empty for the starter pack.</summary>
+        public string? getOfferProductId() => it.Pack?.Pack == PromotionalDeals.Starter ? "" : it.Pack?.m_ProductID;
         public void SetStarterPackValue(bool isOn) { it.isStarterPackOn = isOn; it.SaveToPrefs(); }
         public void setPomoMode(PromotionalDeals.ePROMO_MODE mode) { it.eCurrentMode = mode; it.SaveToPrefs(); }
         public void SetCurrentOffer(int offer) { it.CurrentOffer = offer; it.SaveToPrefs(); }
@@ -145,7 +151,10 @@ public static class ShopNames
     {
         public Dictionary<string, ShopData.ShopItemData> m_ItemDictionary => shop.Items.ToDictionary(item => item.m_ProductID);
         public Dictionary<string, string> ItemProductID => shop.Items.ToDictionary(item => item.m_ItemName, item => item.m_ProductID);
-        public ShopData.ShopItemData? GetItemDataFromItemName(string itemName) => ShopData.Find(itemName);
+        public ShopData.ShopItemData? GetItemData(string productId) => shop.Items.Find(item => item.m_ProductID == productId);
+        /// <summary>Older scripts ask for the upgrade of a special by the grade of its robot, too: SP_1_BRONZE.</summary>
+        public ShopData.ShopItemData? GetItemDataFromItemName(string itemName) => ShopData.Find(itemName)
+            ?? ShopData.Find(itemName.Replace("_BRONZE", "").Replace("_SILVER", "").Replace("_GOLD", ""));
         public bool IsItemDiscounted(string itemName) => ShopData.Find(itemName) is { IsOnSale: true, IsDiscounted: true };
         public bool IsReadyForSale(string itemName) => ShopData.Find(itemName) is { IsOnSale: true };
         public List<ShopData.ShopItemData> m_RobotsDataList => shop.Of(eProductCategory.ROBOT_CARD);
@@ -162,8 +171,28 @@ public static class ShopNames
         public List<ShopData.ShopItemData> GetDiscountedItems(eProductCategory category) => shop.Of(category).FindAll(item => item.IsDiscounted);
     }
 
+    /// <summary>Products whose ids differ from their names.</summary>
+    static readonly Dictionary<string, string> Ids = new()
+    {
+        ["CUSTOM_PACK_1"] = "starter_pack1",
+        ["CUSTOM_PACK_3"] = "custom_pack3",
+        ["gold_pouch_1"] = "free_coin",
+        ["THUG_WAYS"] = "buff6_thug_ways",
+        ["FREE_BUFF"] = "buff7_free_buff",
+    };
+
     extension(ShopData.ShopItemData item)
     {
+        public string m_ProductID { get => Attached.Get(item, "com.velmora.zax." + Ids.GetValueOrDefault(item.m_ItemName, item.m_ItemName)); set => Attached.Set(item, value); }
+        /// <summary>Its place among those of its category.</summary>
+        public int m_index { get => Attached.Get(item, ShopData.Instance.Of(item.m_ProductCategory).IndexOf(item) + 1); set => Attached.Set(item, value); }
+        public string m_PackageDisplayName
+        {
+            get => Attached.Get(item, item.m_ProductCategory == eProductCategory.ROBOT_CARD ? Texts.Of($"{item.Robot}_name") : item.Term);
+            set => Attached.Set(item, value);
+        }
+        /// <summary>Only free offers have one.</summary>
+        public string m_ImageName { get => Attached.Get(item, item.Thing is eFreeCoins or eFreeEnergy ? item.m_ItemName : ""); set => Attached.Set(item, value); }
         public int m_PriceInCoins { get => item.FullGoldPrice; set => item.FullGoldPrice = value; }
         public int m_PriceInGrindCoins { get => item.FullDigiPrice; set => item.FullDigiPrice = value; }
         public int m_DiscountInGrindCoins { get => item.DigiDiscount; set => item.DigiDiscount = value; }
@@ -193,7 +222,7 @@ public static class PurchaseNames
             if (ShopData.Instance.GetItemData(productId) is not { } item)
             {
                 Log.Error($"{productId} cannot be bought: the catalogue does not have it");
-                InAppPurchase.Failed.Send(productId);
+                App.State<PurchaseEvents>().Failed?.Invoke(productId);
             }
             else if (payload == nameof(eGameModes.EXHIBITION) && item.m_ProductCategory == eProductCategory.ROBOT_CARD)
                 InAppPurchase.OfferGuest(item);
@@ -278,7 +307,7 @@ public static class PurchaseNames
 sealed class PurchaseEvents
 {
     public Action<string, ePurchaseType>? Bought;
-    public Action<string>? Sold;
+    public Action<string>? Sold, Failed;
     public Action<eProductCategory, string, int>? ItemBought;
 
     public PurchaseEvents()
@@ -289,6 +318,7 @@ sealed class PurchaseEvents
             ItemBought?.Invoke(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
         };
         Checkout.Sold.Listeners += item => Sold?.Invoke(item.m_ProductID);
+        InAppPurchase.Failed.Listeners += item => Failed?.Invoke(item.m_ProductID);
     }
 }
 

@@ -80,6 +80,7 @@ public static class CatalogueFiles
             Special = category is eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK ? Strings.FindMember<eSpecialPowerType>(row[1]) : null,
             m_ImageName = columns.Image == NoField ? "" : row[columns.Image],
             m_iQuantity = quantity,
+            IsOnSale = false,
             m_ePurchaseType = purchase,
             FullGoldPrice = gold,
             SellPrice = sellPrice,

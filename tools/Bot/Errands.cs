@@ -97,7 +97,7 @@ public static class Errands
         var open = from robot in robots
                    from special in Enumerable.Range(0, (int)robot.m_objSpecialPower.MaxSPUnlockLevel + 1)
                    where isWanted(special) && robot.m_objSpecialPower.GetDamageLevel(special) < upTo
-                   let item = ShopData.Find($"{(eSpecialPowerType)special}_{robot.RobotCardType}".ToUpperInvariant())!
+                   let item = ShopData.Find((eSpecialPowerType)special)!
                    select (robot, item, price: Price.OfUpgrade(item, robot, special));
         var (best, upgrade, price) = open.DefaultIfEmpty().MinBy(special => special.price.Digi.ToPay);
         if (best == null || price.Digi.ToPay > share * Saved.Wallet.DigiPoint)

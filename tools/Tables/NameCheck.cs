@@ -48,8 +48,6 @@ static class NameCheck
         Dictionary<string, Row> texts = english.Rows.DistinctBy(text => text["key"]).ToDictionary(text => text["key"]);
         foreach (Row robot in Table.Rows("roster"))
             Compare(robot, $"{robot["id"]}_name", "display");
-        foreach (Row price in Table.Rows("prices").Where(price => price["category"] == nameof(eProductCategory.ROBOT_CARD)))
-            Compare(price, $"{price["item"]}_name", "term_or_sprite");
         foreach (Row quest in Table.Rows("quests"))
             Compare(quest, QuestCheck.TextsOfList(quest) + quest["quest"], "text");
 
@@ -79,7 +77,7 @@ static class NameCheck
             foreach (Row row in Table.Rows(table))
                 if (row["quantity"] == "0" && table != "prices")
                     row.Wrong("quantity", "0", "gives nothing");
-                else if (Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
+                else if (Things.TryGetValue(row["category"], out Type? list) && !(table == "prices" ? ShopData.CardsOf(row["item"]) : [row["item"]]).All(item => Is(list, item)))
                     row.Wrong("item", row["item"], $"is not a valid {row["category"]}: it has no name in {list.Name}.cs");
         foreach (Row challenge in Table.Rows("challenges"))
             if (challenge["condition"] is nameof(ChEntryConditionRequired.ROBOT_REQUIRED) or nameof(ChEntryConditionRequired.COMBINATION_REQUIRED) && challenge["robot"] == "none")
@@ -163,21 +161,12 @@ static class NameCheck
 
     static void CheckShop()
     {
-        HashSet<string> seen = [];
-        foreach (Row row in Table.Rows("prices"))
-            foreach (string field in (string[])["item", "product"])
-                if (!seen.Add(row[field]))
-                    row.Wrong(field, row[field], "is for sale twice");
         foreach (var (table, field) in ((string, string)[])[("roster", "id"), ("buffs", "buff"), ("packs", "pack"), ("bundles", "pack")])
-            foreach (Row thing in Table.Rows(table).Where(thing => !seen.Contains(thing[field]) && thing[field] != nameof(ePackCardID.GACHA_PACK_12)))   // only given for watching a reel
+            foreach (Row thing in Table.Rows(table).Where(thing => ShopData.Find(thing[field]) == null && thing[field] != nameof(ePackCardID.GACHA_PACK_12)))   // only given for watching a reel
                 thing.Wrong(field, thing[field], "has no price (prices.csv)");
         foreach (Row kind in Table.Rows("support_cards"))
-            foreach (eSupportCardID card in SupportCardInfo.OfKind(kind["card"]).Where(card => !seen.Contains($"{card}")))
+            foreach (eSupportCardID card in SupportCardInfo.OfKind(kind["card"]).Where(card => ShopData.Find(card) == null))
                 kind.Wrong("card", $"{card}", "has no price (prices.csv)");
-        string[] workedOut = [nameof(eProductCategory.SP_UPGRADE), nameof(eProductCategory.SP_UNLOCK), nameof(eProductCategory.SYNERGY_PACK)];
-        foreach (Row row in Table.Rows("prices"))
-            if (workedOut.Contains(row["category"]) && (row["gold"], row["digi"]) == ("0", "0"))
-                row.Wrong("gold", "0", "and no digi points: nobody could buy it. Write 1; its price is worked out");
         HashSet<string> full = [.. Table.Rows("packs").Concat(Table.Rows("bundles")).Select(row => row["pack"])];
         foreach (Row crate in Table.Rows("prices").Where(row => row["category"] == nameof(eProductCategory.PACK_DATA)))
             if (!full.Contains(crate["item"]))

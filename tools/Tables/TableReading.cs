@@ -7,6 +7,7 @@ static class TableReading
     static readonly Dictionary<string, string[]> Keys = new()
     {
         ["balance"] = ["name"],
+        ["prices"] = ["item"],
         ["packs"] = ["pack", "set"],
         ["special_unlocks"] = ["special", "grade", "level"],
         ["specials"] = ["special", "level"],

@@ -55,6 +55,6 @@ public sealed class PackCardHandler : PricedCard
     {
         unused.Node.On = false;
         used.Node.On = true;
-        used.Name = Sprite.Exists(item.Picture) ? item.Picture : NoPicture;
+        used.Name = Sprite.Exists(item.m_ItemName) ? item.m_ItemName : NoPicture;
     }
 }

@@ -62,7 +62,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     {
         Hear(BuffChoice.CountChanged, ShowCount);
         Hear(Checkout.Bought, (item, _) => EndOffer(item.Buff, isBought: true));
-        Hear(InAppPurchase.Failed, product => EndOffer(ShopData.Instance.GetItemData(product)?.Buff, isBought: false));
+        Hear(InAppPurchase.Failed, item => EndOffer(item.Buff, isBought: false));
     }
 
     [Press("next_button")]

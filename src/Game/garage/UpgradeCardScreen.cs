@@ -165,8 +165,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     // the three specials: unlocked by the robot's level or by a purchase, then upgraded step by step
 
-    string Grade => $"{Robot.RobotCardType}".ToUpperInvariant();
-
     void ShowSpecials()
     {
         for (int i = 0; i < Specials; i++)
@@ -204,11 +202,11 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
         AchievementReports.TellSeen(Total.SpecialsSeen);
         if (special > highest)
-            Offer($"{special}_{Grade}_UNLOCK");
+            Offer($"{special}_UNLOCK");
         else
         {
             MenuSounds.Play(eSoundName.X5_sfx_upgrade_sp1);
-            Offer($"{special}_{Grade}");
+            Offer($"{special}");
         }
     }
 
@@ -237,7 +235,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
                 break;
             case eProductCategory.SP_UNLOCK when item.Special is { } special and not eSpecialPowerType.SP_1:
                 SetSkill((int)special, isOpen: true);
-                Offer($"{special}_{Grade}_FULL");
+                Offer($"{special}_FULL");
                 break;
             case eProductCategory.ROBOT_CARD when item.Robot == Name:
                 PromotePressed();
@@ -276,6 +274,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
             SupportCardDetails.Show(card);
         else if (item != null)
             InAppPurchase.ShowProductPurchasePopup(item);
-        Statistics.Note("Upgrade_Robot", Name, "SupportCard", item?.ShortId, "", Robot.CurrentLevel);
+        Statistics.Note("Upgrade_Robot", Name, "SupportCard", item?.m_ItemName, "", Robot.CurrentLevel);
     }
 }

@@ -70,7 +70,7 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
         {
             Node offer = Shelf.Add(item, item.Gift.Name, Open);
             offer.Find<Label>("pack_name").Text = Texts.Capitals("free_text");
-            offer.Write("action_text", Texts.Of(item.m_PackageDisplayName));
+            offer.Write("action_text", Texts.Of(item.Term));
             if (!IsOpen(item))
                 LockItem(offer);
         }

@@ -14,8 +14,8 @@ public sealed class InAppPurchase
     /// <summary>For other people's scripts: what the last pop-up was about.</summary>
     public Offer? Current { get; set; }
 
-    /// <summary>Raised with the product id when a purchase has failed or was cancelled.</summary>
-    public static readonly Signal<string> Failed = new();
+    /// <summary>Raised with the product when a purchase has failed or was cancelled.</summary>
+    public static readonly Signal<ShopItemData> Failed = new();
 
     public static InAppPurchase Instance => App.State<InAppPurchase>();
 
@@ -26,7 +26,7 @@ public sealed class InAppPurchase
     {
         if (item.Special != null)
         {
-            Refuse(item.m_ProductID, "the robot of the special is missing");
+            Refuse(item, "the robot of the special is missing");
             return;
         }
         if (!HasPrice(item) || AskFor(item, way) is not { } popUp)
@@ -59,7 +59,7 @@ public sealed class InAppPurchase
         eSupportCardID id = item.SupportCard;
         if (id.Info is not { } card)
         {
-            Refuse(item.m_ProductID, "the support card is unknown");
+            Refuse(item, "the support card is unknown");
             return null;
         }
 
@@ -76,7 +76,7 @@ public sealed class InAppPurchase
     static PopUpMessage? AskForRobot(ShopItemData item, ePurchaseType way)
     {
         eRobotCardName robot = item.Robot;
-        if (RefusePrize(item.m_ProductID, [robot]))
+        if (RefusePrize(item, [robot]))
             return null;
 
         bool isOpen = way == ePurchaseType.NONE;
@@ -185,10 +185,10 @@ public sealed class InAppPurchase
 
     static bool HasPrice(ShopItemData item)
     {
-        if (item.FullGoldPrice > 0 || item.FullDigiPrice > 0)
+        if (item.FullGoldPrice > 0 || item.FullDigiPrice > 0 || item.m_ProductCategory == eProductCategory.SYNERGY_PACK)
             return true;
 
-        Refuse(item.m_ProductID, "it has no price");
+        Refuse(item, "it has no price");
         return false;
     }
 
@@ -196,21 +196,21 @@ public sealed class InAppPurchase
     public static string PrizeText(eRobotCardName robot) => Texts.Say($"robot_prize_msg|{Texts.Of($"{robot}_name")}");
 
     /// <summary>Ends a purchase that is not possible. Nothing has been paid.</summary>
-    internal static void Refuse(string productId, string why)
+    internal static void Refuse(ShopItemData item, string why)
     {
-        Log.Error($"{productId} cannot be bought: {why}");
-        Failed.Send(productId);
+        Log.Error($"{item.m_ItemName} cannot be bought: {why}");
+        Failed.Send(item);
     }
 
     /// <summary>Refuses to sell robots that can only be won.</summary>
-    internal static bool RefusePrize(string productId, IEnumerable<eRobotCardName> robots)
+    internal static bool RefusePrize(ShopItemData item, IEnumerable<eRobotCardName> robots)
     {
         eRobotCardName prize = robots.FirstOrDefault(robot => !RobotVisibility.IsSold(robot), eRobotCardName.none);
         if (prize == eRobotCardName.none)
             return false;
 
         PopUpController.Tell("exclusive_text", PrizeText(prize));
-        Failed.Send(productId);
+        Failed.Send(item);
         return true;
     }
 

@@ -20,7 +20,7 @@ public static class PackPopUp
     {
         Node body = PopUpController.Show("packContentPopup", message, isBig: true);
         body.Write("popMsg1", message.Text);
-        string? crate = ShopData.Find(pack.packId)?.Picture;
+        string? crate = ShopData.Find(pack.packId)?.m_ItemName;
         body.Own<CrateOpening>().Open(pack.m_objPackContentsList, crate, opened);
     }
 }

@@ -39,7 +39,7 @@ public static class Payment
         void Tell(bool isPaid)
         {
             if (!isPaid)
-                InAppPurchase.Failed.Send(offer.Item.m_ProductID);
+                InAppPurchase.Failed.Send(offer.Item);
         }
     }
 
@@ -60,7 +60,7 @@ public static class Payment
         if (hasNoPrice || contents.IsEmpty && item.Special == null)
         {
             string why = hasNoPrice ? $"it has no price in {way}" : "there is nothing in it";
-            Log.Error($"{item.m_ProductID} cannot be bought: {why}");
+            Log.Error($"{item.m_ItemName} cannot be bought: {why}");
             return false;
         }
 

@@ -149,29 +149,16 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     static ShopData Catalogue => ShopData.Instance;
 
     /// <summary>
-    /// One place is for the pack that is promoted now. A new player sees the starter pack, and not yet the most expensive one.
+    /// All packs that are on sale, and the one that is promoted now. Beside the starter pack, the most expensive one is not shown yet.
     /// A bundle with a robot that the player has is not offered.
     /// </summary>
     IEnumerable<Component?> AddPacks(Node grid)
     {
         ShopItemData? promoted = PromotionalDeals.Instance.Pack;
-        bool isStarter = promoted?.Pack == PromotionalDeals.Starter;
-        foreach (ShopItemData item in Catalogue.Of(eProductCategory.PACK_DATA).Where(item => item.IsOnSale))
-        {
-            ShopItemData? shown = item.Pack switch
-            {
-                PromotionalDeals.Starter => isStarter ? item : null,
-                ePackCardID.PROMOTIONAL_PACK => isStarter ? null : promoted,
-                MostExpensive => isStarter ? null : item,
-                _ => item,
-            };
-            if (shown is null or { Pack: ePackCardID.None } || GachaSystem.Instance.Bundles.GetValueOrDefault(shown.Pack) is { HasOwnedRobot: true })
-                continue;
-
-            bool isPromotional = item.Pack is PromotionalDeals.Starter or ePackCardID.PROMOTIONAL_PACK;
-            PackCardHandler card = CardMaker.PackCard(shown.Pack, grid, CardPrice.ToBuy(shown), isPromotional);
-            yield return Add(card, item, _ => Buy(shown));
-        }
+        foreach (ShopItemData item in Catalogue.Of(eProductCategory.PACK_DATA).Where(item => item.IsOnSale || item == promoted))
+            if (!(item.Pack == MostExpensive && promoted?.Pack == PromotionalDeals.Starter)
+                && GachaSystem.Instance.Bundles.GetValueOrDefault(item.Pack) is not { HasOwnedRobot: true })
+                yield return Add(CardMaker.PackCard(item.Pack, grid, CardPrice.ToBuy(item), isPromotional: item == promoted), item, Buy);
     }
 
     IEnumerable<Component?> AddRobots(Node grid)
@@ -182,11 +169,11 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
         CardTab.LeaveRoom(grid);
     }
 
-    /// <summary>Lists cards for the player's own robots first, even if they are not for sale to others.</summary>
+    /// <summary>Lists cards for the player's own robots first, even if they are not for sale to others. Those for the same robot stand together.</summary>
     IEnumerable<Component?> AddSupportCards(Node grid)
     {
         foreach (bool isMine in (bool[])[true, false])
-            foreach (ShopItemData item in Catalogue.Of(eProductCategory.SUPPORT_CARD))
+            foreach (ShopItemData item in Catalogue.Of(eProductCategory.SUPPORT_CARD).OrderBy(item => item.SupportCard))
             {
                 if (item.SupportCard.Info is not { } card)
                     continue;

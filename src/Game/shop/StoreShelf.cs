@@ -19,10 +19,10 @@ sealed class StoreShelf(Node screen, string template)
     {
         Node thing = Content.MakePart(template, _grid.Node);
         thing.Name = item.m_ItemName;
-        thing.Find<Sprite>("pack_icon").Name = item.Picture;
+        thing.Find<Sprite>("pack_icon").Name = item.m_ItemName;
         foreach (string part in (ReadOnlySpan<string>)["complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
             thing[part].On = false;
-        thing.Find<Label>("pack_name").Term = item.m_PackageDisplayName;
+        thing.Find<Label>("pack_name").Term = item.Term;
         thing.Write("quantity", quantity);
         thing.All<Button>().First().Pressed = _ => pressed(item);
         return thing;

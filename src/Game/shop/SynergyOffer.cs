@@ -17,18 +17,18 @@ static class SynergyOffer
         if (sold.Count == 0)
         {
             PopUpController.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
-            InAppPurchase.Failed.Send(pack.m_ProductID);
+            InAppPurchase.Failed.Send(pack);
             return null;
         }
 
-        if (InAppPurchase.RefusePrize(pack.m_ProductID, sold))
+        if (InAppPurchase.RefusePrize(pack, sold))
             return null;
 
         IEnumerable<ShopItemData?> found = sold.Select(robot => ShopData.Find(robot));
         List<ShopItemData> items = [.. found.OfType<ShopItemData>()];
         if (items.Count < sold.Count)
         {
-            InAppPurchase.Refuse(pack.m_ProductID, "one of its robots is not in the catalogue");
+            InAppPurchase.Refuse(pack, "one of its robots is not in the catalogue");
             return null;
         }
 

@@ -11,7 +11,7 @@ static class ShopStatistics
     public static void NotePurchase(Offer offer, ePurchaseType way, StructPackInfo contents)
     {
         ShopItemData item = offer.Item;
-        string id = item.ShortId;
+        string id = item.m_ItemName;
         switch (item.m_ProductCategory)
         {
             case eProductCategory.GOLD_POINTS:
@@ -79,7 +79,7 @@ static class ShopStatistics
         else if (!isBought && copies >= CopiesWorthCounting)
             Statistics.Note("Robot_Card_Max", item.m_ItemName, "Cancel");
         if (!isBought && offer.IsOneTime)
-            Statistics.Note("OTO_Buy_Completed", item.ShortId, "Cancel");
+            Statistics.Note("OTO_Buy_Completed", item.m_ItemName, "Cancel");
     }
 
     /// <summary>The player has got something for a reel, or for opening a page.</summary>
@@ -92,7 +92,7 @@ static class ShopStatistics
             Statistics.Note("Free_Recharge", page, offer, amount);
     }
 
-    public static void NoteSale(ShopItemData item) => Statistics.NoteEarned("Sell", eRewardTypes.DigiPoint, item.SellPrice, item.ShortId);
+    public static void NoteSale(ShopItemData item) => Statistics.NoteEarned("Sell", eRewardTypes.DigiPoint, item.SellPrice, item.m_ItemName);
 
     public static void NotePromotion(eRobotCardName robot, eRobotRanks rank)
     {

@@ -65,6 +65,8 @@ public static class Balance
     public static int GuestDiscount(eRobotCardTypes grade) => Whole($"GuestDiscount_{grade}");
 
     // the shop, and what is free
+    public static float UsedCard => Number();
+    public static int SynergyDiscount => Whole();
     public static int DealHours => Whole();
     public static int DealPause => Whole();
     public static int[] OwnedLessLikely => Numbered(4);

@@ -19,7 +19,7 @@ public static class Checkout
         if (!Saved.Wallet.TryPay(way, price))
             return false;
 
-        Log.Info($"Bought {item.m_ProductID} for {price} {way}");
+        Log.Info($"Bought {item.m_ItemName} for {price} {way}");
         if (item.Special is not { } special)
             (contents ?? ContentsOf(item, way)).Give(eProcessType.PURCHASED);
         else if (item.m_ProductCategory == eProductCategory.SP_UNLOCK)

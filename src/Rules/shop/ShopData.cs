@@ -1,13 +1,23 @@
 namespace Clankdown.Rules;
 
-/// <summary>The catalogue: everything that can be bought, unlocked, sold or had for free, as in prices.csv. It does not change while the game runs.</summary>
+/// <summary>The catalogue: everything that can be bought, sold or had for free. It does not change while the game runs.</summary>
 public sealed class ShopData
 {
+    const int RoundTo = 5;
+
+    /// <summary>Most products have their prices in prices.csv. What the robots of a synergy cost, and the upgrades of specials, <see cref="Price"/> works out.</summary>
     public ShopData()
     {
         foreach (Row row in Table.Rows("prices"))
-            if (Read(row) is { } item)
-                Add(item, row);
+            Items.AddRange(Read(row));
+        foreach (SkillInfo synergy in PassiveSkills.Instance.skills.Where(PassiveSkills.IsSynergy))
+            Items.Add(new(eProductCategory.SYNERGY_PACK, $"{synergy.skill}") { GoldDiscount = Balance.SynergyDiscount, DigiDiscount = Balance.SynergyDiscount });
+        foreach (eSpecialPowerType special in (ReadOnlySpan<eSpecialPowerType>)[eSpecialPowerType.SP_1, eSpecialPowerType.SP_2, eSpecialPowerType.SP_3])
+        {
+            Items.Add(new(eProductCategory.SP_UNLOCK, $"{special}_UNLOCK") { Special = special });
+            Items.Add(new(eProductCategory.SP_UPGRADE, $"{special}") { Special = special });
+            Items.Add(new(eProductCategory.SP_UPGRADE, $"{special}_FULL") { Special = special, m_iQuantity = SpecialPowerData.MaxDamageLevel });
+        }
     }
 
     public static ShopData Instance => App.State<ShopData>();
@@ -19,59 +29,44 @@ public sealed class ShopData
     /// <summary>The offer of a card, a pack or a synergy: <c>ShopData.Find(robot)</c>.</summary>
     public static ShopItemData? Find(Enum thing) => Find($"{thing}");
 
-    /// <summary>The offer with this name in the column "item".</summary>
+    /// <summary>The offer with this name, which no other has.</summary>
     public static ShopItemData? Find(string name) => Instance.Items.Find(item => item.m_ItemName == name);
 
-    public ShopItemData? GetItemData(string productId) => Items.Find(item => item.m_ProductID == productId);
-
-    static ShopItemData? Read(Row row)
+    /// <summary>The products of a row. Nothing if it has a mistake.</summary>
+    static IEnumerable<ShopItemData> Read(Row row)
     {
-        bool isGood = row.Enum("category", out eProductCategory category)
+        if (!(row.Enum("category", out eProductCategory category)
             & row.Text("item", out string name)
-            & row.Text("product", out string product)
             & row.Int("quantity", out int quantity)
             & row.Int("gold", out int gold)
             & row.Int("digi", out int digi)
-            & row.Int("sell", out int sell)
             & row.Int("discount_gold", out int goldDiscount, most: 100)
             & row.Int("discount_digi", out int digiDiscount, most: 100)
-            & (row["on_sale"] is "Yes" or "No" || row.Wrong("on_sale", row["on_sale"], "is neither Yes nor No"));
-        if (!isGood)
-            return null;
+            & (row["on_sale"] is "Yes" or "No" || row.Wrong("on_sale", row["on_sale"], "is neither Yes nor No"))))
+            return [];
 
-        bool isFree = category is eProductCategory.FREE_GOLD or eProductCategory.FREE_ENERGY;
-        bool isSpecial = category is eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK;
-        return new ShopItemData(category, name)
+        bool isCard = category is eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD;
+        return (category == eProductCategory.SUPPORT_CARD ? CardsOf(name) : [name]).Select(item => new ShopItemData(category, item)
         {
-            m_PackageDisplayName = isFree ? name + "_text" : row["term_or_sprite"],
-            m_ImageName = isFree ? row["term_or_sprite"] : "",
-            Special = isSpecial ? Strings.FindMember<eSpecialPowerType>(row["term_or_sprite"]) : null,
-            m_ProductID = product,
             m_iQuantity = quantity,
             m_ePurchaseType = digi > 0 ? ePurchaseType.DIGI_POINTS : gold > 0 ? ePurchaseType.GOLD_POINTS : ePurchaseType.FREE,
             IsOnSale = row["on_sale"] == "Yes",
             FullGoldPrice = gold,
             FullDigiPrice = digi,
-            SellPrice = sell,
+            SellPrice = isCard ? (int)MathF.Round(digi * Balance.UsedCard / RoundTo) * RoundTo : 0,
             GoldDiscount = goldDiscount,
             DigiDiscount = digiDiscount,
-        };
+        });
     }
 
-    void Add(ShopItemData item, Row row)
-    {
-        if (GetItemData(item.m_ProductID) != null)
-            row.Wrong("product", item.m_ProductID, "is there already");
-        else if (Items.Exists(other => other.m_ItemName == item.m_ItemName))
-            row.Wrong("item", item.m_ItemName, "is there already");
-        else
-        {
-            item.m_index = Of(item.m_ProductCategory).Count + 1;
-            Items.Add(item);
-        }
-    }
+    /// <summary>A support card, or those of all robots of a grade: "bronze_HealthCard".</summary>
+    public static IEnumerable<string> CardsOf(string name) =>
+        name.Split('_') is [var word, var kind] && Strings.FindMember<eRobotCardTypes>(word) is { } grade
+            ? RobotCatalogue.Instance.Robots.Values.Where(robot => robot.cardType == grade).Select(robot => $"{robot.robotName}_{kind}")
+            : [name];
 
     /// <summary>A product of the shop: something to buy, to unlock, to sell or to get for free. What a purchase of it costs is in <see cref="Price"/>.</summary>
+    /// <param name="name">Also that of its picture.</param>
     public sealed class ShopItemData(eProductCategory category, string name)
     {
         const int Whole = 100;
@@ -81,7 +76,7 @@ public sealed class ShopData
         public string m_ItemName { get; } = name;
 
         /// <summary>What the player gets for it. That of a pack, a synergy or a special is empty: see <see cref="Checkout"/>.</summary>
-        public Gift Gift { get; private set; } = Gift.Read(category, name, amount: 0);
+        public Gift Gift { get; private set; } = Gift.Read(category, name, amount: 1);
 
         /// <summary>How many cards, points or levels.</summary>
         public int m_iQuantity { get => Gift.Amount; set => Gift = Gift with { Amount = value }; }
@@ -105,21 +100,14 @@ public sealed class ShopData
         /// <summary>Which special it upgrades or unlocks; null for all other products.</summary>
         public eSpecialPowerType? Special { get; init; }
 
-        /// <summary>For gold, energy and free offers, the key of the text on the shelf.</summary>
-        public string m_PackageDisplayName = "";
-
-        /// <summary>Only free offers have one. All others are named after their picture: see <see cref="Picture"/>.</summary>
-        public string m_ImageName = "";
-
-        /// <summary>Its name in the statistics, with the name of the shop before it.</summary>
-        public string m_ProductID = "";
+        /// <summary>The key of its text on the shelves of gold, energy and free offers.</summary>
+        public string Term => m_ItemName + "_text";
 
         /// <summary>The currency that its card shows; FREE: it is not bought.</summary>
-        public ePurchaseType m_ePurchaseType;
+        public ePurchaseType m_ePurchaseType = ePurchaseType.FREE;
 
-        /// <summary>Its place on the shelf.</summary>
-        public int m_index;
-        public bool IsOnSale;
+        /// <summary>Packs that are not on sale take turns as the deal of the day: <see cref="PromotionalDeals"/>.</summary>
+        public bool IsOnSale = true;
 
         /// <summary>The price before the discount; 0: not sold for this currency.</summary>
         public int FullGoldPrice, FullDigiPrice;
@@ -133,12 +121,8 @@ public sealed class ShopData
 
         public int GoldPrice => Reduced(FullGoldPrice, GoldDiscount);
         public int DigiPrice => Reduced(FullDigiPrice, DigiDiscount);
+
         public bool IsDiscounted => GoldPrice < FullGoldPrice || DigiPrice < FullDigiPrice;
-
-        public string Picture => m_ImageName.Length > 0 ? m_ImageName : m_ItemName;
-
-        /// <summary>The product without the name of its shop, for analytics events.</summary>
-        public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];
 
         /// <summary>Whether gold buys all levels of this upgrade at once.</summary>
         public bool IsForAllLevels => Special != null && m_iQuantity > 1;

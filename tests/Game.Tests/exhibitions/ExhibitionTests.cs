@@ -9,7 +9,7 @@ public sealed class ExhibitionTests : GameTest
     {
         Table("../scenes/Start.xml", "<scene/>");
         Table("../tables/prices.csv", SmallTables.Prices + string.Concat(
-            new[] { "kawaii", "hazmat", "bubbles", "ghostface" }.Select(robot => $"\nROBOT_CARD,{robot},com.velmora.zax.{robot},,1,520,0,40,Yes,0,0")));
+            new[] { "kawaii", "hazmat", "bubbles", "ghostface" }.Select(robot => $"\nROBOT_CARD,{robot},1,520,0,Yes,0,0")));
     }
 
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;

@@ -52,10 +52,10 @@ public sealed class UpgradeCardTests : CardTest
 
     /// <summary>The level of the second special, by what was bought with what, so many levels after it has opened.</summary>
     [Theory]
-    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, 0, 2)]
-    [InlineData("SP_2_BRONZE", ePurchaseType.GOLD_POINTS, 8, 10)]
-    [InlineData("SP_2_BRONZE_FULL", ePurchaseType.DIGI_POINTS, 8, 10)]
-    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, -1, 1)]                    // it is still locked
+    [InlineData("SP_2", ePurchaseType.DIGI_POINTS, 0, 2)]
+    [InlineData("SP_2", ePurchaseType.GOLD_POINTS, 8, 10)]
+    [InlineData("SP_2_FULL", ePurchaseType.DIGI_POINTS, 8, 10)]
+    [InlineData("SP_2", ePurchaseType.DIGI_POINTS, -1, 1)]                    // it is still locked
     public void Specials_grow_by_one_step_or_to_the_top(string item, ePurchaseType way, int levels, int expected)
     {
         Card.CurrentLevel = GameCalculation.Instance.GetUnlockLevel(eSpecialPowerType.SP_2, eRobotCardTypes.bronze) + levels;
@@ -69,7 +69,7 @@ public sealed class UpgradeCardTests : CardTest
     {
         Card.CurrentLevel = 2;
         Open(typeof(UpgradeCardScreen), Robot);
-        Buy("SP_3_BRONZE_UNLOCK");
+        Buy("SP_3_UNLOCK");
         Assert.Equal(eSpecialPowerType.SP_3, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.MaxSPUnlockLevel);
     }
 

@@ -5,7 +5,7 @@ namespace Clankdown.Tests;
 public sealed class PopUpTests : MenuTest
 {
     const int StepsToComeUp = 40;
-    const string Product = "com.velmora.zax.card_029";
+    const string Product = "duhh_HealthCard";
 
     static PopUpController PopUp => Instance;
 
@@ -198,7 +198,7 @@ public sealed class PopUpTests : MenuTest
     public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, int goldDiscount, int digiDiscount, int balance, string shown)
     {
         (Saved.Wallet.GoldPoint, Saved.Wallet.DigiPoint) = (balance, balance);
-        ShopData.ShopItemData item = ShopData.Instance.GetItemData(Product)!;
+        ShopData.ShopItemData item = ShopData.Find(Product)!;
         (item.FullGoldPrice, item.GoldDiscount) = (1000, goldDiscount);
         (item.FullDigiPrice, item.DigiDiscount) = (200, digiDiscount);
 
@@ -228,15 +228,15 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Theory]
-    [InlineData("com.velmora.zax.sp1_silver_step", 3)]
-    [InlineData("com.velmora.zax.sp1_silver_step", 10)]
-    [InlineData("com.velmora.zax.sp1_silver_full", 1)]
+    [InlineData("SP_1", 3)]
+    [InlineData("SP_1", 10)]
+    [InlineData("SP_1_FULL", 1)]
     public void An_upgrade_shows_what_is_left_to_pay(string product, int level)
     {
-        bool isFull = product.EndsWith("full", StringComparison.Ordinal);
+        bool isFull = product.EndsWith("FULL", StringComparison.Ordinal);
         PlayerRobotCardInfo card = new("hazmat");
         card.m_objSpecialPower.SpecialPowerInfoList[0].m_iDamageLevel = level;
-        ShopData.ShopItemData item = ShopData.Instance.GetItemData(product)!;
+        ShopData.ShopItemData item = ShopData.Find(product)!;
 
         SpecialPopUp.Offer(item, card, showGain: true);
 

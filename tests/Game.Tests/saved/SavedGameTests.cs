@@ -49,7 +49,7 @@ public sealed class SavedGameTests : GameTest
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
         game.IncreaseBuffCardByValue(eBuffs.LETHAL_STRIKE, 3);
         Saved.Wallet.IncreaseCoinsByValue(500, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"));
+        FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube") { m_iQuantity = 0 });
         game.SetFightRewardAsCollected(PlayerGameData.LastFightReward);
         string saved = Prefs.GetText("PlayerGameData");
 
@@ -124,7 +124,7 @@ public sealed class SavedGameTests : GameTest
             ("PlayerGameData", () => game.DecreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1)),
             ("PlayerGameData", () => game.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 2)),
             ("PlayerGameData", () => game.DecreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1)),
-            ("PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube"))),
+            ("PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_GOLD, "free_coin_you_tube") { m_iQuantity = 0 })),
             ("PlayerGameData", () => FreeOffers.PayForPage(new(eProductCategory.FREE_ENERGY, "free_energy_you_tube"))),
             ("PlayerGameData", () => game.SetFightRewardAsCollected(7)),
             ("TauntData", () => Saved.Story.BeginTier(1)),
@@ -231,21 +231,21 @@ public sealed class SavedGameTests : GameTest
     }
 
     [Theory]
-    [InlineData("com.velmora.zax.ronin", "robot")]
-    [InlineData("com.velmora.zax.kawaii_health", "support card")]
-    [InlineData("com.velmora.zax.gold_pack_1", "gold")]
-    [InlineData("com.velmora.zax.energy_pack_1", "energy")]
-    [InlineData("com.velmora.zax.synergy_1", "synergy")]
-    [InlineData("com.velmora.zax.lethal_strike", "buff")]
-    [InlineData("com.velmora.zax.free_coin_you_tube", "nothing")]
-    [InlineData("com.velmora.zax.unknown", "")]
+    [InlineData("ronin", "robot")]
+    [InlineData("kawaii_HealthCard", "support card")]
+    [InlineData("gold_pack_1", "gold")]
+    [InlineData("energy_pack_1", "energy")]
+    [InlineData("PassiveSkill_1", "synergy")]
+    [InlineData("LETHAL_STRIKE", "buff")]
+    [InlineData("free_coin_you_tube", "nothing")]
+    [InlineData("unknown", "")]
     public void What_is_paid_for_is_handed_over(string product, string goods)
     {
         PlayerGameData game = Start();
         List<string> told = [];
         Checkout.Bought.Listeners += (item, _) => told.Add(item.m_ItemName);
 
-        if (ShopData.Instance.GetItemData(product) is { } item)
+        if (ShopData.Find(product) is { } item)
             Checkout.Buy(item, price: 0, ePurchaseType.GOLD_POINTS, goods == "synergy" ? Checkout.CardsOf([eRobotCardName.ronin, eRobotCardName.ghostface]) : null);
 
         Assert.Equal(goods is "robot" or "synergy" ? 1 : 0, eRobotCardName.ronin.Copies);

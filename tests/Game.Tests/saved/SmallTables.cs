@@ -89,6 +89,8 @@ static class SmallTables
         ExhibitionRepeat,12
         GuestOfferChance,50
         GuestOfferPause,2
+        UsedCard,0.1
+        SynergyDiscount,10
         DealHours,2
         DealPause,4
         MostReelEnergy,5
@@ -98,14 +100,13 @@ static class SmallTables
         """;
 
     public const string Prices = """
-        category,item,product,term_or_sprite,quantity,gold,digi,sell,on_sale,discount_gold,discount_digi
-        ROBOT_CARD,ronin,com.velmora.zax.ronin,Last Bus,1,520,0,40,No,0,0
-        SUPPORT_CARD,kawaii_HealthCard,com.velmora.zax.kawaii_health,Health,1,30,0,7,No,0,0
-        GOLD_POINTS,gold_pack_1,com.velmora.zax.gold_pack_1,gold_pack_1_name,500,0,0,0,No,0,0
-        ENERGY,energy_pack_1,com.velmora.zax.energy_pack_1,energy_pack_1_name,3,9,0,0,No,0,0
-        SYNERGY_PACK,PassiveSkill_1,com.velmora.zax.synergy_1,,1,90,0,0,No,0,0
-        BUFF,LETHAL_STRIKE,com.velmora.zax.lethal_strike,,1,4,0,0,No,0,0
-        FREE_GOLD,free_coin_you_tube,com.velmora.zax.free_coin_you_tube,reel_icon,5,0,0,0,No,0,0
+        category,item,quantity,gold,digi,on_sale,discount_gold,discount_digi
+        ROBOT_CARD,ronin,1,520,0,No,0,0
+        SUPPORT_CARD,kawaii_HealthCard,1,30,0,No,0,0
+        GOLD_POINTS,gold_pack_1,500,0,0,No,0,0
+        ENERGY,energy_pack_1,3,9,0,No,0,0
+        BUFF,LETHAL_STRIKE,1,4,0,No,0,0
+        FREE_GOLD,free_coin_you_tube,5,0,0,No,0,0
         """;
 
     const string Specials = """

@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 /// <summary>The game is closed while the player buys. In the saved game either nothing has happened yet, or all of it.</summary>
 public sealed class ClosedShopTests : ShopTest
 {
-    const string Robot = "zerog", Special = "SP_1_BRONZE", Crate = "GACHA_PACK_2";
+    const string Robot = "zerog", Special = "SP_1", Crate = "GACHA_PACK_2";
 
     readonly List<string> _saves = [];
 

@@ -9,35 +9,34 @@ public sealed class PromotionTests : EngineTest
     [Fact]
     public void The_starter_pack_comes_first_and_then_the_list_goes_round()
     {
-        string[] products = [.. ShopData.Instance.Of(eProductCategory.PACK_DATA).Select(pack => pack.m_ProductID).Where(id => id.Contains(".deal_"))];
-        Assert.NotEmpty(products);
-        List<string?> offers = [];
-        for (int i = 0; i < products.Length + 2; i++)
+        Assert.NotEmpty(Packs);
+        List<ePackCardID?> offers = [];
+        for (int i = 0; i < Packs.Count + 2; i++)
         {
             Instance.RefreshDeals();
             Assert.Equal(ePROMO_MODE.SHOW_MODE, Instance.eCurrentMode);
-            offers.Add(Instance.getOfferProductId());
+            offers.Add(Instance.Pack?.Pack);
             Later(9);                                          // no offer stands that long
             Assert.True(Instance.isOfferExpired());
             Instance.EndOffer();
-            Assert.Null(Instance.getOfferProductId());
+            Assert.Null(Instance.Pack);
             App.Forget<PromotionalDeals>();                                   // closed and opened again
             Later(1);
             Instance.RefreshDeals();
-            Assert.Null(Instance.getOfferProductId());         // the next one takes its time
+            Assert.Null(Instance.Pack);         // the next one takes its time
             Later(12);
         }
-        Assert.Equal(["", .. products, products[0]], offers);
-        Assert.All(products, product => Assert.NotNull(ShopData.Instance.GetItemData(product)));
+        Assert.Equal([Starter, .. Packs.Select(pack => pack.Pack), Packs[0].Pack], offers);
     }
 
     [Fact]
-    public void A_list_that_has_changed_begins_with_its_first_product()
+    public void A_list_that_has_become_shorter_begins_anew()
     {
         Instance.RefreshDeals();
-        (Instance.isStarterPackOn, Instance.ProductStr, Instance.CurrentOffer) = (false, "sold.out,also.sold.out", 0);
+        Instance.CurrentOffer = 9;
+        Assert.Null(Instance.Pack);
         Instance.createNewOffer();
-        Assert.Equal("com.velmora.zax.deal_pit_stop", Instance.getOfferProductId());
+        Assert.Equal(Packs[0], Instance.Pack);
     }
 
     [Theory]
@@ -48,7 +47,7 @@ public sealed class PromotionTests : EngineTest
         ExpectedErrors.Add("PromotionalDealsData");
         Prefs.Set("PromotionalDealsData", record);
         Instance.RefreshDeals();
-        Assert.Equal((true, -1, ePROMO_MODE.SHOW_MODE), (Instance.isStarterPackOn, Instance.CurrentOffer, Instance.eCurrentMode));
+        Assert.Equal((-1, ePROMO_MODE.SHOW_MODE), (Instance.CurrentOffer, Instance.eCurrentMode));
     }
 
     static void Later(float hours) => Clock.Real.Advance(hours * Hour);

@@ -152,9 +152,9 @@ public sealed class PurchaseTests : ShopTest
 
     /// <summary>What the buttons of a special's offer take: gold for all levels that are left, digi points for the next one. Who lacks the gold is told, too.</summary>
     [Theory]
-    [InlineData("SP_1_BRONZE", Rich)]
-    [InlineData("SP_1_BRONZE", 10)]
-    [InlineData("SP_1_BRONZE_FULL", Rich)]
+    [InlineData("SP_1", Rich)]
+    [InlineData("SP_1", 10)]
+    [InlineData("SP_1_FULL", Rich)]
     public void All_levels_at_once_cost_gold(string name, int owned)
     {
         Balance.Numbers["UpgradeDiscount"] = 10;
@@ -174,7 +174,7 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Theory]
-    [InlineData("SP_1_BRONZE", "the robot of the special is missing")]
+    [InlineData("SP_1", "the robot of the special is missing")]
     [InlineData("THUG_WAYS", "it has no price")]
     public void What_cannot_be_sold_is_refused(string name, string why)
     {

@@ -8,27 +8,26 @@ public sealed class ShopScreenTests : ShopTest
     static DateTime InAnHour => Clock.Wall.GetLocalNow().DateTime.AddHours(1);
 
     [Theory]
-    [InlineData(ePROMO_MODE.SHOW_MODE, true, "CUSTOM_PACK_1 GACHA_PACK_1")]
-    [InlineData(ePROMO_MODE.SHOW_MODE, false, "CUSTOM_PACK_3 GACHA_PACK_1 GACHA_PACK_2")]       // the pack of the day is one of the others
-    [InlineData(ePROMO_MODE.WAIT_MODE, false, "CUSTOM_PACK_3 GACHA_PACK_1")]
-    public void Offers_come_and_go_among_the_crates(ePROMO_MODE mode, bool hasStarter, string packs)
+    [InlineData(ePROMO_MODE.SHOW_MODE, -1, "GACHA_PACK_1 CUSTOM_PACK_1")]                     // the starter pack
+    [InlineData(ePROMO_MODE.SHOW_MODE, 0, "GACHA_PACK_1 CUSTOM_PACK_4 CUSTOM_PACK_3")]
+    [InlineData(ePROMO_MODE.WAIT_MODE, 0, "GACHA_PACK_1 CUSTOM_PACK_3")]
+    public void Offers_come_and_go_among_the_crates(ePROMO_MODE mode, int offer, string packs)
     {
-        SellACrateAndAllOffers();
-        (Instance.eCurrentMode, Instance.isStarterPackOn) = (mode, hasStarter);
-        (Instance.ProductStr, Instance.CurrentOffer, Instance.m_showDateTime) = ("com.velmora.zax.pack_2", 0, InAnHour);
+        SellOneCrate();
+        (Instance.eCurrentMode, Instance.CurrentOffer, Instance.m_showDateTime) = (mode, offer, InAnHour);
         Open(typeof(ShopScreen));
-        Assert.Equal(packs, Packs());
+        Assert.Equal(packs, Cards("grid_pack"));
     }
 
     [Fact]
     public void An_offer_that_ends_leaves_the_shelf()
     {
-        SellACrateAndAllOffers();
-        (Instance.eCurrentMode, Instance.isStarterPackOn, Instance.m_showDateTime) = (ePROMO_MODE.SHOW_MODE, true, InAnHour);
+        SellOneCrate();
+        (Instance.eCurrentMode, Instance.CurrentOffer, Instance.m_showDateTime) = (ePROMO_MODE.SHOW_MODE, -1, InAnHour);
         Open(typeof(ShopScreen));
         Clock.Real.Advance(2 * 60 * 60);
         Run(2);
-        Assert.Equal("GACHA_PACK_1", Packs());
+        Assert.Equal("GACHA_PACK_1", Cards("grid_pack"));
     }
 
     [Fact]
@@ -96,14 +95,12 @@ public sealed class ShopScreenTests : ShopTest
         static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name == robot)["owned_mark"].On;
     }
 
-    /// <summary>The starter pack, the pack of the day, and the bundle that waits until the starter pack is gone, beside a crate that is always for sale.</summary>
-    static void SellACrateAndAllOffers()
+    /// <summary>Beside the deals and the bundle that waits until the starter pack is gone.</summary>
+    static void SellOneCrate()
     {
-        foreach (ShopData.ShopItemData pack in ShopData.Instance.Of(eProductCategory.PACK_DATA))
-            pack.IsOnSale = pack.m_ItemName is "GACHA_PACK_1" or "CUSTOM_PACK_1" or "PROMOTIONAL_PACK" or "CUSTOM_PACK_3";
+        foreach (ePackCardID crate in (ePackCardID[])[ePackCardID.GACHA_PACK_2, ePackCardID.GACHA_PACK_3, ePackCardID.GACHA_PACK_4])
+            ShopData.Instance.Items.Remove(Item($"{crate}"));
     }
-
-    static string Packs() => string.Join(' ', Cards("grid_pack").Split(' ').Order(StringComparer.Ordinal));
 
     static string Cards(string grid) =>
         string.Join(' ', Shown(grid).Children.Select(card => card.Name).Where(name => !name.Contains("Empty")));

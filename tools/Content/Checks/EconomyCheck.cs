@@ -8,9 +8,9 @@ static class EconomyCheck
         Dictionary<string, Row> prices = Table.Rows("prices").ToDictionary(row => row["item"]);
         float gold = prices.Values.Where(row => row["category"] == nameof(eProductCategory.GOLD_POINTS) && row.Number("digi") > 0).Min(Price);
         foreach (Row row in prices.Values)
-            if (row.Number("digi") > 0 && row.Number("sell") > row.Number("digi") || row.Number("gold") > 0 && row.Number("sell") > row.Number("gold") * gold)
-                row.Wrong("sell", row["sell"], "is more than it costs");
-        Dictionary<string, float> worths = Table.Rows("pack_lists").GroupBy(thing => thing["list"]).ToDictionary(list => list.Key, list => list.Sum(thing => Worth(thing, prices)));
+            if (ShopData.Find(row["item"]) is { FullGoldPrice: > 0 } card && card.SellPrice > card.GoldPrice * gold)
+                row.Wrong("gold", row["gold"], "is less than players get for it when they sell it again");
+        Dictionary<string, float> worths = Table.Rows("pack_lists").GroupBy(thing => thing["list"]).ToDictionary(list => list.Key, list => list.Sum(Worth));
         foreach (IGrouping<string, Row> crate in Table.Rows("packs").GroupBy(row => row["pack"]))
         {
             float worth = crate.Sum(set => set.Number("chance_digi") / 100 * Enumerable.Range(1, 3).Sum(i => set.Number($"count_{i}") * worths[set[$"list_{i}"]]));
@@ -23,12 +23,10 @@ static class EconomyCheck
     static float Price(Row item) => item.Number("digi") * (1 - item.Number("discount_digi") / 100) / item.Number("quantity");
 
     /// <summary>The selling price of a thing, times the chance to draw it from its list.</summary>
-    static float Worth(Row thing, Dictionary<string, Row> prices) =>
+    static float Worth(Row thing) =>
         thing.Number("weight") / 100 * thing["category"] switch
         {
             nameof(eProductCategory.DIGI_POINTS) => thing.Number("quantity"),
-            nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) when prices.TryGetValue(thing["item"], out Row? price) =>
-                price.Number("sell"),
-            _ => 0,
+            _ => ShopData.Find(thing["item"])?.SellPrice ?? 0,
         };
 }

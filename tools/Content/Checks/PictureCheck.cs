@@ -46,9 +46,8 @@ static class PictureCheck
             if (text["key"].Split('_') is ["ui", "advert", var number, "name"])
                 Check(text, "key", $"advert-{number}");
         foreach (Row row in Table.Rows("prices"))
-            if (row["category"] is nameof(eProductCategory.PACK_DATA) or nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
-                Check(row, "term_or_sprite", row["term_or_sprite"]);
-            else if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))
+            if (row["category"] is nameof(eProductCategory.PACK_DATA) or nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY)
+                or nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 Check(row, "item", row["item"]);
     }
 

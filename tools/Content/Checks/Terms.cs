@@ -44,15 +44,13 @@ static partial class Terms
             foreach (string term in TextsOfChallenge(row))
                 yield return ($"content/tables/challenge_fights.csv:{row.Line}", term);
         foreach (Row row in Table.Rows("prices"))
-            if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))
-                yield return ($"content/tables/prices.csv:{row.Line}", row["term_or_sprite"]);
-            else if (row["category"] is nameof(eProductCategory.PACK_DATA))
+            if (row["category"] is nameof(eProductCategory.PACK_DATA))
             {
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"]);
                 if (Strings.FindMember<ePackCardID>(row["item"]) is { } pack && GachaSystem.IsCrate(pack))
                     yield return ($"content/tables/prices.csv:{row.Line}", GachaSystem.ContentTerm(pack));
             }
-            else if (row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
+            else if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY) or nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"] + "_text");
     }
 
