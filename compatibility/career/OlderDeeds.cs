@@ -28,7 +28,7 @@ static class OlderDeeds
         string[] parts = extras.Split('$');
         ePassiveSkills skill = Strings.FindMember<ePassiveSkills>(extras) ?? ePassiveSkills.None;
         List<RobotCardInfo> team = deed is Robots_of_a_Feather or Cutting_it_Close ? [.. parts.Select(Card)] : [];
-        FightAnalysisData fight = new(new CareerFight(default, new(team))) { End = FightEnd.Won };
+        FightAnalysisData fight = new(new CareerFight(default, team, reached: default)) { End = FightEnd.Won };
         switch (deed)
         {
             case Cutting_it_Close:

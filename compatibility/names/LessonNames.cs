@@ -19,8 +19,8 @@ public static class LessonNames
         {
             get => CurrentFight.Now.IsFirstLesson;
             set => Fights.Chosen = value
-                ? new LessonFight(default, new(Saved.Game.Team, Career.Reached, Career.Handicap))
-                : new CareerFight(Career.Playing, new(Saved.Game.Team, Career.Reached, Career.Handicap));
+                ? new LessonFight(default, Saved.Game.Team, Career.Reached, Career.Handicap)
+                : new CareerFight(Career.Playing, Saved.Game.Team, Career.Reached, Career.Handicap);
         }
 
         public static bool m_IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }

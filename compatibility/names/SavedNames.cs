@@ -93,7 +93,7 @@ public static class SavedNames
         public void AchievementDefeatBoss_7_to_9() => AchievementReports.TellProgress();
 
         /// <summary>These two are also told during the lessons.</summary>
-        public void AchievementDefeatBoss_1_to_3() => figures.TellNow(ACHIEVEMENTS.Completionist_A, figures[Total.FirstForemen]);
+        public void AchievementDefeatBoss_1_to_3() => figures.TellNow(ACHIEVEMENTS.Completionist_A, figures.m_DefeatBoss_1_to_3);
         public void DailyRewardBonusClaimed() => figures.TellNow(ACHIEVEMENTS.Punctual, ++figures[Total.DailyBonuses]);
         void TellNow(ACHIEVEMENTS achievement, int figure)
         {
@@ -174,12 +174,13 @@ public static class SavedNames
         public bool m_IsPlayerTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.PlayersSynergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
         public bool IsOppTeamSynergised { get => figures.m_IsOppTeamSynergised; set => figures.m_IsOppTeamSynergised = value; }
         public bool IsPlayerTeamSynergised { get => figures.m_IsPlayerTeamSynergised; set => figures.m_IsPlayerTeamSynergised = value; }
-        public int m_DefeatBoss_1_to_3 { get => figures[Total.FirstForemen]; set => figures[Total.FirstForemen] = value; }
-        public int DefeatBoss_1_to_3 { get => figures[Total.FirstForemen]; set => figures[Total.FirstForemen] = value; }
-        public int m_DefeatBoss_4_to_6 { get => figures[Total.MiddleForemen]; set => figures[Total.MiddleForemen] = value; }
-        public int DefeatBoss_4_to_6 { get => figures[Total.MiddleForemen]; set => figures[Total.MiddleForemen] = value; }
-        public int m_DefeatBoss_7_to_9 { get => figures[Total.LastForemen]; set => figures[Total.LastForemen] = value; }
-        public int DefeatBoss_7_to_9 { get => figures[Total.LastForemen]; set => figures[Total.LastForemen] = value; }
+        // these follow from the career: what is written here changes nothing
+        public int m_DefeatBoss_1_to_3 { get => AchievementReports.BeatenForemen(from: 0); set { } }
+        public int DefeatBoss_1_to_3 { get => figures.m_DefeatBoss_1_to_3; set { } }
+        public int m_DefeatBoss_4_to_6 { get => AchievementReports.BeatenForemen(from: 3); set { } }
+        public int DefeatBoss_4_to_6 { get => figures.m_DefeatBoss_4_to_6; set { } }
+        public int m_DefeatBoss_7_to_9 { get => AchievementReports.BeatenForemen(from: 6); set { } }
+        public int DefeatBoss_7_to_9 { get => figures.m_DefeatBoss_7_to_9; set { } }
         public int m_ExporeSynergy { get => figures[Total.SynergiesSeen]; set => figures[Total.SynergiesSeen] = value; }
         public int ExporeSynergy { get => figures[Total.SynergiesSeen]; set => figures[Total.SynergiesSeen] = value; }
         public int m_ExporeSynergyBible { get => figures[Total.SynergyTeamsSeen]; set => figures[Total.SynergyTeamsSeen] = value; }

@@ -52,9 +52,9 @@ public static class AchievementReports
         Tell(Bronze_Arsenal, Owned(eRobotCardTypes.bronze));
         Tell(Silver_Arsenal, Owned(eRobotCardTypes.silver));
         Tell(Gold_Arsenal, Owned(eRobotCardTypes.gold));
-        Tell(Completionist_A, Stats[Total.FirstForemen]);
-        Tell(Completionist_B, Stats[Total.MiddleForemen]);
-        Tell(Completionist_C, Stats[Total.LastForemen]);
+        Tell(Completionist_A, BeatenForemen(from: 0));
+        Tell(Completionist_B, BeatenForemen(from: 3));
+        Tell(Completionist_C, BeatenForemen(from: 6));
         Tell(Being_Social, Stats.GetImageSharedCount());
         if (GameProfile.BestOf(GameProfile.FightTime) is { } seconds)
             Judge(In_a_Hurry, next => seconds <= next.Target);
@@ -71,6 +71,9 @@ public static class AchievementReports
         Score("robots_owned", saved.Robots.Count);
         Score("support_cards_owned", saved.OwnSupportCardNameList.Count);
     }
+
+    /// <summary>How many foremen are beaten of the three from these works on.</summary>
+    public static int BeatenForemen(int from) => Enumerable.Range(from, 3).Count(Career.IsWorksWon);
 
     /// <summary>The player has opened a page that counts as a discovery.</summary>
     public static void TellSeen(Total page)

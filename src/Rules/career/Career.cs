@@ -11,8 +11,6 @@ public static class Career
     /// <summary>No works has more.</summary>
     public const int MaxLadders = (int)eLadders.MAX_LADDERS;
 
-    const int ForemenInGroup = 3;
-
     /// <summary>All works, with their ladders and the fights on those.</summary>
     public static List<StructTierInfo> AllWorks => App.State<Tables>().Works;
 
@@ -44,8 +42,10 @@ public static class Career
     /// <summary>A fight as the player can enter it now.</summary>
     public static CareerFight FightAt(CareerPlace place)
     {
-        CareerProgress progress = new(Saved.Game.Team, Reached, Handicap, IsBonusPaid: Prefs.Has(BonusKey(place)));
-        return Course.IsActive ? new LessonFight(place, progress) : new CareerFight(place, progress);
+        bool isBonusPaid = Prefs.Has(BonusKey(place));
+        return Course.IsActive
+            ? new LessonFight(place, Saved.Game.Team, Reached, Handicap, isBonusPaid)
+            : new CareerFight(place, Saved.Game.Team, Reached, Handicap, isBonusPaid);
     }
 
     /// <summary>The player plays this fight next.</summary>
@@ -71,21 +71,17 @@ public static class Career
     /// <summary>The player has won a fight, and goes on to the next one.</summary>
     public static void MoveOn(CareerFight won)
     {
-        StatsData stats = Saved.Stats;
         if (won.IsNewest)
         {
             Tries = 0;
             if (!IsComplete)
-                stats[Total.FightsWon]++;
+                Saved.Stats[Total.FightsWon]++;
         }
         if (won.Place.EndsLadder)
             Prefs.Set(BonusKey(won.Place), 1);
 
         Playing = won.Place.Next;
         OpenNext(won.Place);
-        stats[Total.FirstForemen] = BeatenFrom(0);
-        stats[Total.MiddleForemen] = BeatenFrom(ForemenInGroup);
-        stats[Total.LastForemen] = BeatenFrom(2 * ForemenInGroup);
         Saved.Game.SaveToPrefs();
     }
 
@@ -93,17 +89,10 @@ public static class Career
     static void OpenNext(CareerPlace won)
     {
         if (won.EndsCareer)
-            Reached = won.LadderStart;
+            (Reached, Saved.Game.LastWorksWon) = (won.LadderStart, won.Works);
         else if (won.Next > Reached && !IsComplete)
-            Reached = won.Next;
-
-        int lastWon = won.EndsCareer ? won.Works : Reached.Works - 1;
-        if (lastWon > Saved.Game.LastWorksWon || won.EndsCareer)
-            Saved.Game.LastWorksWon = lastWon;
+            (Reached, Saved.Game.LastWorksWon) = (won.Next, won.Next.Works - 1);
     }
-
-    /// <summary>Beaten foremen count in three groups of three works.</summary>
-    static int BeatenFrom(int works) => Math.Clamp(Saved.Game.LastWorksWon + 1 - works, 0, ForemenInGroup);
 
     /// <summary>Set once a ladder has paid its bonus.</summary>
     static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";

@@ -9,15 +9,19 @@ public class CareerFight : ChosenFight
     /// <summary>What its ladder still pays once.</summary>
     readonly int _ladderBonus;
 
-    public CareerFight(CareerPlace place, CareerProgress progress)
+    /// <param name="team">The player's robots.</param>
+    /// <param name="reached">The newest fight that the player can enter. Older works pay more.</param>
+    /// <param name="handicap">How much stronger than in fights.csv the rivals of the newest fight are, in per cent.</param>
+    /// <param name="isBonusPaid">Whether the player has got the bonus of the fight's ladder.</param>
+    public CareerFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap = 0, bool isBonusPaid = false)
     {
         StructLadderInfo ladder = place.LadderInfo;
-        _worksFactor = 1 + Balance.OldWorksCoins * Math.Max(0, progress.Reached.Works - place.Works);
-        _ladderBonus = progress.IsBonusPaid ? 0 : ladder.m_iBonousCoins;
+        _worksFactor = 1 + Balance.OldWorksCoins * Math.Max(0, reached.Works - place.Works);
+        _ladderBonus = isBonusPaid ? 0 : ladder.m_iBonousCoins;
         Place = place;
-        Players = [.. progress.Team];
-        IsNewest = place >= progress.Reached;
-        Handicap = IsNewest ? progress.Handicap : 0;
+        Players = [.. team];
+        IsNewest = place >= reached;
+        Handicap = IsNewest ? handicap : 0;
         Arena = ladder.m_eArena;
         Rules = new(ladder.Rules);
         Mind = ladder.Mind ?? (eTiers)place.Works;
@@ -64,10 +68,3 @@ public class CareerFight : ChosenFight
             Career.MoveOn(this);
     }
 }
-
-/// <summary>What a fight of the career depends on, besides the tables.</summary>
-/// <param name="Team">The player's robots.</param>
-/// <param name="Reached">The newest fight that the player can enter. Older works pay more.</param>
-/// <param name="Handicap">How much stronger than in fights.csv the rivals of the newest fight are, in per cent.</param>
-/// <param name="IsBonusPaid">Whether the player has got the bonus of the fight's ladder.</param>
-public sealed record CareerProgress(IEnumerable<RobotCardInfo> Team, CareerPlace Reached = default, int Handicap = 0, bool IsBonusPaid = false);

@@ -1,7 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>One of the first two fights of the career while the player is in the tutorial. How it differs in the ring: <see cref="LessonTerms"/>.</summary>
-public sealed class LessonFight(CareerPlace place, CareerProgress progress) : CareerFight(place, progress)
+public sealed class LessonFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap = 0, bool isBonusPaid = false)
+    : CareerFight(place, team, reached, handicap, isBonusPaid)
 {
     public override bool IsFirstLesson => Place == default;
 

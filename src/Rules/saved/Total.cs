@@ -31,11 +31,6 @@ public enum Total
 
     Specials,
 
-    // beaten foremen of the first, the middle and the last three works
-    FirstForemen,
-    MiddleForemen,
-    LastForemen,
-
     // pages that the player has discovered: 1, or 0
     SynergiesSeen,
     SynergyTeamsSeen,

@@ -61,7 +61,7 @@ public sealed class AchievementReportTests : CardTest
         Saved.Game.IncreaseSupportCardByValue(eSupportCardID.hazmat_HealthCard, 1);
         foreach (eRobotCardName photographed in (eRobotCardName[])[eRobotCardName.razor, eRobotCardName.razor, eRobotCardName.khan])
             stats.NotePicture(photographed);
-        (stats[Total.FirstForemen], stats[Total.MiddleForemen], stats[Total.LastForemen]) = (1, 2, 3);
+        Saved.Game.LastWorksWon = 4;
         AchievementReports.TellProgress();
 
         Dictionary<ACHIEVEMENTS, int> told = AchievementsController.achievements.Where(achievement => achievement.curPrgress > 0)
@@ -82,9 +82,8 @@ public sealed class AchievementReportTests : CardTest
             [Special_Assault] = 4,
             [Performance_Upgrade] = 1,
             [Bronze_Arsenal] = Saved.Game.Robots.Values.Count(robot => robot.RobotCardType == eRobotCardTypes.bronze),
-            [Completionist_A] = 1,
+            [Completionist_A] = 3,
             [Completionist_B] = 2,
-            [Completionist_C] = 3,
             [Being_Social] = 2,
         }, told);
 
@@ -93,7 +92,7 @@ public sealed class AchievementReportTests : CardTest
 
         static void End(FightEnd end)
         {
-            CareerFight chosen = new(default, new(Saved.Game.Team))
+            CareerFight chosen = new(default, Saved.Game.Team, reached: default)
             {
                 Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")],
             };

@@ -70,7 +70,7 @@ public sealed class ClosedGameTests : IDisposable
     /// <summary>Against rivals who fall at the first blow.</summary>
     void Win()
     {
-        Fights.Chosen = new CareerFight(Career.Playing, new(Saved.Game.Team, Career.Reached));
+        Fights.Chosen = new CareerFight(Career.Playing, Saved.Game.Team, Career.Reached);
         foreach (RobotCardInfo rival in Fights.Chosen!.Rivals)
             rival.BaseAPS = new(1, 1);
         Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);

@@ -25,7 +25,7 @@ static class SampleFights
         ChosenFight same = fight switch
         {
             LessonFight lesson => Lesson(lesson.Place.Fight, players, rivals),
-            CareerFight career => new CareerFight(career.Place, new(players, Career.Reached, Career.Handicap)) { Rivals = rivals, Rules = fight.Rules },
+            CareerFight career => new CareerFight(career.Place, players, Career.Reached, Career.Handicap) { Rivals = rivals, Rules = fight.Rules },
             ChallengeFight challenge => new ChallengeFight(challenge.Info, players, Career.Reached.Works) { Rivals = rivals, Rules = fight.Rules },
             _ => new PlainFight { Players = players, Rivals = rivals, Rules = fight.Rules },
         };
@@ -38,7 +38,7 @@ static class SampleFights
 
     /// <param name="number">0 or 1.</param>
     public static LessonFight Lesson(int number, IEnumerable<RobotCardInfo> players, List<RivalRobotCardInfo> rivals) =>
-        new(new(0, 0, number), new(players, Career.Reached)) { Rivals = rivals };
+        new(new(0, 0, number), players, Career.Reached) { Rivals = rivals };
 }
 
 /// <summary>A fight that costs and pays nothing.</summary>

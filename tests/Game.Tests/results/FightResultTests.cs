@@ -147,7 +147,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt($"{works} 1 0", $"{works} 1 0 {works - 1}");
         End(FightEnd.Won);
-        Assert.Equal(beaten, $"{Saved.Stats[Total.FirstForemen]} {Saved.Stats[Total.MiddleForemen]} {Saved.Stats[Total.LastForemen]}");
+        Assert.Equal(beaten, string.Join(' ', new[] { 0, 3, 6 }.Select(AchievementReports.BeatenForemen)));
     }
 
     /// <summary>The further the player has come, the more an old works pays for a visit.</summary>

@@ -81,7 +81,7 @@ public sealed class SavedGameTests : GameTest
             ("TauntData", $"{Counts(9, 0)}|||{Counts(9, 1)}|||{Counts(72, 2)}", $$"""{"worksBegun":"{{Counts(9, 0)}}","worksWon":"{{Counts(9, 1)}}","laddersBegun":"{{Counts(72, 2)}}"}"""),
             ("RobotImageShared", robots, $$"""{"robots":"{{robots}}"}"""),
             ("GameStatsData", string.Join("|||", Enumerable.Range(1, 20)),
-                "{" + string.Join(',', Enum.GetNames<Total>().Zip([1, .. Enumerable.Range(3, 18)], (name, value) => $"\"{name}\":\"{value}\"")) + "}"),
+                "{" + string.Join(',', Enum.GetNames<Total>().Zip([1, .. Enumerable.Range(3, 10), .. Enumerable.Range(16, 5)], (name, value) => $"\"{name}\":\"{value}\"")) + "}"),
             ("PlayerGameData", $"5|||4|||3|||2|||{robots}|||{cards}|||010000|||0010|||1|||{Bits[1..]}1|||6|||1,0,2|||None|||4|||7|||{buffs}",
                 Json($"{{'reachedWorks':'5','reachedLadder':'4','reachedFight':'6','playingWorks':'3','playingLadder':'2','playingFight':'1','lastWorksWon':'4','team':'kawaii,bubbles,hazmat',"
                 + $"'robots':'{robots}','supportCards':'{cards}','buffs':'{buffs}','robotsReceived':'7','freeCoins':'010000','freeEnergy':'0010','fightRewards':'{Bits[1..]}1'}}")),

@@ -15,7 +15,7 @@ static class OlderRecords
         ("SettingData", Bars, 5, "music effects showsDamage - hasSigned"),
         ("TauntData", Bars, 3, "worksBegun worksWon laddersBegun"),
         ("GameStatsData", Bars, 19, "WinsWithoutSpecials - WinsAgainstSynergies FightsWon HighestSpecialLevel Promotions HighestRobotLevel FullSpecials OverclockedWins DigiPointsEarned "
-            + "WinsWithSynergies Specials FirstForemen MiddleForemen LastForemen SynergiesSeen SynergyTeamsSeen SpecialsSeen OverclockingSeen DailyBonuses"),
+            + "WinsWithSynergies Specials - - - SynergiesSeen SynergyTeamsSeen SpecialsSeen OverclockingSeen DailyBonuses"),
         ("RobotImageShared", Bars, 1, "robots"),
         ("SS_ProgressData", Bars, 2, "lostFights cooldown"),
         ("PromotionalDealsData", Bars, 6, "isStarter mode offer shownUntil pauseUntil products"),
