@@ -31,7 +31,7 @@ public sealed class ResultScreenTests : ArenaTest
         Assert.Equal(Teams.Report.m_fFightTime, Teams.Report.Players[0].Seconds, 0.1f);        // nobody has tagged
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Find<Label>("xp_info").Text));
-        Assert.NoMistakes(DeadButtons.Find(screen));
+        Assert.NoMistakes(ControlCheck.FindDead(screen));
         Assert.Equal($"< [ffffff]{Texts.Number(Saved.Wallet.DigiPoint)}[-]", screen.Find<Label>("total_digi_coins").Text);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Tools;
 
 /// <summary>Something that a page shows.</summary>
@@ -63,4 +65,12 @@ readonly record struct Drawn(Node Node, Widget? Widget, Area Window, bool Scroll
     }
 
     static bool IsControl(Node node) => node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 } } && HitTest.IsControl(node);
+}
+
+/// <summary>Compares parts of a page. A difference of one unit is not visible.</summary>
+static class AreaChecks
+{
+    public static bool Meets(this Area one, Area other) => one.Within(other).Size is { X: > 1, Y: > 1 };
+
+    public static bool Covers(this Area one, Area other) => one.Wider(Vector2.One).Holds(other);
 }

@@ -64,7 +64,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         foreach (DropDownNotification notice in app.Top.All<DropDownNotification>())
             notice.Node["Top/panel"].Own<TweenPosition>().Factor = 1;           // in its place, even if it is still sliding there
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top))
-            .Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(unreached))
+            .Concat(ControlCheck.FindCut(app.Top)).Concat(ControlCheck.FindDead(app.Top)).Concat(unreached))
             _mistakes.Add((page.Node.Name, $"{language}: {mistake}"));
     }
 

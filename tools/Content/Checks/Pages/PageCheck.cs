@@ -61,8 +61,8 @@ public static class PageCheck
         for (int i = 0; i < StepsToRest; i++)
             app.Step(default);
         mistakes.UnionWith(KeyCheck.Find(app));
-        mistakes.UnionWith(EdgeCheck.Find(page));
-        mistakes.UnionWith(DepthCheck.Find(page));
+        mistakes.UnionWith(ControlCheck.FindCut(page));
+        mistakes.UnionWith(ControlCheck.FindHidden(page));
         mistakes.UnionWith(page.All<Sprite>(off: true).Where(sprite => sprite.Name != "" && !SpriteTable.Current.Has(sprite.Name))
             .Select(sprite => $"{ShownText.Path(sprite.Node)}: there is no drawing \"{sprite.Name}\""));
         foreach (string language in languages)
