@@ -49,7 +49,7 @@ public sealed class LadderSelectionScreen : BaseScreen
 {
     const int Maps = 6, Ladders = 7;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         for (int map = 1; map <= Maps; map++)
             for (int ladder = 1; ladder <= Ladders; ladder++)

@@ -72,10 +72,11 @@ public static class PageNames
 
     extension(IScreen screen)
     {
-        public void GetAllHandler() => ((BaseScreen)screen).GetAllHandler();
+        /// <summary>Does nothing: each page prepares itself.</summary>
+        public void GetAllHandler() { }
         public void ShowScreen(object? obj) => ((BaseScreen)screen).ShowScreen(obj);
         public void HideScreen() => ((BaseScreen)screen).HideScreen();
-        public void HidePanel() => ((BaseScreen)screen).HidePanel();
+        public void HidePanel() => (screen as LadderScreen)?.QuestInfoClicked();
         public void BackButtonPressed() => ((BaseScreen)screen).BackButtonPressed();
         public void DeviceBackKeyPressed() => ((BaseScreen)screen).DeviceBackKeyPressed();
         public void InitScreen() { }

@@ -21,7 +21,7 @@ public abstract class BeforeFightScreen : BaseScreen
     SynergyLines OwnSynergy => field ??= new(Node["PlayerSynergySystem"]["SynergyBg"]);
     SynergyLines RivalSynergy => field ??= new(Node["OppSynergySystem"]["SynergyBg"]);
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         Rivals = new(Node["Opponent"]);
         Team = new(Node.Find<Grid>("PlayerGrid"));
@@ -104,17 +104,10 @@ public abstract class BeforeFightScreen : BaseScreen
     /// <summary>A card was pressed that does nothing now.</summary>
     protected virtual void PressElsewhere() { }
 
-    [Press("EditButton")]
-    void EditTeam() => MainMenuContoller.Open<EditTeamScreen>();
-
-    [Press("Recharge")]
-    void Recharge() => MainMenuContoller.Open<RechargeRobotScreen>();
-
-    [Press("OverClock")]
-    void OverClock() => MainMenuContoller.Open<BoostSupportCardScreen>();
-
-    [Press("PlayerSynBg")]
-    void EditSynergy() => MainMenuContoller.Open<SynergyEditTeam>();
+    [Press("EditButton")] void EditTeam() => MainMenuContoller.Open<EditTeamScreen>();
+    [Press("Recharge")] void Recharge() => MainMenuContoller.Open<RechargeRobotScreen>();
+    [Press("OverClock")] void OverClock() => MainMenuContoller.Open<BoostSupportCardScreen>();
+    [Press("PlayerSynBg")] void EditSynergy() => MainMenuContoller.Open<SynergyEditTeam>();
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {

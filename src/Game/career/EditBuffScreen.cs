@@ -25,7 +25,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         ShowInfo(false);
         _slots = [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => Node[$"slotBg_{place + 1}"].Add(new BuffSlot { Place = place }))];
@@ -72,8 +72,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
         Node.Enclosing<WayToFight>().Begin(Fight);
     }
 
-    [Press("info_bg")]
-    void CloseInfo() => ShowInfo(false);
+    [Press("info_bg")] void CloseInfo() => ShowInfo(false);
 
     /// <summary>The explanation replaces the title, so that buffs and slots stay visible.</summary>
     void ShowInfo(bool isShown)

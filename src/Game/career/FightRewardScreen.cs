@@ -31,7 +31,7 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
 
     public override MenuParts Around => MenuParts.Nothing;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _places.Add(Node["CardHolder"]);
         _middle = _places[0].Position;

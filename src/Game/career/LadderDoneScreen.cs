@@ -13,7 +13,7 @@ public sealed class LadderDoneScreen : BaseScreen<CareerFight>
 
     public override MenuParts Around => MenuParts.Bar;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _team = new(Node.Find<Grid>("PlayerGrid"));
         _beaten = Node["DefeatedOppGrid"].Add<BeatenTeam>();

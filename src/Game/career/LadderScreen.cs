@@ -23,7 +23,7 @@ public sealed class LadderScreen : BaseScreen<int>
 
     public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _rowStart = Row.Node.Parent!.Position;
         QuestInfo.On = false;
@@ -54,11 +54,7 @@ public sealed class LadderScreen : BaseScreen<int>
         base.HideScreen();
     }
 
-    /// <summary>Called when the player has opened the tasks, which the hint suggests.</summary>
-    public override void HidePanel() => QuestInfoClicked();
-
-    [Press("info_bg")]
-    public void QuestInfoClicked() => QuestInfo.On = false;
+    [Press("info_bg")] public void QuestInfoClicked() => QuestInfo.On = false;
 
     protected override Type PageBefore => typeof(TierSelectScreen);
 

@@ -25,9 +25,9 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
-        base.GetAllHandler();
+        base.OnCreate();
         _equalize = Node["EqualizeButton"].Add<EqualizeButton>();
         _alerts = Node.Add<RivalAlerts>();
         _help = Node.Add<SmartSystemPopUp>();

@@ -15,7 +15,7 @@ public sealed class RechargeRobotScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _slots = [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(slot => Node[$"Slot{slot}"])];
         _cards = new RobotCardHandler?[_slots.Length];
@@ -87,6 +87,5 @@ public sealed class RechargeRobotScreen : BaseScreen
         }
     }
 
-    [Press("button_plus")]
-    void OpenEnergyStore() => MainMenuContoller.Open<EnergyBuyScreen>();
+    [Press("button_plus")] void OpenEnergyStore() => MainMenuContoller.Open<EnergyBuyScreen>();
 }

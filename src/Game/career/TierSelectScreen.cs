@@ -16,7 +16,7 @@ public sealed class TierSelectScreen : BaseScreen
 
     public override MenuParts Around => MenuRules.MayGoAnywhere ? MenuParts.Usual : MenuParts.Notices;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _cards = Row.GetOrAdd<AnimateCards_1>();
         _inboxHint = Node.All<Tier2DSelectScreen>(off: true).First();

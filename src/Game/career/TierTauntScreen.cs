@@ -12,7 +12,7 @@ public sealed class TierTauntScreen : BaseScreen
     /// <summary>The cutscene that shows the foreman. It ends when the box is closed.</summary>
     public Film? Film { private get; set; }
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         CenterBox.CloseButton.Pressed = BottomBox.CloseButton.Pressed = _ => CloseTaunt();
         HideBoxes();

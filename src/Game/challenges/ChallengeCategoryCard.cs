@@ -22,8 +22,7 @@ public sealed class ChallengeCategoryCard : Component
     }
 
     [Press("category_front_bg")]
-    [Press("category_back_bg")]
-    void Choose() => _chosen();
+    [Press("category_back_bg")] void Choose() => _chosen();
 
     [Press("info")]
     void ShowCategoryInfo()

@@ -15,7 +15,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
     ScrollView View => Node.Find<ScrollView>("ScrollView");
     Grid Row => View.Node.Find<Grid>("Grid");
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _window = View.Node.Own<Panel>().Window;
         Node.Find<Label>("header").Term = "select_category_header";

@@ -24,6 +24,5 @@ public sealed class ChallengeRow : Component
         progress.Node.Find<Label>("outofval").Text = $"{won}/{rewards}";
     }
 
-    [Press("challenge_item_bg")]
-    void Choose() => _chosen();
+    [Press("challenge_item_bg")] void Choose() => _chosen();
 }

@@ -28,7 +28,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices;
 
-    public override void GetAllHandler() => PopUpBack.On = false;
+    protected override void OnCreate() => PopUpBack.On = false;
 
     /// <summary>That of the last fight: then there is no way back, and the page is opened anew.</summary>
     protected override CCategory Usual => Fights.Last?.Chosen is ChallengeFight last ? last.Info.Challenge.Category : Categories.Instance.m_categories[0];
@@ -148,8 +148,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
             ExplainRobots("Get");
     }
 
-    [Press("Info")]
-    void InfoClicked() => ExplainRobots("Info");
+    [Press("Info")] void InfoClicked() => ExplainRobots("Info");
 
     void ExplainRobots(string action)
     {

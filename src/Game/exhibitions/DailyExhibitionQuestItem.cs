@@ -131,8 +131,7 @@ public sealed class DailyExhibitionQuestItem : Component
         FightButtonPressed();
     }
 
-    [Press("WatchAdButton")]
-    void WatchAdButtonPressed() => Reels.Play(Reels.Exhibition, OnReelSeen);
+    [Press("WatchAdButton")] void WatchAdButtonPressed() => Reels.Play(Reels.Exhibition, OnReelSeen);
 
     /// <summary>Counts a reel that was watched to its end. The last one starts the fight.</summary>
     void OnReelSeen(int amount)
@@ -157,8 +156,7 @@ public sealed class DailyExhibitionQuestItem : Component
             InAppPurchase.OfferGuest(robot);
     }
 
-    [Press("OverlayCloseBtn")]
-    void OverlayCloseBtnPressed() => ShowWait(isOverlayOpen: false);
+    [Press("OverlayCloseBtn")] void OverlayCloseBtnPressed() => ShowWait(isOverlayOpen: false);
 
     void ShowReels()
     {

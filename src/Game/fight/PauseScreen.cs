@@ -22,7 +22,7 @@ public sealed class PauseScreen : BaseScreen
 
     static Music Music => Sounds.Music;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         Help["scroll_bar"].Own<ScrollBar>().View = Help.Find<ScrollView>("rootHelp");
         Slider music = Node.Find<Slider>("SliderMusic");
@@ -51,7 +51,6 @@ public sealed class PauseScreen : BaseScreen
         base.ShowScreen();
     }
 
-    public override void HidePanel() => HideScreen();
     public override void BackButtonPressed() { }
 
     public override void DeviceBackKeyPressed()
@@ -102,8 +101,7 @@ public sealed class PauseScreen : BaseScreen
         AddQuestItemsInPauseMenu();
     }
 
-    [Press("3_Setting")]
-    void OpenSettings() => ShowPage(ePauseSubMenuTypes.SOUND_SETTING);
+    [Press("3_Setting")] void OpenSettings() => ShowPage(ePauseSubMenuTypes.SOUND_SETTING);
 
     [Press("4_Help")]
     void OpenHelp()
@@ -112,8 +110,7 @@ public sealed class PauseScreen : BaseScreen
         InfoPages.Fill(Help["rootHelp"], HelpTerm);
     }
 
-    [Press("5_Quit")]
-    void AskToLeave() => ShowPage(ePauseSubMenuTypes.LEAVE);
+    [Press("5_Quit")] void AskToLeave() => ShowPage(ePauseSubMenuTypes.LEAVE);
 
     [Press("BackButton1"), Press("BackButton2"), Press("QuestBackButton"), Press("Stay")]
     void BackBtnPressed() => ShowPage(ePauseSubMenuTypes.PAUSE_MENU);

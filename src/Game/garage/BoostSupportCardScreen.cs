@@ -15,7 +15,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _shelf = new CardShelf(Node, Overclock);
         _login = LoginPanel.For(this, "FBLogin");
@@ -85,6 +85,5 @@ public sealed class BoostSupportCardScreen : BaseScreen
 
     static void GetMoreSupportCards() => ShopScreen.Open(ShopScreen.ShopType.shopSupportCard);
 
-    [Press("lock_img")]
-    void lockBoostSupportCardButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
+    [Press("lock_img")] void lockBoostSupportCardButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 }

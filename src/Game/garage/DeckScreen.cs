@@ -34,7 +34,7 @@ public sealed class DeckScreen : BaseScreen<DeckScreen.DeckType>
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _tabs[DeckType.deckRobots] = new(Node, "DeckRobotsButton", "grid_robot", DeckRobotsMode);
         _tabs[DeckType.deckSupportCard] = new(Node, "DeckSupportCardsButton", "grid_support", DeckSupportCardMode);

@@ -24,7 +24,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices | MenuParts.Quests;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _shelf = new CardShelf(Node, TakeTeam);
         _login = LoginPanel.For(this, "FBLogin", PopulateListAndSlot);         // it pays a robot
@@ -99,8 +99,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
             PutIntoTeam(robot);
     }
 
-    [Press("robot_card_required")]
-    void RobotCardRequirdButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
+    [Press("robot_card_required")] void RobotCardRequirdButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 
     void GetMoreRobotCards()
     {

@@ -21,8 +21,7 @@ public sealed class LoginPanel : Component
 
     protected override void OnEnable() => Hear(VisitorsBook.Signed, Welcome);
 
-    [Press("loginbtn")]
-    void FbBtnPressed() => VisitorsBook.Sign();
+    [Press("loginbtn")] void FbBtnPressed() => VisitorsBook.Sign();
 
     void Welcome()
     {

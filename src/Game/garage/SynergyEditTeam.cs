@@ -33,7 +33,7 @@ public sealed class SynergyEditTeam : BaseScreen
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices | MenuParts.Quests;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
@@ -144,8 +144,7 @@ public sealed class SynergyEditTeam : BaseScreen
         m_MainMenuController.PopScreen();
     }
 
-    [Press("reset_button")]
-    void ResetBtnClick() => PopulateSlots();
+    [Press("reset_button")] void ResetBtnClick() => PopulateSlots();
 
     /// <summary>The missing robots were bought: the team can be used at once.</summary>
     void UseBought(ShopData.ShopItemData pack, ePurchaseType way)

@@ -33,7 +33,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         nextHeadingPos = NextHeading.Position;
         maxHeadingPos = MostHeading.Position;

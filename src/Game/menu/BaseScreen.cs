@@ -12,9 +12,6 @@ public abstract class BaseScreen : Component, IScreen
     /// <summary>Whether the way back leads to this page. Not if it shows something only once.</summary>
     public virtual bool MayReturn => true;
 
-    /// <summary>Prepares the widgets. Called once, even while the screen is off.</summary>
-    public virtual void GetAllHandler() { }
-
     /// <summary>Shows and fills the screen.</summary>
     public virtual void ShowScreen() => Node.On = true;
 
@@ -22,9 +19,6 @@ public abstract class BaseScreen : Component, IScreen
     public virtual void ShowScreen(object? obj) => ShowScreen();
 
     public virtual void HideScreen() => Node.On = false;
-
-    /// <summary>Closes a panel that lies over the screen, because something else needs the room.</summary>
-    public virtual void HidePanel() { }
 
     /// <summary>The back button: goes back to the previous screen, or to <see cref="PageBefore"/> if there is none.</summary>
     public virtual void BackButtonPressed()
@@ -46,8 +40,6 @@ public abstract class BaseScreen : Component, IScreen
 
     /// <summary>Closes the panel in front, or turns a card to its front again; null if there is nothing to dismiss.</summary>
     protected virtual Action? Dismiss => null;
-
-    protected sealed override void OnCreate() => GetAllHandler();
 
     /// <summary>The sound of a press. Buttons make it by themselves, see <see cref="Answer"/>.</summary>
     internal static void PlayTap() => MenuSounds.Play(eSoundName.X5_sfx_button_tap);

@@ -18,7 +18,7 @@ public sealed class LandingScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.WayBack;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         Node["gamecenterbtn"].Find<Sprite>("Sprite").Name = ServiceIcon;
         Node["offer_tag"].On = false;
@@ -109,18 +109,9 @@ public sealed class LandingScreen : BaseScreen
             MainMenuContoller.Open<ChallengeCategoryScreen>();
     }
 
-    [Press("quest_img")]
-    void OpenQuests() => m_MainMenuController.Quests.OpenQuestPanel(Career.Playing.Works);
-
-    [Press("button_dailyreward")]
-    void OpenDailyReward() => MainMenuContoller.Open<DailyRewardScreen>();
-
-    [Press("settingbtn")]
-    void OpenSettings() => MainMenuContoller.Open<SettingScreen>();
-
-    [Press("news_feed_banner")]
-    void OnNewsFeedBannerClick() => NewsFeedScreen.Open(newsFeedBannerIndex);
-
-    [Press("gamecenterbtn")]
-    void OpenServices() => GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
+    [Press("quest_img")] void OpenQuests() => m_MainMenuController.Quests.OpenQuestPanel(Career.Playing.Works);
+    [Press("button_dailyreward")] void OpenDailyReward() => MainMenuContoller.Open<DailyRewardScreen>();
+    [Press("settingbtn")] void OpenSettings() => MainMenuContoller.Open<SettingScreen>();
+    [Press("news_feed_banner")] void OnNewsFeedBannerClick() => NewsFeedScreen.Open(newsFeedBannerIndex);
+    [Press("gamecenterbtn")] void OpenServices() => GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
 }

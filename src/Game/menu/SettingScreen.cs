@@ -39,7 +39,7 @@ public sealed class SettingScreen : BaseScreen
     /// <summary>The page that was shown last.</summary>
     public ButtonClickType m_CurrentSubScreen { get; private set; }
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         foreach (string tab in Tabs)
             Part<Toggle>(tab).Changed = OnChange;
@@ -129,13 +129,10 @@ public sealed class SettingScreen : BaseScreen
     void LanguageChange(Node obj) => LanguageSetting.Choose((eLangauges)Strings.ToInt(obj.Name));
 
     [Press("Close")] void Close() => BackButtonPressed();
-
-    [Press("News")]
-    void OpenNews() => MainMenuContoller.Open<NewsFeedScreen>();
+    [Press("News")] void OpenNews() => MainMenuContoller.Open<NewsFeedScreen>();
 
     /// <summary>Opens the makers' forum in the browser.</summary>
-    [Press("VisitForums")]
-    void OpenForum() => WebPage.Open(Site.Forum);
+    [Press("VisitForums")] void OpenForum() => WebPage.Open(Site.Forum);
 
     T Part<T>(string name) where T : Component => Node["Center"].Find<T>(name);
 

@@ -27,7 +27,7 @@ public sealed class UserDataScreen : BaseScreen
     Label GoldPointDisplay => Node.Find<Label>("GoldPoint");
     RewardCounters Counters => field ??= new(Node["TopRight"]);
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         CoinsStoreButton["offer_tag"].On = false;
         UpdateStoreBtnCTA(false);
@@ -126,24 +126,11 @@ public sealed class UserDataScreen : BaseScreen
         GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldInCrate);
     }
 
-    [Press("button_back")]
-    void GoBack() => m_MainMenuController.BackButtonPressed();
-
-    [Press("button_achievement")]
-    void OpenAchievements() => MainMenuContoller.Open<AchievementScreen>();
-
-    [Press("button_store")]
-    void OpenShop() => MainMenuContoller.Open<ShopScreen>();
-
-    [Press("button_plus")]
-    void BuyCoins() => MainMenuContoller.Open<CoinsBuyScreen>();
-
-    [Press("button_deck")]
-    void OpenDeck() => MainMenuContoller.Open<DeckScreen>();
-
-    [Press("button_news")]
-    void OpenNews() => MainMenuContoller.Open<NewsFeedScreen>();
-
-    [Press("button_inbox")]
-    void OpenInbox() => MainMenuContoller.Open<InboxRewardScreen>();
+    [Press("button_back")] void GoBack() => m_MainMenuController.BackButtonPressed();
+    [Press("button_achievement")] void OpenAchievements() => MainMenuContoller.Open<AchievementScreen>();
+    [Press("button_store")] void OpenShop() => MainMenuContoller.Open<ShopScreen>();
+    [Press("button_plus")] void BuyCoins() => MainMenuContoller.Open<CoinsBuyScreen>();
+    [Press("button_deck")] void OpenDeck() => MainMenuContoller.Open<DeckScreen>();
+    [Press("button_news")] void OpenNews() => MainMenuContoller.Open<NewsFeedScreen>();
+    [Press("button_inbox")] void OpenInbox() => MainMenuContoller.Open<InboxRewardScreen>();
 }

@@ -22,7 +22,7 @@ public sealed class InboxRewardScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Nothing;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _start = Scroll.Node.Position;
         Node["button_plus"].On = false;
@@ -84,6 +84,5 @@ public sealed class InboxRewardScreen : BaseScreen
         Statistics.Note("Inbox", "Collect_All");
     }
 
-    [Press("button_back")]
-    void BackButtonPress() => BackButtonPressed();
+    [Press("button_back")] void BackButtonPress() => BackButtonPressed();
 }

@@ -56,11 +56,8 @@ public sealed class MoreGameScreen : Component
         _snap.Setup(pages);
     }
 
-    [Press("left")]
-    void ShowPrevious() => ScrollToNext(moveLeft: true);
-
-    [Press("right")]
-    void ShowNext() => ScrollToNext(moveLeft: false);
+    [Press("left")] void ShowPrevious() => ScrollToNext(moveLeft: true);
+    [Press("right")] void ShowNext() => ScrollToNext(moveLeft: false);
 
     void ScrollToNext(bool moveLeft)
     {

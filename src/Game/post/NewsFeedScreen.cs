@@ -35,7 +35,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
 
     public override MenuParts Around => MenuParts.Notices;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         ClearScreen();
         Nothing.On = false;
@@ -83,8 +83,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         MarkSelected();
     }
 
-    [Press("button_close")]
-    void OnCloseClick() => BackButtonPressed();
+    [Press("button_close")] void OnCloseClick() => BackButtonPressed();
 
     [Press("call_to_action")]
     void OnCallToActionClick()

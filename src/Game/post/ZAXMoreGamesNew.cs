@@ -7,6 +7,5 @@ public sealed class ZAXMoreGamesNew : Component
 
     void ShowNext() => Node.Find<NewsPicture>("MoreGameImage").Show(MoreGameScreen.Next);
 
-    [Press("MoreGameBtn")]
-    void OnClick() => MoreGameScreen.Open(closed: ShowNext);
+    [Press("MoreGameBtn")] void OnClick() => MoreGameScreen.Open(closed: ShowNext);
 }

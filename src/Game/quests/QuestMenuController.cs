@@ -77,9 +77,10 @@ public sealed class QuestMenuController : Component
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         Hand.On = MenuLesson.Did(Lesson.OpenQuests);
-        Menu.Page?.HidePanel();
+        LadderScreen? ladders = Menu.Page as LadderScreen;
+        ladders?.QuestInfoClicked();        // the player has found the tasks
 
-        QuestSection works = QuestSystem.Instance.GetQuestSection(tier ?? (Menu.Page as LadderScreen)?.Works ?? Career.Playing.Works)!;
+        QuestSection works = QuestSystem.Instance.GetQuestSection(tier ?? ladders?.Works ?? Career.Playing.Works)!;
         if (works.IsCompleted || works.Section > Career.Reached.Works)
         {
             ShowMessage(works);
@@ -204,17 +205,10 @@ public sealed class QuestMenuController : Component
         Blocker.On = IsMoving;
     }
 
-    [Press("Close_Btn")]
-    void Closebutton() => ClosePanelOnBackKey();
-
-    [Press("QuestPanel")]
-    void QuestPanelButtonClicked() => ClosePanelOnBackKey();
-
-    [Press("QuestTransparentBg")]
-    void QuestTransparentBgAlphaClicked() => CloseAll();
-
-    [Press("QuestButtonImage")]
-    void QuestButtonClicked() => OpenQuestPanel();
+    [Press("Close_Btn")] void Closebutton() => ClosePanelOnBackKey();
+    [Press("QuestPanel")] void QuestPanelButtonClicked() => ClosePanelOnBackKey();
+    [Press("QuestTransparentBg")] void QuestTransparentBgAlphaClicked() => CloseAll();
+    [Press("QuestButtonImage")] void QuestButtonClicked() => OpenQuestPanel();
 
     /// <summary>One of the buttons in the panels: turns to the tasks of its works.</summary>
     void TierBtnClicked(int tier)

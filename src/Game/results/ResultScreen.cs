@@ -31,7 +31,7 @@ public abstract class ResultScreen : BaseScreen
     /// <summary>Whether the animation is still playing; any press skips it.</summary>
     protected Routine? Playing { get; private set; }
 
-    public override void GetAllHandler() => NextButton.On = false;
+    protected override void OnCreate() => NextButton.On = false;
 
     public override void ShowScreen()
     {
@@ -96,7 +96,7 @@ public abstract class ResultScreen : BaseScreen
     /// <summary>Drops the title below the winner, from where it jumps to its place.</summary>
     protected Wait Slam()
     {
-        Sounds.Play("X5_sfx_result_slam");
+        MenuSounds.Play(eSoundName.X5_sfx_result_slam);
         Node["text_bg"].Replay();
         return Play(Title);
     }
@@ -140,7 +140,7 @@ public abstract class ResultScreen : BaseScreen
 
     protected static IEnumerable<Wait> Count(int from, int to, Action<int> show)
     {
-        Sounds.Play("X5_sfx_counter");
+        MenuSounds.Play(eSoundName.X5_sfx_counter);
         for (float share = 0; share < 1; share += Clock.Real.Step / CountSeconds)
         {
             show((int)float.Lerp(from, to, share));

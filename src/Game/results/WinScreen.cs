@@ -134,7 +134,7 @@ public sealed class WinScreen : ResultScreen
         Node["text_bg"].On = false;
         Balance.On = Gold.On = Node["Bg"].On = true;
         WriteEarned(0);
-        Sounds.Play("X5_sfx_result_slam");
+        MenuSounds.Play(eSoundName.X5_sfx_result_slam);
         foreach (Node figure in (Node[])[Time, Earned, Damage])
             figure.Replay();
         foreach (Wait wait in Count(0, _result!.digiCoinsEarned, WriteEarnedSoFar))
@@ -188,7 +188,7 @@ public sealed class WinScreen : ResultScreen
     IEnumerable<Wait> FillBars()
     {
         if (!Array.TrueForAll(_cards, card => card.WasAtMaxLevel))
-            Sounds.Play("X5_sfx_xp_bar_fill");
+            MenuSounds.Play(eSoundName.X5_sfx_xp_bar_fill);
         foreach (Routine bar in _cards.Select(card => card.FillBar()).ToArray())
             yield return Wait.For(bar);
         ShowNextButton();
@@ -216,11 +216,8 @@ public sealed class WinScreen : ResultScreen
     }
 
     /// <summary>Tells a player without a bonus how to get one.</summary>
-    [Press("digi_boost_text")]
-    void ShowDigiBoostDiscription() => Explain(NoCoinBoost, NoXpBoost, _result?.boostCoins);
-
-    [Press("xp_boost_text")]
-    void ShowXpBoostDiscription() => Explain(NoXpBoost, NoCoinBoost, _result?.XPboostPercent);
+    [Press("digi_boost_text")] void ShowDigiBoostDiscription() => Explain(NoCoinBoost, NoXpBoost, _result?.boostCoins);
+    [Press("xp_boost_text")] void ShowXpBoostDiscription() => Explain(NoXpBoost, NoCoinBoost, _result?.XPboostPercent);
 
     void Explain(Node text, Node other, int? bonus)
     {

@@ -11,9 +11,9 @@ public sealed class WinScreenFtue : ResultScreen
     Node Words => Node["ai_text"];
     Node Fade => Node["alphaBgAnimation"];
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
-        base.GetAllHandler();
+        base.OnCreate();
         _cards = [.. Enumerable.Range(1, PlayerGameData.TeamSize).Select(place => Node[$"CardBg{place}"])];
     }
 

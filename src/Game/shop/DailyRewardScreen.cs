@@ -30,7 +30,7 @@ public sealed class DailyRewardScreen : BaseScreen
 
     public override MenuParts Around => MenuParts.Nothing;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _place = Holder.Position;
         Node.Find<Label>("heading").Term = "daily_rewards_text";

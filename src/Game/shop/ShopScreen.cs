@@ -29,7 +29,7 @@ public sealed class ShopScreen : BaseScreen<ShopScreen.ShopType>
     /// <summary>In the lesson, Wren stands where notices come.</summary>
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins | MenuParts.Quests | (MenuRules.MayGoAnywhere ? MenuParts.Notices : MenuParts.Nothing);
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         _tabs[ShopType.shopPacks] = new(Node, "PacksButton", "grid_pack", AddPacks);
         _tabs[ShopType.shopRobots] = new(Node, "RobotsButton", "grid_robot", AddRobots);

@@ -16,6 +16,5 @@ public sealed class NewRobotPresentation : Component
         MenuSounds.Play(eSoundName.X5_sfx_level_up);
     }
 
-    [Press("cover")]
-    public void End() => Node.Destroy();
+    [Press("cover")] public void End() => Node.Destroy();
 }

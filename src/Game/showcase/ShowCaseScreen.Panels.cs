@@ -49,11 +49,8 @@ public sealed partial class ShowCaseScreen
         SetShowsceenData();
     }
 
-    [Press("stats_button")]
-    void ShowStatsPanel() => Choose(0, eSoundName.X5_sfx_button_tap);
-
-    [Press("info_button")]
-    void ShowBiographyPanel() => Choose(1, eSoundName.X5_sfx_button_tap);
+    [Press("stats_button")] void ShowStatsPanel() => Choose(0, eSoundName.X5_sfx_button_tap);
+    [Press("info_button")] void ShowBiographyPanel() => Choose(1, eSoundName.X5_sfx_button_tap);
 
     [Press("synergy_button")]
     void ShowSynergyPanel()

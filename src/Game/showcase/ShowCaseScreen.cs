@@ -36,7 +36,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
 
     public override MenuParts Around => MenuParts.Nothing;
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         Flight.ShowcaseNormalCam = CameraScript.Node.Get<Camera>();
         LoginPanel.For(this, LoginButton.Name, Leave);

@@ -22,7 +22,7 @@ public sealed class Loading : BaseScreen
     /// <summary>Advice and gossip that was shown, in all launches.</summary>
     public static int TipsSeen { get => Prefs.GetInt("Loading_tips"); set => Prefs.Set("Loading_tips", value); }
 
-    public override void GetAllHandler()
+    protected override void OnCreate()
     {
         ProgressBar.Value = 0;
         _wheel = Node.Search("indicator");

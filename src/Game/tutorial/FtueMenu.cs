@@ -189,20 +189,11 @@ public sealed class FtueMenu : Component
             pointer.World = new(box.Middle, 0);
     }
 
-    [Press("SecFtueTransBgBtn")]
-    void TapToContinue() => MainMenuContoller.Instance?.Screen<PreFightScreen>().Node.Own<RivalAlerts>().TapToContinue();
-
-    [Press("Fightbutton")]
-    void FtueFightButtonPressed() => MainMenuContoller.Instance?.Node.Own<WayToFight>().Begin(Career.FightAt(Career.Playing));
-
-    [Press("button_store")]
-    void FtueShopButtonPressed() => MenuLesson.Did(Lesson.GoToShop);
-
-    [Press("EditButton")]
-    void FtueEditButtonPressed() => MenuLesson.Did(Lesson.OpenTeam);
-
-    [Press("button_back")]
-    void FtueEditBackButtonPressed() => MainMenuContoller.Instance?.BackButtonPressed();
+    [Press("SecFtueTransBgBtn")] void TapToContinue() => MainMenuContoller.Instance?.Screen<PreFightScreen>().Node.Own<RivalAlerts>().TapToContinue();
+    [Press("Fightbutton")] void FtueFightButtonPressed() => MainMenuContoller.Instance?.Node.Own<WayToFight>().Begin(Career.FightAt(Career.Playing));
+    [Press("button_store")] void FtueShopButtonPressed() => MenuLesson.Did(Lesson.GoToShop);
+    [Press("EditButton")] void FtueEditButtonPressed() => MenuLesson.Did(Lesson.OpenTeam);
+    [Press("button_back")] void FtueEditBackButtonPressed() => MainMenuContoller.Instance?.BackButtonPressed();
 
     static IEnumerable<Node> PartsOf(Node lesson) => lesson.Children.SelectMany(anchor => anchor.Children);
 }

@@ -28,7 +28,7 @@ public sealed class HUDScreen : BaseScreen
 
     bool IsLastFall => _fight.Players.IsBeaten || _fight.Opponents.IsBeaten;
 
-    public override void GetAllHandler() => Enabled = false;
+    protected override void OnCreate() => Enabled = false;
 
     /// <summary>Makes all parts, as soon as both teams are complete.</summary>
     internal void Begin(TagTeamController fight)
