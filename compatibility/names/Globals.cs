@@ -140,9 +140,9 @@ public static class Globals
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
     public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;
     public static List<Quest> CurrentQuestListInfo => QuestMenuController.Instance?.Tasks ?? [];
-    public static bool showTierSelectScreenAnimtion { get => AnimateCards_1.IsEntranceDue; set => AnimateCards_1.IsEntranceDue = value; }
+    public static bool showTierSelectScreenAnimtion { get => !ThisLaunch.Now.HasSeenWorks; set => ThisLaunch.Now.HasSeenWorks = !value; }
     public static ref bool bRecreateSupportCards => ref Saved.Game.HasNewRobot;
-    public static bool m_DailyExhibitionFightAvailNotificationShown { get => Invitations.IsExhibitionTold; set => Invitations.IsExhibitionTold = value; }
+    public static bool m_DailyExhibitionFightAvailNotificationShown { get => ThisLaunch.Now.HasHeardOfExhibition; set => ThisLaunch.Now.HasHeardOfExhibition = value; }
 
     public static ref float TheamSound => ref Saved.Settings.MusicVolume;
     public static ref float EventSound => ref Saved.Settings.EffectsVolume;

@@ -50,7 +50,7 @@ public static class TaskNames
         public static QuestRewardData? ProcessQuestRewardData(string reward) => QuestRewardData.Read(reward);
         public bool isThisSetReadyToClaimed(QuestSet? set, int tier) =>
             set is { IsCompleted: false } && set.Section == tier && set.QuestList.TrueForAll(quest => quest.IsCompleted || quest.IsWaitingForClaim);
-        public DailyExhibitionQuestItem NewGetQuestDailyExhibition() => menu.Node.Own<ExhibitionOfTheDay>().Tile;
+        public DailyExhibitionQuestItem? NewGetQuestDailyExhibition() => menu.Node.Enclosing<MainMenuContoller>().Node.All<DailyExhibitionQuestItem>(off: true).FirstOrDefault();
         public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) { }        // the first page shows it
         public void UpdateDailyExhibitionRewardQuest() => menu.GetQuestDailyExhibitionReward().UpdateDailyExhibitionQuest();
 

@@ -50,8 +50,8 @@ public sealed class DailyQuestItem : Component
 
     static void FightButtonPressed()
     {
-        if (Exhibitions.currentExhibition is { IsActive: true })
-            QuestMenuController.Instance?.Node.Own<ExhibitionOfTheDay>().Tile.StartFight();
+        if (Exhibitions.currentExhibition is { IsActive: true } fight)
+            MainMenuContoller.Instance?.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, isFromCareer: false));
     }
 
     void PaidFightButtonPressed()

@@ -10,16 +10,13 @@ public sealed class ReelScreen : Component
 
     Action<bool>? _ended;
 
-    public static bool IsPlaying => Playing is { Alive: true };
-
-    static ReelScreen? Playing => App.State<Data>().Playing;
+    public static bool IsPlaying => App.Current.Top.All<ReelScreen>().Any();
 
     /// <param name="ended">Called once, with whether the player has watched the whole reel.</param>
     /// <param name="currency">What it pays: the name of an <see cref="eRewardTypes"/>, or another name from reels.csv; empty if it pays nothing.</param>
     public static void Play(string currency, int quantity, Action<bool> ended)
     {
         ReelScreen reel = Content.MakePart(Template, Node.Named(MenuCanvas)).Add<ReelScreen>();
-        App.State<Data>().Playing = reel;
         reel.Begin(Prize(currency, quantity), ended);
     }
 
@@ -32,13 +29,13 @@ public sealed class ReelScreen : Component
     void Begin(string prize, Action<bool> ended)
     {
         _ended = ended;
-        int number = App.Current.Random.Next(Texts.Count("ui_advert_{0}_name"));
+        int number = Variety.OneOf(Texts.Count("ui_advert_{0}_name"));
         Sounds.Music.Paused = true;
         Sounds.Play($"reel_{number % Tunes}");
-        Node.Find<Sprite>("picture").Name = $"advert-{number + 1}";
-        Node.Find<Label>("shop").Term = $"ui_advert_{number + 1}_name";
-        Node.Find<Label>("text").Term = $"ui_advert_{number + 1}_text";
-        Node.Find<Label>("end").Term = $"ui_advert_{number + 1}_end";
+        Node.Find<Sprite>("picture").Name = $"advert-{number}";
+        Node.Find<Label>("shop").Term = $"ui_advert_{number}_name";
+        Node.Find<Label>("text").Term = $"ui_advert_{number}_text";
+        Node.Find<Label>("end").Term = $"ui_advert_{number}_end";
         Node.Find<Label>("prize").Text = prize;
         Run(UntilTheEnd());
     }
@@ -68,9 +65,4 @@ public sealed class ReelScreen : Component
         "" => "",
         _ => Texts.Of("ui_double_it"),
     };
-
-    sealed class Data
-    {
-        public ReelScreen? Playing;
-    }
 }

@@ -24,9 +24,6 @@ public sealed class AnimateCards_1 : Component
 
     ScrollView Scroll => Node.Enclosing<ScrollView>();
 
-    /// <summary>Whether the player still has to see the row scroll to the works being played. That happens once a launch; later the row is there at once.</summary>
-    public static bool IsEntranceDue { get => App.State<Data>().IsEntranceDue; set => App.State<Data>().IsEntranceDue = value; }
-
     /// <summary>Whether the row is still sliding in.</summary>
     public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };
 
@@ -48,8 +45,8 @@ public sealed class AnimateCards_1 : Component
             card.On = works == 0 || MenuRules.ShowsAllWorks;
             new WorksCard(card, works).Fill();
         }
-        CenterOn(_cards[Career.Playing.Works], IsEntranceDue ? speedForCenter : AtOnce);
-        IsEntranceDue = false;
+        CenterOn(_cards[Career.Playing.Works], ThisLaunch.Now.HasSeenWorks ? AtOnce : speedForCenter);
+        ThisLaunch.Now.HasSeenWorks = true;
     }
 
     /// <summary>Makes all cards visible again.</summary>
@@ -117,10 +114,5 @@ public sealed class AnimateCards_1 : Component
 
         float way = (window.Low.X + window.High.X) / 2 - target.World.X;
         Scroll.SpringTo(Scroll.Node.Position + Vector3.TransformNormal(Vector3.UnitX * way, back), strength);
-    }
-
-    sealed class Data
-    {
-        public bool IsEntranceDue = true;
     }
 }

@@ -17,12 +17,7 @@ static class Greeting
         else
             return null;
 
-        bool isNew = App.State<Data>().Said.Add(kind + tier);
-        return isNew ? $"foreman_{kind}_Tier{tier + 1}" : null;
-    }
-
-    sealed class Data
-    {
-        public HashSet<string> Said { get; } = [];
+        string greeting = $"foreman_{kind}_Tier{tier + 1}";
+        return ThisLaunch.Now.Greetings.Add(greeting) ? greeting : null;
     }
 }

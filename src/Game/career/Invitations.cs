@@ -6,9 +6,6 @@ public static class Invitations
     /// <summary>Saved once the player knows about the daily reward.</summary>
     public const string CalendarTold = "CalendarTold";
 
-    /// <summary>Whether the player has been told of the exhibition since the game was started.</summary>
-    public static bool IsExhibitionTold { get => App.State<Data>().IsExhibitionTold; set => App.State<Data>().IsExhibitionTold = value; }
-
     public static void ShowNext()
     {
         if (Career.Reached < new CareerPlace(0, 1))
@@ -16,22 +13,19 @@ public static class Invitations
 
         if (Categories.Instance.Open())
         {
-            MenuNotices.Tell("ui_challenges_open", typeof(LandingScreen));
+            Tell("ui_challenges_open");
         }
-        else if (!IsExhibitionTold && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
+        else if (!ThisLaunch.Now.HasHeardOfExhibition && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
         {
-            IsExhibitionTold = true;
-            MenuNotices.Tell("ui_exhibition_open", typeof(LandingScreen));
+            ThisLaunch.Now.HasHeardOfExhibition = true;
+            Tell("ui_exhibition_open");
         }
         else if (Career.Reached >= new CareerPlace(0, 2) && DailyCalendar.iTotalRewardsCollected == 0 && !Prefs.Has(CalendarTold))
         {
             Prefs.Set(CalendarTold, 1);
-            MenuNotices.Tell("ui_calendar_waits", typeof(LandingScreen));
+            Tell("ui_calendar_waits");
         }
     }
 
-    sealed class Data
-    {
-        public bool IsExhibitionTold;
-    }
+    static void Tell(string text) => DropDownNotification.Tell(text, () => MainMenuContoller.Instance?.StartAt<LandingScreen>());
 }

@@ -21,9 +21,7 @@ public sealed class DailyExhibitionQuestItem : Component
     public void UpdateDailyExhibitionQuest()
     {
         _isOverlayOpen = false;
-        if (Current is { IsOver: true })
-            Exhibitions.SetupNext();
-        if (Current is not { } current)
+        if (Current is not { IsOver: false } current)
             return;
 
         ShowVsObject(current.player, current.opponent);
@@ -37,6 +35,8 @@ public sealed class DailyExhibitionQuestItem : Component
 
     /// <summary>Closes the offer to pay instead of waiting; null if it is not open.</summary>
     public Action? CloseOffer => _isOverlayOpen ? OverlayCloseBtnPressed : null;
+
+    protected override void OnEnable() => Hear(Exhibition.Changed, _ => UpdateDailyExhibitionQuest());
 
     protected override void OnStep()
     {
@@ -108,12 +108,6 @@ public sealed class DailyExhibitionQuestItem : Component
         else if (Current is { IsInPrepone: true })
             ShowWait(isOverlayOpen: true);
         else
-            FightButtonPressed();
-    }
-
-    void FightButtonPressed()
-    {
-        if (Current is { IsActive: true })
             StartFight();
     }
 
@@ -128,7 +122,7 @@ public sealed class DailyExhibitionQuestItem : Component
         }
         if (price > 0)
             Statistics.NoteSpent("DE_Instant_Access", ePurchaseType.GOLD_POINTS, price, Current!.player, Current.opponent);
-        FightButtonPressed();
+        StartFight();
     }
 
     [Press("WatchAdButton")] void WatchAdButtonPressed() => Reels.Play(Reels.Exhibition, OnReelSeen);
@@ -166,9 +160,9 @@ public sealed class DailyExhibitionQuestItem : Component
         Write("WatchDescription", Texts.Say(hasMoreToday ? $"watch_description_text|{seen}" : "ui_reels_tomorrow"));
     }
 
-    public void StartFight()
+    void StartFight()
     {
-        if (Current is not { } fight)
+        if (Current is not { IsActive: true } fight)
             return;
 
         Explained.Exhibitions = true;

@@ -15,7 +15,7 @@ public sealed class GameMenu : Component
 
     protected override void OnEnable()
     {
-        Hear(Achievement.Accomplished, MenuNotices.TellOfMedal);
+        Hear(Achievement.Accomplished, MedalNotices.TellOfMedal);
         Hear(Achievement.Accomplished, medal => Statistics.Note("Achievement_Unlock", medal));
     }
 
@@ -34,6 +34,8 @@ public sealed class GameMenu : Component
     protected override void OnStep()
     {
         Saved.Game.ChargeBatteries();
+        if (DailyExhibitionSystem.instance.currentExhibition is { IsOver: true })
+            DailyExhibitionSystem.instance.SetupNext();
         if (App.Current.Input.Released(Key.Escape) && !ReelScreen.IsPlaying)
             PressBackKey();
     }
@@ -88,7 +90,7 @@ public sealed class GameMenu : Component
             PromotionalDeals.Instance.RefreshDeals();
         Pages.ShowNext();
         DailyExhibitionSystem.instance.CheckForInTransistExpiry();
-        MenuNotices.TellOfMedals();
+        MedalNotices.TellOfMedals();
         TellOfDamagedRecords();
         WatchSaves();
     }

@@ -13,6 +13,8 @@ static class InfoPages
     const float Gap = 12;                                      // below each paragraph
     const float Side = 4;                                      // margin, so that the page's edge does not cut off letters
 
+    static readonly string[] KeyPages = ["help_text1", "keys_text1"];
+
     public static void Fill(Node page, string term) => FillWith(page, Whole(term));
 
     /// <summary>Shows the terms that each new player has agreed to.</summary>
@@ -46,13 +48,21 @@ static class InfoPages
         page.Get<ScrollView>()?.ResetPosition();
     }
 
-    /// <summary>The lines of the text's first piece.</summary>
-    public static string[] FirstLines(string term)
+    /// <summary>Lists the key bindings. They are read from the texts of these pages, whose first pieces have lines of the form "what happens: keys".</summary>
+    public static void FillKeys(Grid list)
     {
-        string piece = Whole(term).Split('~')[0];
-        string text = piece.Split('`')[^1];
-        return text.Trim().Split(';');
+        list.Node.Clear();
+        foreach (string line in KeyPages.SelectMany(FirstLines))
+        {
+            Node row = Content.MakePart("screens/parts/key_row", list.Node);
+            string[] parts = line.Split(':', '：');
+            row.Find<Label>("what").Text = parts[0].Trim();
+            row.Find<Label>("key").Text = parts.Length > 1 ? parts[1].Trim(' ', '.', '。') : "";
+        }
+        list.Reposition();
     }
+
+    static string[] FirstLines(string term) => Whole(term).Split('~')[0].Split('`')[^1].Trim().Split(';');
 
     static Node? Make(Node page, string[] piece)
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>The main menu: four ways to play, the news, the daily reward, scoreboards and settings.</summary>
@@ -8,12 +6,12 @@ public sealed class LandingScreen : BaseScreen
     const string Tiles = "screens/parts/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
 
     Label? _questsDue;
+    DailyExhibitionQuestItem? _exhibition;
 
     /// <summary>The news card on the banner; -1: none.</summary>
     int newsFeedBannerIndex = -1;
 
     Grid Modes => Node.Find<Grid>("mode_grid_robot");
-    ExhibitionOfTheDay Exhibition => m_MainMenuController.Quests.Node.Own<ExhibitionOfTheDay>();
     Node NewsBanner => Node["news_feed_banner"];
 
     public override MenuParts Around => MenuParts.Usual & ~MenuParts.WayBack;
@@ -52,7 +50,7 @@ public sealed class LandingScreen : BaseScreen
     }
 
     /// <summary>Escape asks whether to quit, because there is no screen to go back to.</summary>
-    protected override Action Dismiss => Exhibition.Tile.CloseOffer ?? QuitQuestion.Ask;
+    protected override Action Dismiss => _exhibition?.CloseOffer ?? QuitQuestion.Ask;
 
     /// <summary>Updates the number of rewards, which can be collected without leaving this screen.</summary>
     protected override void OnStep() => _questsDue?.ShowCount(QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0);
@@ -75,11 +73,8 @@ public sealed class LandingScreen : BaseScreen
         challenges["info"].On = IsChallengeModeUnlock();
         challenges["lock"].On = !Categories.AreOpen;
         challenges.Find<Label>("opens").Term = WhenChallengesOpen;
-        DailyExhibitionQuestItem exhibition = Exhibition.Tile;
-        exhibition.Node.On = true;
-        exhibition.UpdateDailyExhibitionQuest();
-        exhibition.Node.MoveTo(Modes.Node);
-        exhibition.Node.Position = Vector3.Zero;
+        _exhibition = MakeTile("mode_3").Add<DailyExhibitionQuestItem>();
+        _exhibition.UpdateDailyExhibitionQuest();
         _questsDue = MakeTile("mode_2").Find<Label>("number");
         Modes.Reposition(toStart: true);
     }

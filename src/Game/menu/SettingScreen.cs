@@ -89,7 +89,7 @@ public sealed class SettingScreen : BaseScreen
                 InfoPages.FillWithTerms(Part<ScrollView>("rootTerms").Node);
                 break;
             case ButtonClickType.keys:
-                KeyList.Fill(Part<Grid>("rootKeys"));
+                InfoPages.FillKeys(Part<Grid>("rootKeys"));
                 break;
         }
     }

@@ -21,7 +21,7 @@ static class WelcomeBack
         else if (days >= DaysToMiss)
         {
             Statistics.Note("Local_Push_Clicked", "inactive_Day", days);
-            DropDownNotification.Tell(Greeting + App.Current.Random.Next(1, Greetings + 1));
+            DropDownNotification.Tell(Greeting + Variety.OneOf(Greetings));
         }
         else if (wasAway && Explained.Exhibitions && seen.Date < now.Date)
         {

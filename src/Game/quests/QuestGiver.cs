@@ -39,7 +39,7 @@ public sealed class QuestGiver
         else if (due > 0)
         {
             if (due < set.QuestList.Count(quest => !quest.IsCompleted) || Prefs.Has($"{Key(set)}_outro"))
-                Say($"{ClaimLine}{App.Current.Random.Next(1, ClaimLines + 1)}", GuideSmiles);
+                Say($"{ClaimLine}{Variety.OneOf(ClaimLines)}", GuideSmiles);
             else
                 SayOnce(set, "_outro", GuideSmiles);
         }
