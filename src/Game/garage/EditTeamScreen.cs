@@ -101,11 +101,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
 
     [Press("robot_card_required")] void RobotCardRequirdButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 
-    void GetMoreRobotCards()
-    {
-        ShopScreen.Open(ShopScreen.ShopType.shopRobots);
-        Statistics.Note("Edit_Team", "Get_More_Cards");
-    }
+    static void GetMoreRobotCards() => ShopScreen.Open(ShopScreen.ShopType.shopRobots);
 
 
     // the cards, and how the tutorial uses them

@@ -146,13 +146,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
         robot_card_handler.card_title.Node.On = false;         // the page has the name already
         robot_card_handler.Node.Scale = new Vector3(BigCardScale);
         robot_card_handler.LoadRankUpVFX();
-        robot_card_handler.Node.Get<Button>()?.Pressed = _ => RobotCardClick();
-    }
-
-    void RobotCardClick()
-    {
-        ShowCaseScreen.Open(Name);
-        Statistics.Note("Upgrade_Showcase", Name);
+        robot_card_handler.Node.Get<Button>()?.Pressed = _ => ShowCaseScreen.Open(Name);
     }
 
     [Press("synergy_button")]

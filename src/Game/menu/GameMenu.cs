@@ -13,11 +13,7 @@ public sealed class GameMenu : Component
 
     MainMenuContoller Pages => Node.Own<MainMenuContoller>();
 
-    protected override void OnEnable()
-    {
-        Hear(Achievement.Accomplished, MedalNotices.TellOfMedal);
-        Hear(Achievement.Accomplished, medal => Statistics.Note("Achievement_Unlock", medal));
-    }
+    protected override void OnEnable() => Hear(Achievement.Accomplished, MedalNotices.TellOfMedal);
 
     protected override void OnStart()
     {

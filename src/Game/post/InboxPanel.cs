@@ -24,15 +24,6 @@ public sealed class InboxPanel : Component
     public eRewardTypes Kind { get; private set; } = eRewardTypes.None;
     public int Amount { get; private set; }
 
-    /// <summary>Opens the parcel; false if somebody has done so before.</summary>
-    public bool Open()
-    {
-        bool isOpened = Parcel.Open();
-        if (isOpened)
-            GiftStatistics.NoteParcel(Parcel.Contents);
-        return isOpened;
-    }
-
     public void SetInboxReference(InboxRewardScreen screen, Parcel parcel)
     {
         _screen = screen;
@@ -91,7 +82,7 @@ public sealed class InboxPanel : Component
     [Press("collect_button")]
     void OnCollectPressed()
     {
-        if (_screen.isAnimating || !Open())
+        if (_screen.isAnimating || !Parcel.Open())
             return;
 
         Collect.On = false;

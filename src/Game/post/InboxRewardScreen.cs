@@ -77,11 +77,10 @@ public sealed class InboxRewardScreen : BaseScreen
     [Press("collect_button")]
     void CollectAllReward()
     {
-        InboxPanel[] opened = [.. Rows.Node.All<InboxPanel>().Where(row => row.Open())];
+        InboxPanel[] opened = [.. Rows.Node.All<InboxPanel>().Where(row => row.Parcel.Open())];
         foreach (var rows in opened.GroupBy(row => CounterOf(row.Kind)))
             Counters.CountUp(rows.First().Kind, rows.Sum(row => row.Amount));
         RefreshList();
-        Statistics.Note("Inbox", "Collect_All");
     }
 
     [Press("button_back")] void BackButtonPress() => BackButtonPressed();

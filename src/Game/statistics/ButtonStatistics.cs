@@ -25,7 +25,10 @@ static class ButtonStatistics
             (BeforeFightScreen, "Recharge") => ("Fight_Screen", $"{Career.Playing};Recharge"),
             (BeforeFightScreen, "OverClock") => ("Fight_Screen", $"{Career.Playing};Overclock"),
             (BeforeFightScreen, "PlayerSynBg") => ("Fight_Screen", $"{Career.Playing};Synergy_Edit_Team"),
+            (EditTeamScreen, "get_more_card") => ("Edit_Team", "Get_More_Cards"),
             (SynergyEditTeam, "reset_button") => ("Synergy_Edit_Team", "Reset"),
+            (UpgradeCardScreen { Robot.m_eRobotName: var robot }, var card) when card == $"{robot}" => ("Upgrade_Showcase", card),
+            (InboxRewardScreen, "collect_button") when button.Above<InboxPanel>() == null => ("Inbox", "Collect_All"),
             (PauseScreen, "4_Help") => ("FTUE", $"{(eFightNumber)Career.Playing.Fight}_PauseHelp"),
             _ => ("", ""),
         };

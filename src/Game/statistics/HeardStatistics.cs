@@ -16,6 +16,8 @@ static class HeardStatistics
         Exhibition.Changed.Listeners += TaskStatistics.Note;
         Exhibition.Paid.Listeners += TaskStatistics.NotePay;
         PlayerGameData.NewRobot.Listeners += StoryStatistics.NoteRobot;
+        Achievement.Accomplished.Listeners += TaskStatistics.NoteMedal;
         Achievement.Accomplished.Listeners += StoryStatistics.NoteMedal;
+        Parcel.Opened.Listeners += GiftStatistics.NoteParcel;
     }
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>What is written down of tasks, exhibitions and the tutorial's lessons.</summary>
+/// <summary>What is written down of tasks, medals, exhibitions and the tutorial's lessons.</summary>
 static class TaskStatistics
 {
     static readonly Dictionary<Lesson, string> Lessons = new()
@@ -46,6 +46,13 @@ static class TaskStatistics
                 Statistics.NoteSpent("Skip_Quest", currency, price, quest.TextId, kind);
                 break;
         }
+    }
+
+    /// <summary>Those of a fight are not counted here.</summary>
+    public static void NoteMedal(ACHIEVEMENTS medal)
+    {
+        if (MainMenuContoller.Instance != null)
+            Statistics.Note("Achievement_Unlock", medal);
     }
 
     public static void Note(Exhibition exhibition)

@@ -8,6 +8,9 @@ public sealed record Parcel(string Id, string Title, string Text, Gift Contents,
 {
     internal const string Yes = "yes";
 
+    /// <summary>Raised with what the player has got.</summary>
+    public static readonly Signal<Gift> Opened = new();
+
     public bool IsOpened => Prefs.GetText(Key) == Yes;
 
     /// <summary>Null if it waits for ever.</summary>
@@ -23,6 +26,7 @@ public sealed record Parcel(string Id, string Title, string Text, Gift Contents,
 
         Contents.Give(eProcessType.FREE);
         Prefs.Set(Key, Yes);
+        Opened.Send(Contents);
         return true;
     }
 }
