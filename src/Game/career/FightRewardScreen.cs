@@ -35,7 +35,6 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
     {
         _places.Add(Node["CardHolder"]);
         _middle = _places[0].Position;
-        Node["open_chest_static"].On = false;
     }
 
     protected override CareerPlace Usual => Fights.Last?.Place ?? Career.Playing;
@@ -72,7 +71,7 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
         if (!CanCollect)
             return;
 
-        PlayTap();
+        MenuSounds.PlayTap();
         CollectButton.Own<HitBox>().Enabled = false;
         Shine.On = CollectLight.On = false;
         Rewards.Pay(_rewards);
@@ -122,7 +121,7 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
         Shine.On = CollectLight.On = true;
         CollectButton.Settle();
         CollectButton.Own<HitBox>().Enabled = true;
-        PlayTap();
+        MenuSounds.PlayTap();
     }
 
     /// <summary>The button shrinks away, and the cards fly to their counters.</summary>

@@ -37,7 +37,6 @@ sealed class LadderCard(Node card)
         card.Find<Button>("MainImage").IsNext = isPlayed;
         Show("GreenButton", Career.IsLadderWon(ladder));
         Show("LockedButton", ladder > Career.Reached);
-        Show("OverlayBg", false);
         Show("circuit_selection", isPlayed);
         Show("OngoingButton", isPlayed);
         Show("Circuit_Fight_No", isPlayed);

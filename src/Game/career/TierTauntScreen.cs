@@ -44,7 +44,7 @@ public sealed class TierTauntScreen : BaseScreen
     {
         HideScreen();
         MenuSounds.Stop();
-        PlayTap();
+        MenuSounds.PlayTap();
     }
 
     void Speak(TauntBox box, string? title, string message, int? works = null)

@@ -83,7 +83,7 @@ public sealed class InGameController : Component
 
         if (IsValidForPause())
         {
-            BaseScreen.PlayTap();
+            MenuSounds.PlayTap();
             OpenPauseMenu();
         }
         else

@@ -55,7 +55,7 @@ public sealed class PauseScreen : BaseScreen
 
     public override void DeviceBackKeyPressed()
     {
-        PlayTap();
+        MenuSounds.PlayTap();
         if (curPauseSubMenuType == ePauseSubMenuTypes.PAUSE_MENU)
             ResumeLevel();
         else if (curPauseSubMenuType != ePauseSubMenuTypes.NONE)

@@ -30,7 +30,7 @@ public abstract class BaseScreen : Component, IScreen
     /// <summary>Escape, if nothing in front of the screen has handled it: closes what is open on the screen. If nothing is, it goes back.</summary>
     public virtual void DeviceBackKeyPressed()
     {
-        PlayTap();
+        MenuSounds.PlayTap();
         Action answer = Dismiss ?? BackButtonPressed;
         answer();
     }
@@ -40,16 +40,6 @@ public abstract class BaseScreen : Component, IScreen
 
     /// <summary>Closes the panel in front, or turns a card to its front again; null if there is nothing to dismiss.</summary>
     protected virtual Action? Dismiss => null;
-
-    /// <summary>The sound of a press. Buttons make it by themselves, see <see cref="Answer"/>.</summary>
-    internal static void PlayTap() => MenuSounds.Play(eSoundName.X5_sfx_button_tap);
-
-    /// <summary>Called after every press: clicks, unless it has made another sound.</summary>
-    public static void Answer(Node pressed)
-    {
-        if (!Sounds.HasBegun)
-            PlayTap();
-    }
 }
 
 /// <summary>A page that can show several things, such as any robot. Others open it with its method <c>Open</c>.</summary>

@@ -19,7 +19,6 @@ public sealed class LandingScreen : BaseScreen
     protected override void OnCreate()
     {
         Node["gamecenterbtn"].Find<Sprite>("Sprite").Name = ServiceIcon;
-        Node["offer_tag"].On = false;
     }
 
     public override void ShowScreen()

@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The bar along the top of most menus: balances, the back button, and shortcuts.</summary>
 public sealed class UserDataScreen : BaseScreen
 {
-    const string Badge = "qty";
     static readonly Vector4 Lit = Vector4.One, Dull = new(0.3f, 0.3f, 0.3f, 1);
 
     int _digiInCrate, _goldInCrate;         // already paid, but the balances do not show them yet
@@ -19,17 +18,12 @@ public sealed class UserDataScreen : BaseScreen
     Node DeckButton => Node["button_deck"];
     Node StoreButtonCTA => ShopStoreButton["button_store_cta"];
     Node Corner => Node["corner"];
-    Label AchievementBadgeText => AchievementButton.Find<Label>(Badge);
-    Label NewsFeedBadgeText => NewsButton.Find<Label>(Badge);
-    Label InboxBadgeText => InboxRewardButton.Find<Label>(Badge);
-    Label DeckBadgeText => DeckButton.Find<Label>(Badge);
     Label DigiPointDisplay => Node.Find<Label>("DigiPoint");
     Label GoldPointDisplay => Node.Find<Label>("GoldPoint");
     RewardCounters Counters => field ??= new(Node["TopRight"]);
 
     protected override void OnCreate()
     {
-        CoinsStoreButton["offer_tag"].On = false;
         UpdateStoreBtnCTA(false);
     }
 
@@ -37,10 +31,10 @@ public sealed class UserDataScreen : BaseScreen
     {
         base.ShowScreen();
         ShowBalances();
-        UpdateAchievementBadge();
-        UpdateNewsFeedBadge();
-        UpdateInboxFeedBadge();
-        DeckBadgeText.ShowCount(Saved.Game.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
+        CountMedals();
+        ShowBadge(NewsButton, News.Unread);
+        ShowBadge(InboxRewardButton, Parcels.Waiting.Count);
+        ShowBadge(DeckButton, Saved.Game.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
         Offer(MenuRules.MayGoAnywhere ? m_MainMenuController.Page!.Around : MenuParts.Nothing);
     }
 
@@ -97,17 +91,16 @@ public sealed class UserDataScreen : BaseScreen
 
     public void UpdateStoreBtnCTA(bool val) => StoreButtonCTA.On = val;
 
-    void UpdateAchievementBadge() => AchievementBadgeText.ShowCount(AchievementsController.GetNoOfUnclaimedReward());
-    public void UpdateNewsFeedBadge() => NewsFeedBadgeText.ShowCount(News.Unread);
-    public void UpdateInboxFeedBadge() => InboxBadgeText.ShowCount(Parcels.Waiting.Count);
+    void CountMedals() => ShowBadge(AchievementButton, AchievementsController.GetNoOfUnclaimedReward());
+    static void ShowBadge(Node button, int waiting) => button.Find<Label>("qty").ShowCount(waiting);
 
     protected override void OnEnable()
     {
         Hear(Wallet.Earned, OnMoney);
         Hear(Wallet.Spent, OnMoney);
         Hear(Texts.Changed, ShowBalances);
-        Hear(Achievement.Accomplished, _ => UpdateAchievementBadge());
-        Hear(Presents.Claimed, (_, _) => UpdateAchievementBadge());
+        Hear(Achievement.Accomplished, _ => CountMedals());
+        Hear(Presents.Claimed, (_, _) => CountMedals());
     }
 
     void OnMoney(ePurchaseType currency, eProcessType process, int amount) =>

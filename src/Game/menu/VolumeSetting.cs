@@ -16,6 +16,6 @@ static class VolumeSetting
         Saved.Settings.EffectsVolume = volume;
         Saved.Settings.Apply();
         if (isNext)
-            BaseScreen.PlayTap();
+            MenuSounds.PlayTap();
     }
 }

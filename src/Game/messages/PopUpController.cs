@@ -170,7 +170,7 @@ public sealed class PopUpController : Component
         ForceClose();
         press?.Invoke();                    // may open the next pop-up
         ButtonPressed.Send((ButtonType)Array.IndexOf(ButtonNames, button), (int)(pressed?.PaysWith ?? ePurchaseType.NONE));
-        MenuSounds.Play(eSoundName.X5_sfx_button_tap);
+        MenuSounds.PlayTap();
     }
 
     /// <summary>Closes the pop-up without a press.</summary>

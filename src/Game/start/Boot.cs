@@ -18,7 +18,7 @@ public static class Boot
         Saved.Settings.Apply();
         Texts.Language = $"{LanguageSetting.AtStart}";
         HeardStatistics.Listen();
-        app.Input.Tapped = BaseScreen.Answer;
+        app.Input.Tapped = MenuSounds.Answer;
         app.Load(FirstScene);
     }
 

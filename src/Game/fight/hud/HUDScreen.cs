@@ -112,7 +112,7 @@ public sealed class HUDScreen : BaseScreen
         if (!screens.IsValidForPause())
             return;
 
-        PlayTap();
+        MenuSounds.PlayTap();
         screens.OpenPauseMenu();
     }
 }

@@ -49,7 +49,7 @@ sealed class SpecialButtons
         if (_fight.IsPaused || _fight.IsDecided)
             return;
 
-        BaseScreen.PlayTap();
+        MenuSounds.PlayTap();
         _fight.Input.Ask(special);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         using HeadlessHost host = new() { Window = window };
         using App app = new(host);
         ArtContent.Register();
-        app.Input.Tapped = BaseScreen.Answer;
+        app.Input.Tapped = MenuSounds.Answer;
         Veteran.Become();
         DailyCalendar.Remember(GameDate.Today);                // otherwise the menu begins with the reward, and turns the page by itself
         LanguageSetting.Choose(Enum.Parse<eLangauges>(language));
