@@ -105,7 +105,7 @@ public static class FightNames
         public static bool b_LoadingCompleted { get => Fights.Running is { Players.Current: >= 0 }; set { } }
         public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
         public InGameController? m_objIGMenu => fight.Ring?.Screens;
-        public HUDScreen? m_objHud => fight.Ring?.Hud;
+        public HUDScreen? m_objHud => fight.Ring?.Screens.m_objHUDScreen;
         public GameCamera? m_objGameCamera => fight.Ring?.Camera;
         public PostProcessing? m_PostProcessing => fight.Ring?.Camera?.Node.Get<PostProcessing>();
         public IngameNotificationController? m_notificationController => fight.Ring?.Banners;

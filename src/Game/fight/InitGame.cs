@@ -17,7 +17,7 @@ public sealed class InitGame : Component
     protected override void OnCreate()
     {
         Decorate();
-        m_objTagTeamController = TagTeamController.Begin(Fights.Chosen, new RingView());
+        m_objTagTeamController = TagTeamController.Begin(Fights.Chosen, fight => new RingView(fight));
         if (m_objTagTeamController != null)
             return;
 

@@ -5,45 +5,37 @@ namespace Clankdown.Game;
 /// <summary>Shows a fight in its arena: passes each event of the rules on to the part of the display that it concerns.</summary>
 public sealed class RingView : FightView
 {
-    TagTeamController _fight = null!;
-    BlowWords _words = null!;
-    FirstFight? _lessons;               // only in the first fight
+    readonly TagTeamController _fight;
+    readonly BlowWords _words;
+    readonly FirstFight? _lessons = FirstFight.InScene;         // only in the first fight
 
-    public InGameController Screens { get; private set; } = null!;
-    public IngameNotificationController Banners { get; private set; } = null!;
-
-    public HUDScreen Hud { get; private set; } = null!;
-
-    /// <summary>Null in a scene without one.</summary>
-    public GameCamera? Camera { get; private set; }
-
-    QTEManager Arrows => Screens.Arrows;
-
-    public override void Begin(TagTeamController fight)
+    public RingView(TagTeamController fight)
     {
         _fight = fight;
-        Banners = Content.MakePart("screens/parts/UI Root").Find<IngameNotificationController>("IngameNotification");
-        Screens = Node.Named("ingame_menu")!.Own<InGameController>();
         Screens.Begin(fight);
         _words = new(fight, Arrows);
-        _lessons = FirstFight.InScene;
         foreach (AnimationController robot in fight.Robots)
             Equip(robot);
-        Hud = Screens.m_objHUDScreen;
         Hud.Begin(fight);
-        Camera = GameCamera.InScene;
         FilmFighters();
         Cut();
     }
 
+    public IngameNotificationController Banners { get; } = Content.MakePart("screens/parts/UI Root").Find<IngameNotificationController>("IngameNotification");
+    public InGameController Screens { get; } = Node.Named("ingame_menu")!.Own<InGameController>();
+
+    /// <summary>Null in a scene without one.</summary>
+    public GameCamera? Camera { get; } = GameCamera.InScene;
+
+    HUDScreen Hud => Screens.m_objHUDScreen;
+    QTEManager Arrows => Screens.Arrows;
+
     /// <summary>Adds to a robot what the display needs.</summary>
     void Equip(AnimationController robot)
     {
-        AnimationEvents display = robot.Node.Add<AnimationEvents>();
-        robot.Node.Add<Lamps>();
-        robot.Node.Add<DamageNumbers>();
-        display.Ring = this;
-        display.FilmedBy = SpecialCamera.Make(robot);
+        robot.Node.Add(new AnimationEvents(robot, this));
+        robot.Node.Add(new Lamps(robot));
+        robot.Node.Add(new DamageNumbers(robot));
         ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;
         if (synergy != ePassiveSkills.None)
             robot.robotConfiguration.EnableSynergyVFX();

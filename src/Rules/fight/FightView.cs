@@ -5,9 +5,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public class FightView
 {
-    /// <summary>Both teams are complete, and the first two robots stand in the ring.</summary>
-    public virtual void Begin(TagTeamController fight) { }
-
     /// <summary>Something has happened in the ring, which everybody hears.</summary>
     public virtual void Hear(RingEvent news) { }
 

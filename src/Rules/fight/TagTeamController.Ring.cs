@@ -24,19 +24,20 @@ public sealed partial class TagTeamController
         Team(side).IsLocked || (side == RobotType.PLAYER ? bAutoTagInTagOut : Buffs.KeepRivalsOut);
 
     /// <summary>Builds both teams in the loaded arena, and puts the first two robots into the ring. Null if nobody is there to fight.</summary>
-    public static TagTeamController? Begin(ChosenFight? chosen, FightView view)
+    public static TagTeamController? Begin(ChosenFight? chosen, Func<TagTeamController, FightView> show)
     {
         if (chosen is not { Players.Count: > 0, Rivals.Count: > 0 })
             return null;
 
-        TagTeamController fight = new(chosen, view);
+        TagTeamController fight = new(chosen);
         int asleep = fight.PutOneToSleep();
-        fight.InitTeam(player: asleep == 0 ? 1 : 0, opponent: 0);
+        fight.InitTeam(player: asleep == 0 ? 1 : 0, opponent: 0, show);
         return fight;
     }
 
     /// <summary>Puts the first two robots into the ring.</summary>
-    public void InitTeam(int player, int opponent)
+    /// <param name="show">Makes the display. Without one, the fight ends the same way.</param>
+    public void InitTeam(int player, int opponent, Func<TagTeamController, FightView>? show = null)
     {
         (Players.Current, Opponents.Current) = (player, opponent);
         (AnimationController own, AnimationController rival) = (Players.Fighter, Opponents.Fighter);
@@ -45,7 +46,7 @@ public sealed partial class TagTeamController
         rival.Footwork.StandReady();
         own.Footwork.ResetHeight();
         rival.Footwork.ResetHeight();
-        View.Begin(this);
+        View = show?.Invoke(this) ?? View;
         Tell(own.News(RingMoment.Start));
     }
 

@@ -9,11 +9,10 @@ public sealed partial class TagTeamController
     readonly Pulse _pulse;
 
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
-    public TagTeamController(ChosenFight chosen, FightView? view = null)
+    public TagTeamController(ChosenFight chosen)
     {
         Fights.Running = this;
         Report = new(chosen);
-        View = view ?? new();
         Time = new(chosen);
         Players = new(this, RobotType.PLAYER);
         Opponents = new(this, RobotType.OPPONENT);
@@ -73,7 +72,7 @@ public sealed partial class TagTeamController
 
     public MatchClock Time { get; }
 
-    public FightView View { get; }
+    public FightView View { get; private set; } = new();
 
     internal Recovery Recovery { get; }
 

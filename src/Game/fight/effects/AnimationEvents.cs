@@ -7,7 +7,7 @@ namespace Clankdown.Game;
 /// The handlers for clip events that show something: effects, sounds, lamps, numbers. They never change a fight.
 /// An effect is written as in a special's clip, with its name in names.txt and its place: "heart Head", "tow rival floor".
 /// </summary>
-public sealed partial class AnimationEvents : Component
+public sealed partial class AnimationEvents(AnimationController robot, RingView ring) : Component
 {
     const string Folder = "effects/impacts/";
     const string Flame = "Vantrix_jetpack_fire";
@@ -16,16 +16,13 @@ public sealed partial class AnimationEvents : Component
     static readonly Vector4 HitFlash = new Rgb(255, 240, 200).Color;
     static readonly Vector4 LightGuard = new Rgb(0, 170, 255).Color, HeavyGuard = new Rgb(0, 0, 255).Color;
 
-    /// <summary>The display of the fight.</summary>
-    internal RingView Ring = null!;
-
-    /// <summary>The camera of its specials and its victory.</summary>
-    internal SpecialCamera FilmedBy = null!;
+    /// <summary>Films its specials and its victory.</summary>
+    internal SpecialCamera Camera { get; } = SpecialCamera.Make(robot);
 
     /// <summary>The effect of its last blow. It is kept: another hit without a new one shows it again.</summary>
     public string? BlowsEffect { get; private set; }
 
-    AnimationController Robot => Node.Own<AnimationController>();
+    AnimationController Robot { get; } = robot;
 
     [ClipEvent] public void Effect(string effect) => Show(effect, Card);
 
@@ -117,9 +114,9 @@ public sealed partial class AnimationEvents : Component
     {
         AnimationController hurt = Robot.Rival;
         if (!hurt.IsAlive && hurt.Team.HasReserve)
-            Ring.AnnounceKnockOut(hurt);
+            ring.AnnounceKnockOut(hurt);
     }
 
     /// <summary>The knees of a beaten robot give way.</summary>
-    [ClipEvent] public void AnnounceFall() => Ring.AnnounceKnockOut(Robot);
+    [ClipEvent] public void AnnounceFall() => ring.AnnounceKnockOut(Robot);
 }

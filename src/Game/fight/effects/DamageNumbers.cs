@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The floating damage numbers of a robot. Blows in quick succession show one number.</summary>
-sealed class DamageNumbers : Component
+sealed class DamageNumbers(AnimationController robot) : Component
 {
     const string Style = "damage";
     const float SumSeconds = 0.3f, ShownSeconds = 1;
@@ -14,8 +14,6 @@ sealed class DamageNumbers : Component
     /// <summary>The health before the first of the blows that are added up.</summary>
     float? _before;
 
-    AnimationController Robot => Node.Own<AnimationController>();
-
     /// <summary>Called before a blow takes health, and after any other damage.</summary>
     public void Show(Damage damage)
     {
@@ -24,13 +22,13 @@ sealed class DamageNumbers : Component
             Write(damage);
             return;
         }
-        _before ??= Robot.m_objHealthSystem.CurrentHealth;
+        _before ??= robot.m_objHealthSystem.CurrentHealth;
         After(SumSeconds, ShowSum);
     }
 
     void ShowSum()
     {
-        float? lost = _before - Robot.m_objHealthSystem.CurrentHealth;
+        float? lost = _before - robot.m_objHealthSystem.CurrentHealth;
         _before = null;
         if (lost > 0)
             Write(new Damage(lost.Value, eDamageType.lp_hp));
@@ -40,10 +38,10 @@ sealed class DamageNumbers : Component
     void Write(Damage damage)
     {
         bool isSpecials = damage.type == eDamageType.special;
-        if (!Saved.Settings.ShowsDamage || damage.value <= 0 || !isSpecials && Robot.state.IsOfSpecial())
+        if (!Saved.Settings.ShowsDamage || damage.value <= 0 || !isSpecials && robot.state.IsOfSpecial())
             return;
 
-        Node hips = Robot.robotConfiguration.Pelvis ?? Node;        // a body that is thrown is not where the robot stands
+        Node hips = robot.robotConfiguration.Pelvis ?? Node;        // a body that is thrown is not where the robot stands
         floatingText.End(Style, isSpecials ? null : hips);
         int size = damage.type switch
         {
@@ -53,17 +51,17 @@ sealed class DamageNumbers : Component
         };
         floatingText number = floatingText.Make(damage.value.ToString("0"), Style, size, DamageColours.Of(damage.type));
         number.Body = Node.Get<Model>();
-        number.IsOver = () => Robot.state.IsGetOut();
+        number.IsOver = () => robot.state.IsGetOut();
         if (isSpecials)
             ShowInCorner(number);
         else
-            number.RiseBeside(Robot, hips, AtHips, ShownSeconds);
+            number.RiseBeside(robot, hips, AtHips, ShownSeconds);
     }
 
     /// <summary>Shows the damage of a special above its name, in the corner of the attacker.</summary>
     void ShowInCorner(floatingText number)
     {
         Vector2 corner = Screen.Size / 2 - InCorner;
-        number.SetParam(Robot.IsPlayers ? corner.X : -corner.X, -corner.Y, ShownSeconds);
+        number.SetParam(robot.IsPlayers ? corner.X : -corner.X, -corner.Y, ShownSeconds);
     }
 }

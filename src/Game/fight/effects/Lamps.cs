@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>A robot's own lamps, and a coloured light from the blows that hit it.</summary>
-public sealed class Lamps : Component
+public sealed class Lamps(AnimationController robot) : Component
 {
     double _switched;
 
@@ -15,7 +15,6 @@ public sealed class Lamps : Component
     /// <summary>How long the coloured light stays.</summary>
     public float Seconds { get; private set; }
 
-    AnimationController Robot => Node.Own<AnimationController>();
     Light BlowLight => Node.Find<Light>("effect_light");
 
     public void Switch(Light_State next)
@@ -36,7 +35,7 @@ public sealed class Lamps : Component
 
     protected override void OnStep()
     {
-        if (Seconds <= 0 || !Robot.Fight.IsRunning)
+        if (Seconds <= 0 || !robot.Fight.IsRunning)
             return;
 
         Seconds -= Clock.Game.Step;

@@ -7,6 +7,6 @@ public static class RobotDisplay
     {
         public AnimationEvents m_animEvent => robot.Node.Own<AnimationEvents>();
         public Lamps Lamps => robot.Node.Own<Lamps>();
-        public SpecialCamera MySpecialCamera => robot.m_animEvent.FilmedBy;
+        public SpecialCamera MySpecialCamera => robot.m_animEvent.Camera;
     }
 }

@@ -56,10 +56,10 @@ public abstract class FightTest : EngineTest
         Node ring = new("Ring") { Layer = "Ring" };
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
-        Teams = new TagTeamController(Fights.Chosen!, IsWatched ? new RingView() : null);
+        Teams = new TagTeamController(Fights.Chosen!);
         foreach (AnimationController robot in Teams.Robots)
             AddQuickTimeEvents(robot);
-        Teams.InitTeam(0, 0);
+        Teams.InitTeam(0, 0, IsWatched ? fight => new RingView(fight) : null);
         Teams.Opponents.LockSeconds = RivalsTag ? 0 : float.PositiveInfinity;
         Teams.m_autoAlignManager.m_alignTimer = float.PositiveInfinity;      // nobody walks unless a test wants it
         if (!IsWhole)
