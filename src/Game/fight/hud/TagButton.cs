@@ -79,12 +79,6 @@ sealed class TagButton
         other.MoveTo(place, scale);
     }
 
-    public void ExchangeAtOnce(TagButton other)
-    {
-        (Node.Position, other.Node.Position) = (other.Node.Position, Node.Position);
-        (Node.Scale, other.Node.Scale) = (other.Node.Scale, Node.Scale);
-    }
-
     /// <summary>Hides the button until its lesson.</summary>
     public void HideForLesson()
     {

@@ -17,15 +17,14 @@ sealed class TagButtons
         _corner = corner;
         bool isPlayers = team == fight.Players;
         string side = isPlayers ? "player" : "opponent";
+        AnimationController[] robots = [team.Fighter, .. team.Robots.Where(robot => robot != team.Fighter)];       // the first one of the team may sleep
         for (int i = 0; i < PlayerGameData.TeamSize; i++)
         {
             Node node = corner[$"{side}_{i + 1}_btn"];
-            node.On = i < team.Robots.Count;
+            node.On = i < robots.Length;
             if (node.On)
-                _buttons.Add(new TagButton(node, team.Robots[i], isPlayers ? Press : null));
+                _buttons.Add(new TagButton(node, robots[i], isPlayers ? Press : null));
         }
-        if (team.Current != 0)              // the first one sleeps
-            PutFirst().ExchangeAtOnce(_buttons[0]);
     }
 
     public void Step()
