@@ -15,7 +15,10 @@ public sealed partial class AnimationController
     const float ResumedGuard = 0.8f;        // the guard is up already
     const float LastBlow = 0.08f;           // with a shorter wind-up it lands before the rival can guard again
 
-    /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
+    /// <summary>
+    /// Changes the state, unless that is refused. The end of a clip asks for this, the player or the robot's mind, a blow or a special of its rival, and a tag.
+    /// The clip is cross-faded over some seconds.
+    /// </summary>
     public bool SetState(eCharacterState newState, float fade = Blend)
     {
         bool mayEnter = MayEnter(newState);

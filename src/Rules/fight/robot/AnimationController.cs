@@ -150,29 +150,28 @@ public sealed partial class AnimationController : Component
     /// <summary>Does what the player wants, one thing at a time, as soon as the robot may act: a special comes before the guard, and that before a new combo.</summary>
     public void PrecessSwipeInputBuffer()
     {
-        SwipeInputBuffer input = Fight.Input;
         if (!IsInRing || !IsAlive)
             return;         // it is on its way out
 
-        if (input.Special is { } special)
-            BeginSpecial(special, input);
-        if (!bIsReadyToAct)
-            return;
+        if (Fight.Input.Special is { } special)
+            BeginSpecial(special, Fight.Input);
+        if (bIsReadyToAct)
+            SetState(NextMove(Fight.Input));
+    }
 
+    /// <summary>None: it goes on with what it does.</summary>
+    eCharacterState NextMove(SwipeInputBuffer input)
+    {
         CustomTreeStructure? blow = input.NextBlow();
         if (input.WantsGuard && !FinishesCombo(blow))
         {
             input.Drop();
-            SetState(UpperBlock);
+            return UpperBlock;
         }
-        else if (blow != null && input.Special == null && !Fight.IsTagWaiting && MayBegin(blow.ActionType))
-        {
-            SetState(input.TakeBlow().ActionType);
-        }
-        else if (IsGuarding && !input.HoldsGuard)
-        {
-            SetState(Stance);
-        }
+        if (blow != null && input.Special == null && !Fight.IsTagWaiting && MayBegin(blow.ActionType))
+            return input.TakeBlow().ActionType;
+
+        return IsGuarding && !input.HoldsGuard ? Stance : None;
     }
 
     /// <summary>Begins the special that was asked for, as soon as that is possible.</summary>
