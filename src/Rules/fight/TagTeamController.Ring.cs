@@ -9,7 +9,7 @@ public sealed partial class TagTeamController
     public int pendingSwapIndex = -1;
 
     /// <summary>Whether the player has asked for a tag. The robot in the ring then begins no more blows, which would delay it.</summary>
-    internal bool IsTagWaiting => pendingSwapIndex >= 0;
+    public bool IsTagWaiting => pendingSwapIndex >= 0;
 
     /// <summary>A special rule: the player's team tags automatically, every so many seconds. 0: the player decides.</summary>
     public float auto_tag_time_sec => Rules.GetValueOrDefault(SpecialRule.PlayerTagsEvery);
@@ -81,10 +81,12 @@ public sealed partial class TagTeamController
         return any >= 0 ? any : Players.Current;
     }
 
-    /// <summary>Remembers whom the player wants to tag in. Only the first request counts.</summary>
+    /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing. Only the first request waits.</summary>
     public void SetPendingSwapIndex(int index)
     {
-        if (!IsTagWaiting)
+        if (IsRunning && CanTagNow(index))
+            SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
+        else if (!IsTagWaiting)
             pendingSwapIndex = index;
     }
 
@@ -125,26 +127,9 @@ public sealed partial class TagTeamController
             SwapRobot(RobotType.OPPONENT, healthiest.robotIndex, leaving);
     }
 
-    /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>
-    public TagAnswer AskForTag(int index)
-    {
-        bool canAsk = (IsRunning || IsTagging) && IsAvailable(index);
-        if (!canAsk)
-            return TagAnswer.Never;
-        if (IsSwapLocked(RobotType.PLAYER))
-            return TagAnswer.BenchIsShut;
-        if (IsRunning && CanTagNow(index))
-        {
-            SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
-            return TagAnswer.Now;
-        }
-        SetPendingSwapIndex(index);
-        return TagAnswer.Soon;
-    }
-
     /// <summary>Whether a robot of the player is on the bench and can fight, and nobody in the ring is being knocked out for good.</summary>
-    bool IsAvailable(int index) =>
-        index != Players.Current && Players.Robots[index].IsAlive && Players.Fighter.IsAlive && !Opponents.IsBeaten;
+    public bool IsAvailable(int index) =>
+        (IsRunning || IsTagging) && index != Players.Current && Players.Robots[index].IsAlive && Players.Fighter.IsAlive && !Opponents.IsBeaten;
 
     /// <summary>Whether the tag can happen now: it would interrupt nothing.</summary>
     bool CanTagNow(int index) => IsAvailable(index) && Players.IsFreeToTag && !QuickTime.IsActive;
@@ -187,13 +172,5 @@ public sealed partial class TagTeamController
     {
         if (IsTagging)       // the match clock may have run out meanwhile
             Resume();
-    }
-
-    public enum TagAnswer
-    {
-        Never,
-        BenchIsShut,
-        Now,
-        Soon,
     }
 }

@@ -52,16 +52,17 @@ sealed class TagButtons
             RingSounds.Refuse();
             return;
         }
-
-        switch (_fight.AskForTag(button.Index))
+        if (!_fight.IsAvailable(button.Index))
+            return;
+        if (_fight.IsSwapLocked(RobotType.PLAYER))
         {
-            case TagTeamController.TagAnswer.BenchIsShut:
-                ShowWhyBenchIsShut();
-                break;
-            case TagTeamController.TagAnswer.Soon:
-                button.Flash();
-                break;
+            ShowWhyBenchIsShut();
+            return;
         }
+
+        _fight.SetPendingSwapIndex(button.Index);
+        if (_fight.IsTagWaiting)
+            button.Flash();
     }
 
     /// <summary>Hides the bench until the first fight explains it.</summary>
