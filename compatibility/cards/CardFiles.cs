@@ -26,13 +26,9 @@ public static class CardFiles
             foreach (TableRow row in GameTable.Open("BuffData/BuffData.txt").Rows())
                 if (row.Enum(0, "buff", out eBuffs type) & row.Float(1, "fraction", out float fraction) & row.Float(2, "seconds", out float seconds)
                     & row.Text(3, "colour", out string colour))
-                    buffs.BuffInfoList[type] = new()
-                    {
-                        m_eBuffType = type,
-                        m_fAffectpercentage = fraction,
-                        m_fActiveTime = seconds,
-                        buffColor = "#" + string.Concat(colour.Split(':').Select(share => $"{(int)MathF.Round(Strings.ToFloat(share) * byte.MaxValue):X2}")),
-                    };
+                    buffs.BuffInfoList[type] = new(type, fraction, seconds, colour.Split(':') is [var red, var green, var blue] ? new(Byte(red), Byte(green), Byte(blue)) : default);
+
+            static byte Byte(string share) => (byte)MathF.Round(Strings.ToFloat(share) * byte.MaxValue);
         }
     }
 }

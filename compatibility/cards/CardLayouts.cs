@@ -84,7 +84,7 @@ public static class CardLayouts
 
     extension(BuffCardHandler it)
     {
-        public void SetCard(Node card, Buff info, eCardType type)
+        public void SetCard(Node card, BuffInfo info, eCardType type)
         {
             it.SetCard(info, type is eCardType.Basic or eCardType.PREFIGHT_PLAYER ? CardPrice.ToBuy(info.m_eBuffType) : null, hasCount: type is eCardType.DECK or eCardType.PREFIGHT_PLAYER);
             if (type == eCardType.POPUP)

@@ -11,7 +11,7 @@ public sealed class BuffWatcher : Component
 
     protected override void OnStep()
     {
-        foreach (Buff buff in Fights.Running?.Chosen.Buffs ?? [])
+        foreach (Buff buff in Fights.Running?.Buffs.Taken.OfType<Buff>() ?? [])
         {
             if (_states.GetValueOrDefault(buff, Buff.BuffState.None) == buff.state)
                 continue;

@@ -31,17 +31,28 @@ public static class CardNames
         public int restriction => it.Node.Above<ScrollView>() is { Active: true } ? 2 : 0;
     }
 
+    extension(BuffInfo info)
+    {
+        public string buffColor => $"#{info.Colour.R:X2}{info.Colour.G:X2}{info.Colour.B:X2}";
+    }
+
+    extension(Buff? buff)
+    {
+        public bool IsValid => buff != null && buff.state != Buff.BuffState.None;
+        public eBuffs m_eBuffType => buff?.Info.m_eBuffType ?? eBuffs.NONE;
+    }
+
     extension(Buff buff)
     {
-        public bool IsValid => buff.m_eBuffType != eBuffs.NONE && buff.state != Buff.BuffState.None;
+        public float m_fAffectpercentage => buff.Info.m_fAffectpercentage;
+        public float m_fActiveTime => buff.Info.m_fActiveTime;
+        public bool isThisTimeBase => buff.Info.isThisTimeBase;
+        public string buffColor => buff.Info.buffColor;
+        /// <summary>The place of its robot in the team.</summary>
+        public int m_iIndex => Array.IndexOf(Fights.Running?.Buffs.Taken ?? [], buff);
         public static ref Action<Buff>? OnBuffCompletedEvent => ref Attached.Value<Action<Buff>?>();
 
-        public void Clear()
-        {
-            (buff.m_eBuffType, buff.m_iIndex, buff.state, buff.previousState) = (eBuffs.NONE, -1, Buff.BuffState.None, Buff.BuffState.None);
-            buff.m_fAffectpercentage = buff.m_fActiveTime = buff.m_fCurrentTime = 0;
-            buff.buffColor = "#00FFFF";
-        }
+        public void Clear() => (buff.state, buff.previousState, buff.m_fCurrentTime) = (Buff.BuffState.None, Buff.BuffState.None, 0);
 
         public void UpdateBuffWhileSwapping() { }
     }
@@ -52,10 +63,10 @@ public static class CardNames
         public void ProcessBuff() => Fights.Running?.Buffs.Use();
         public void SetBuffCompleted(Buff buff) => buff.state = buff.IsActive ? Buff.BuffState.Completed : buff.state;
         public static BuffSystem instance => BuffSystem.Instance;
-        public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
+        public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out BuffInfo? info) && info.isThisTimeBase;
         /// <summary>Null before the first choice.</summary>
-        public Buff[]? m_ActiveBuffList => CurrentFight.Now.Buffs is { Length: > 0 } taken ? taken : null;
-        public void InitActiveBuffList(int count, eBuffs[] chosen) => CurrentFight.Now.TakeBuffs(chosen.Take(count));
+        public Buff?[]? m_ActiveBuffList => Fights.Running?.Buffs.Taken is { Length: > 0 } taken ? taken : null;
+        public void InitActiveBuffList(int count, eBuffs[] chosen) => CurrentFight.Now.Buffs = [.. chosen.Take(count)];
     }
 
     extension(RobotCardInfo card)

@@ -153,7 +153,7 @@ public static class FightNames
         public bool IsRobotAlive(RobotType side, int index) => fight.Team(side).Robots[index].IsAlive;
         /// <summary>One for each of the player's robots; null where it has no buff.</summary>
         public Node?[]? m_ptrConsumableButtons =>
-            BuffSystem.Instance.m_ActiveBuffList?.Select(buff => fight.m_objconsumable?.Search(buff.m_iIndex.ToString())).ToArray();
+            BuffSystem.Instance.m_ActiveBuffList?.Select((_, place) => fight.m_objconsumable?.Search($"{place}")).ToArray();
         public Dictionary<eRobotCardName, StructAnimationSpeed> m_objPlayerAnimationSpeed => SpeedsOf(fight.m_objPlayerRobots);
         public Dictionary<eRobotCardName, StructAnimationSpeed> m_objOpponentAnimationSpeed => SpeedsOf(fight.m_objOpponentRobots);
         public StructAnimationSpeed? GetAnimationSpeed(RobotType side, eRobotCardName robot) => SpeedsOf([.. fight.Team(side).Robots]).GetValueOrDefault(robot);

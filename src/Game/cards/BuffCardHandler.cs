@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>A buff's card: what it does, and how many the player holds or what it costs.</summary>
@@ -17,14 +15,14 @@ public sealed class BuffCardHandler : PricedCard
     public Label buff_count => Node.Find<Label>("buff_count");
     public Node buff_time => Node["buff_time"];
 
-    public void SetCard(Buff info, CardPrice? price, bool hasCount)
+    public void SetCard(BuffInfo info, CardPrice? price, bool hasCount)
     {
         m_eBuffType = info.m_eBuffType;
         ShowPrice(price);
         if (m_eBuffType == eBuffs.FREE_BUFF)
             price_value?.Node.Pulse(PulseTo, PulseSeconds);
 
-        card_frame.Color = Rgb.TryRead(info.buffColor, out Rgb colour) ? colour.Color : Vector4.One;
+        card_frame.Color = info.Colour.Color;
         buff_icon.Name = $"{m_eBuffType}".ToLowerInvariant();
         buff_time.On = info.isThisTimeBase;
         buff_title.Term = m_eBuffType + "_title";

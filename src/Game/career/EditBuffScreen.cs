@@ -68,7 +68,7 @@ public sealed class EditBuffScreen : BaseScreen<ChosenFight>
     [Press("next_button")]
     void NextButtonClick()
     {
-        Fight.TakeBuffs(Choice.Chosen);
+        Fight.Buffs = Choice.Chosen;
         Node.Enclosing<WayToFight>().Begin(Fight);
     }
 

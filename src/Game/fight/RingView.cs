@@ -110,10 +110,10 @@ public sealed class RingView : FightView
     void ShowBuff(Buff buff, AnimationController robot)
     {
         MenuSounds.Play(eSoundName.X5_sfx_card_active);
-        BuffEffects.Show(buff.m_eBuffType, robot, buff.m_fActiveTime);
-        if (buff.m_eBuffType == eBuffs.DIMINISHER)
+        BuffEffects.Show(buff.Info.m_eBuffType, robot, buff.Info.m_fActiveTime);
+        if (buff.Info.m_eBuffType == eBuffs.DIMINISHER)
             Hud.Rival.Health.FlashLoss();
-        else if (buff.m_eBuffType == eBuffs.THUG_WAYS)
+        else if (buff.Info.m_eBuffType == eBuffs.THUG_WAYS)
             Hud.Stolen.Fly();
     }
 

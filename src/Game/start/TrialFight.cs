@@ -76,7 +76,7 @@ public sealed record TrialFight
             Mind = (eTiers)(trial.Tier - 1);
             Players = [.. trial.Players.Select(trial.Own)];
             Rivals = [.. trial.Opponents.Select(trial.Rival)];
-            TakeBuffs(trial.Players.Select((_, i) => i < trial.Buffs.Count ? trial.Buffs[i] : eBuffs.NONE));
+            Buffs = trial.Buffs;
         }
 
         public TrialFight Trial { get; }

@@ -101,10 +101,10 @@ static class FightStatistics
         Statistics.Note("Fight_Result_Robots", chosen.Place, Saved.Game.OwnedRobotCardNameList.Count, Saved.Game.m_noOfRobotCards, "");
         Statistics.Note("Fight_Result_DHBefore", [.. robots, .. power, .. Floors(fighters.Select(fighter => fighter.Strength.Armor)), end]);
         Statistics.Note("Fight_Result_DHAfter", [.. robots, .. power, .. Floors(fighters.Select(fighter => fighter.Health * fighter.Strength.Armor)), end]);
-        if (chosen.Buffs is { Length: > 0 } buffs)
+        if (chosen.Buffs is { Count: > 0 } buffs)
         {
-            object?[] used = PerSlot(slot => slot < buffs.Length ? buffs[slot].m_eBuffType : eBuffs.NONE);
-            Statistics.Note("Fight_Consumables", [.. robots, .. used, buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE), end]);
+            object?[] used = PerSlot(slot => slot < buffs.Count ? buffs[slot] : eBuffs.NONE);
+            Statistics.Note("Fight_Consumables", [.. robots, .. used, buffs.Count(buff => buff != eBuffs.NONE), end]);
         }
     }
 

@@ -42,7 +42,7 @@ public static class CardFacts
         public int Copies => PlayerGameData.CopiesOf(Saved.Game.m_buffCards, (int)buff);
 
         /// <summary>Its row in buffs.csv.</summary>
-        public Buff? Info => BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff);
+        public BuffInfo? Info => BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff);
     }
 
     extension(ePassiveSkills skill)

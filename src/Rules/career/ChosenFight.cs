@@ -29,12 +29,10 @@ public abstract class ChosenFight
     // what the player adds before it begins
 
     /// <summary>One for each place in the team. None before the choice.</summary>
-    public Buff[] Buffs { get; private set; } = [];
+    public IReadOnlyList<eBuffs> Buffs { get; set; } = [];
 
     /// <summary>Null if the player does not want them.</summary>
     public EqualChances? EqualChances { get; set; }
-
-    public void TakeBuffs(IEnumerable<eBuffs> chosen) => Buffs = [.. chosen.Select(BuffSystem.Instance.Make)];
 
 
     // what each kind of fight has of its own

@@ -9,11 +9,14 @@ public sealed class BuffsInFight(TagTeamController fight)
     float _stolen;
     double _stolenAt;
 
+    /// <summary>Those of the player's robots, in the team's order; null: the robot has none.</summary>
+    public Buff?[] Taken { get; } = [.. fight.Chosen.Buffs.Select(buff => buff.Info is { } info ? new Buff(info) : null)];
+
     /// <summary>The buff of the player's robot in the ring.</summary>
-    public Buff? Own => fight.Chosen.Buffs.ElementAtOrDefault(fight.Players.Current);
+    public Buff? Own => Taken.ElementAtOrDefault(fight.Players.Current);
 
     /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
-    public bool KeepRivalsOut => Array.Exists(fight.Chosen.Buffs, buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
+    public bool KeepRivalsOut => Array.Exists(Taken, buff => buff is { Info.m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
     /// <summary>False while a robot is being knocked out, until the next one comes in: no buff can be used then.</summary>
     public bool AreBothAlive => fight.Opponents.Fighter.IsAlive && fight.Players.Fighter.IsAlive;
@@ -25,18 +28,18 @@ public sealed class BuffsInFight(TagTeamController fight)
             return;
 
         buff.state = Buff.BuffState.Active;
-        Saved.Game.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
+        Saved.Game.DecreaseBuffCardByValue(buff.Info.m_eBuffType, 1);
         fight.Tell(fight.Players.Fighter.News(RingMoment.Buffed));
         Apply(buff);
-        if (!buff.isThisTimeBase)
+        if (!buff.Info.isThisTimeBase)
             buff.state = Buff.BuffState.Completed;
     }
 
     /// <summary>Counts the time of buffs in use. Two others can only be used at the right moment, which depends on the special meters.</summary>
     internal void Step()
     {
-        foreach (Buff taken in fight.Chosen.Buffs)
-            taken.Step(Clock.Game.Step);
+        foreach (Buff? taken in Taken)
+            taken?.Step(Clock.Game.Step);
         if (_stolen > 0 && Clock.Game.Since(_stolenAt) >= SecondsToSteal)
         {
             fight.Players.Fighter.specialMeter.TakeStolen(_stolen);        // the player may have tagged meanwhile
@@ -46,7 +49,7 @@ public sealed class BuffsInFight(TagTeamController fight)
             return;
 
         SpecialPowerMeter meter = fight.Players.Fighter.specialMeter;
-        bool canBeUsed = AreBothAlive && buff.m_eBuffType switch
+        bool canBeUsed = AreBothAlive && buff.Info.m_eBuffType switch
         {
             eBuffs.SP_OVERKILL => meter.IsInSpecial,
             eBuffs.THUG_WAYS => meter.FullSections < meter.Sections && fight.Opponents.Fighter.specialMeter.SpecialPowerPoints > 0,
@@ -59,17 +62,17 @@ public sealed class BuffsInFight(TagTeamController fight)
     internal float DamageBonus(eDamageType type)
     {
         eBuffs needed = type == eDamageType.special ? eBuffs.SP_OVERKILL : eBuffs.DOUBLE_THREAT;
-        return Own is { IsActive: true } buff && buff.m_eBuffType == needed ? buff.m_fAffectpercentage : 0;
+        return Own is { IsActive: true } buff && buff.Info.m_eBuffType == needed ? buff.Info.m_fAffectpercentage : 0;
     }
 
     /// <summary>The immediate effect of a buff.</summary>
     void Apply(Buff buff)
     {
         AnimationController rival = fight.Opponents.Fighter;
-        switch (buff.m_eBuffType)
+        switch (buff.Info.m_eBuffType)
         {
             case eBuffs.DIMINISHER:
-                float damage = rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage;
+                float damage = rival.m_objHealthSystem.MaxHealth * buff.Info.m_fAffectpercentage;
                 rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: false);
                 break;
             case eBuffs.LETHAL_STRIKE:

@@ -73,7 +73,7 @@ public sealed class ClosedGameTests : IDisposable
         Fights.Chosen = new CareerFight(Career.Playing, Saved.Game.Team, Career.Reached);
         foreach (RobotCardInfo rival in Fights.Chosen!.Rivals)
             rival.BaseAPS = new(1, 1);
-        Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        Fights.Chosen!.Buffs = [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE];
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
         for (double begin = Clock.Real.Now; Fights.Running?.Result == null; _host.Step(_app!, bot.Play()))

@@ -34,7 +34,7 @@ static class Road
         Errands.Run(place.Works, hasLost: true);        // picks the strongest robots
         Career.Choose(place);
         Fights.Chosen = Career.FightAt(place);
-        Fights.Chosen.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        Fights.Chosen.Buffs = [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE];
         App.Current.Load($"{Fights.Chosen.Arena}");
     }
 }

@@ -10,7 +10,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void The_diminisher_takes_a_share_of_the_rivals_whole_health()
     {
         FightWith(eBuffs.DIMINISHER);
-        float health = Rival.m_objHealthSystem.CurrentHealth, share = Own.m_fAffectpercentage * Rival.m_objHealthSystem.MaxHealth;
+        float health = Rival.m_objHealthSystem.CurrentHealth, share = Own.Info.m_fAffectpercentage * Rival.m_objHealthSystem.MaxHealth;
         Press("IdelSate");
         Assert.Equal(health - share, Rival.m_objHealthSystem.CurrentHealth, 0.01f);
         Assert.Equal(Buff.BuffState.Completed, Own.state);
@@ -98,7 +98,7 @@ public sealed class BuffDisplayTests : ArenaTest
         Key(FightKeys.Buff);
         Assert.Equal([false, true, true], new[] { 1, 2, 3 }.Select(n => Hud.Node[$"opponent_{n}_btn"]["electric_strings"].On));
         Clock.Game.Scale = 0;
-        Run((int)Own.m_fActiveTime * 60);
+        Run((int)Own.Info.m_fActiveTime * 60);
         Clock.Game.Scale = 1;
         for (Run(1); Own.IsActive; Run(1))
             Assert.True(Teams.IsSwapLocked(RobotType.OPPONENT));
@@ -123,7 +123,7 @@ public sealed class BuffDisplayTests : ArenaTest
         FightWith(eBuffs.DOUBLE_THREAT);
         Press("IdelSate");
         Run(6);
-        Assert.Equal(((int)(Own.m_fActiveTime - Own.m_fCurrentTime)).ToString(), App.Top.Find<Label>("BuffTime").Text);
+        Assert.Equal(((int)(Own.Info.m_fActiveTime - Own.m_fCurrentTime)).ToString(), App.Top.Find<Label>("BuffTime").Text);
         Assert.Equal(2, App.Top.All<Particles>().Count(effect => effect.Path.EndsWith("double_threat")));
         Until(() => Own.state == Buff.BuffState.Completed, 2400);
         Run(3);

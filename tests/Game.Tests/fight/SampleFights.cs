@@ -29,7 +29,7 @@ static class SampleFights
             ChallengeFight challenge => new ChallengeFight(challenge.Info, players, Career.Reached.Works) { Rivals = rivals, Rules = fight.Rules },
             _ => new PlainFight { Players = players, Rivals = rivals, Rules = fight.Rules },
         };
-        same.TakeBuffs(fight.Buffs.Select(buff => buff.m_eBuffType));
+        same.Buffs = fight.Buffs;
         return same;
     }
 

@@ -18,7 +18,7 @@ static class SimulatedCareer
     public static Duel Fight(HeadlessHost host, FightBot player)
     {
         CareerPlace place = Enter();
-        Fights.Chosen!.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        Fights.Chosen!.Buffs = [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE];
         App.Current.Load($"{Fights.Chosen.Arena}");
         Duel duel = Duel.Play(host, player);
         if (!duel.IsOver)

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The button of a buff: ready, not available now, or running out.</summary>
 public sealed class BuffAnimationController : Component
 {
-    public Buff m_ptrBuff = new();
+    public Buff m_ptrBuff = null!;
     public TagTeamController Fight = null!;
 
     Buff.BuffState _shown;
@@ -58,7 +58,7 @@ public sealed class BuffAnimationController : Component
 
     protected override void OnLateStep()
     {
-        if (m_ptrBuff is { IsActive: true, isThisTimeBase: true })
+        if (m_ptrBuff is { IsActive: true, Info.isThisTimeBase: true })
             ShowTime(m_ptrBuff);
         if (_shown == m_ptrBuff.state)
             return;
@@ -74,14 +74,14 @@ public sealed class BuffAnimationController : Component
     {
         m_objIdelSate.Node.On = _shown is Buff.BuffState.Ideal or Buff.BuffState.Active;
         m_objDeactiveState.Node.On = _shown == Buff.BuffState.Deactive;
-        m_objActiveState.On = m_ptrBuff is { IsActive: true, isThisTimeBase: true };
+        m_objActiveState.On = m_ptrBuff is { IsActive: true, Info.isThisTimeBase: true };
         KeyHint.On = m_objIdelSate.Node.On && !m_objActiveState.On;
     }
 
     void ShowTime(Buff buff)
     {
-        TimeBaseBuffFill.Fill = 1 - buff.m_fCurrentTime / buff.m_fActiveTime;
-        int seconds = (int)(buff.m_fActiveTime - buff.m_fCurrentTime);
+        TimeBaseBuffFill.Fill = 1 - buff.m_fCurrentTime / buff.Info.m_fActiveTime;
+        int seconds = (int)(buff.Info.m_fActiveTime - buff.m_fCurrentTime);
         if (seconds != _shownSeconds)
             m_BuffTime.Text = seconds.ToString();
         _shownSeconds = seconds;

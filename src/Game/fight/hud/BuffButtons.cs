@@ -18,7 +18,7 @@ sealed class BuffButtons
         _place = place;
         _specials = specials;
         _neededSpecial = corner["needed_special"];
-        _buttons = [.. fight.Chosen.Buffs.Select(Make)];
+        _buttons = [.. fight.Buffs.Taken.Select(Make)];
     }
 
     public bool IsShown
@@ -42,13 +42,13 @@ sealed class BuffButtons
             Array.Find(_buttons, button => button is { Active: true })?.Own<BuffAnimationController>().Use();
     }
 
-    Node? Make(Buff buff)
+    Node? Make(Buff? buff, int place)
     {
-        if (buff.m_eBuffType == eBuffs.NONE || Content.Make("screens/parts/BuffPrefab", _place) is not { } button)
+        if (buff == null || Content.Make("screens/parts/BuffPrefab", _place) is not { } button)
             return null;
 
-        string name = buff.m_eBuffType.ToString().ToLowerInvariant();
-        button.Name = buff.m_iIndex.ToString();
+        string name = $"{buff.Info.m_eBuffType}".ToLowerInvariant();
+        button.Name = $"{place}";
         button.Position = Vector3.Zero;
         button.Scale = Vector3.One;
         button.On = false;
@@ -67,7 +67,7 @@ sealed class BuffButtons
             RingSounds.Refuse();
             return;
         }
-        if (buff.m_eBuffType == eBuffs.SP_OVERKILL)
+        if (buff.Info.m_eBuffType == eBuffs.SP_OVERKILL)
         {
             _neededSpecial.Replay();
             _specials.Refuse("buff_needs_special");

@@ -52,7 +52,7 @@ public sealed class BrawlTests
         public Brawl(int seed, bool isWatched = true, bool isWhole = true) : base(seed)
         {
             (IsWatched, IsWhole) = (isWatched, isWhole);
-            Fights.Chosen!.TakeBuffs(Enumerable.Range(seed, 3).Select(number => (eBuffs)(number % (int)eBuffs.FREE_BUFF)));
+            Fights.Chosen!.Buffs = [.. Enumerable.Range(seed, 3).Select(number => (eBuffs)(number % (int)eBuffs.FREE_BUFF))];
         }
 
         Random Random => App.Random;

@@ -187,21 +187,21 @@ public sealed class HealthAndMeterTests : FightTest
     [Fact]
     public void A_buff_helps_its_own_robot_until_its_time_is_up()
     {
+        Fights.Chosen!.Buffs = [eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE];
         Fight("bubbles kawaii", "mrsmashy");
         float[] jabs = [.. Teams.Players.Robots.Select(robot => JabOf(robot))];
-        Fights.Chosen!.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         Saved.Game.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Teams.Buffs.Use();
         Teams.Buffs.Use();        // it is in use already
         Assert.Equal(1, eBuffs.DOUBLE_THREAT.Copies);
 
-        float helped = 1 + Teams.Buffs.Own!.m_fAffectpercentage;
+        float helped = 1 + Teams.Buffs.Own!.Info.m_fAffectpercentage;
         Assert.Equal(helped * jabs[0], Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Assert.Equal(jabs[1], Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 0, eCharacterState.GetOut);
         Assert.Equal(helped * jabs[0], Jab(), 0.01f);
-        Until(() => Teams.Buffs.Own!.state == Buff.BuffState.Completed, atMost: (int)(60 * Teams.Buffs.Own!.m_fActiveTime) + 60);
+        Until(() => Teams.Buffs.Own!.state == Buff.BuffState.Completed, atMost: (int)(60 * Teams.Buffs.Own!.Info.m_fActiveTime) + 60);
         Assert.Equal(jabs[0], Jab(), 0.01f);
     }
 
@@ -211,7 +211,7 @@ public sealed class HealthAndMeterTests : FightTest
     [Theory, MemberData(nameof(Buffs))]
     public void Each_buff_changes_a_fight(eBuffs buff)
     {
-        Fights.Chosen!.TakeBuffs([buff]);
+        Fights.Chosen!.Buffs = [buff];
         RivalsTag = true;
         Fight();
         Meter.max_spp = 300;
@@ -232,7 +232,7 @@ public sealed class HealthAndMeterTests : FightTest
     [InlineData(eBuffs.THUG_WAYS, true)]
     public void Two_buffs_wait_for_points_in_a_meter(eBuffs buff, bool isRivals)
     {
-        Fights.Chosen!.TakeBuffs([buff]);
+        Fights.Chosen!.Buffs = [buff];
         Fight();
         foreach (float points in (float[])[0, 100, 0])
         {

@@ -114,13 +114,13 @@ public sealed class SpecialTests : FightTest
     [Fact]
     public void The_number_of_a_special_tells_all_that_it_has_done()
     {
+        Fights.Chosen!.Buffs = [eBuffs.SP_OVERKILL];
         Start();
-        Fights.Chosen!.TakeBuffs([eBuffs.SP_OVERKILL]);
         Teams.Buffs.Own!.state = Buff.BuffState.Active;
         RobotHealthSystem hurt = Rival.m_objHealthSystem;
         hurt.SetInitialHealth(100 * Power);
         Player.Special.Try(eCharacterState.SP3);
-        Assert.Equal((1 + Teams.Buffs.Own!.m_fAffectpercentage) * Least(2), hurt.m_fDamageTakenInSpMove, 1f);
+        Assert.Equal((1 + Teams.Buffs.Own!.Info.m_fAffectpercentage) * Least(2), hurt.m_fDamageTakenInSpMove, 1f);
         Assert.Equal(hurt.MaxHealth - hurt.CurrentHealth, hurt.m_fDamageTakenInSpMove, 0.01f);
     }
 
