@@ -149,6 +149,9 @@ public static class CardNames
     extension(SpecialPowerData it)
     {
         public eSpecialPowerType SpecialPowerType => it.m_eSpecialPowerType;
+        public int m_iDamageLevel { get => it.DamageLevel; set => it.DamageLevel = value; }
+        /// <summary>Only those that scripts have added have one.</summary>
+        public string m_strSPName { get => Attached.Get(it, ""); set => Attached.Set(it, value); }
         public string SPName => it.m_strSPName;
         public void Print() => Log.Debug($"m_eSpecialPowerType : {it.m_eSpecialPowerType} m_iDamageLevel : {it.m_iDamageLevel} m_strSPName : {it.m_strSPName}");
     }
@@ -271,7 +274,7 @@ public static class CardNames
 
     extension(SpecialPower it)
     {
-        public void AddData(eSpecialPowerType type, int damageLevel, string name) => it.SpecialPowerInfoList.Add(new(type, damageLevel, name));
+        public void AddData(eSpecialPowerType type, int damageLevel, string name) => it.SpecialPowerInfoList.Add(new(type) { DamageLevel = damageLevel, m_strSPName = name });
         public List<SpecialPowerData> m_objSpecialPowerInfoList => it.SpecialPowerInfoList;
         public eSpecialPowerType m_eMaxSPUnlockLevel { get => it.MaxSPUnlockLevel; set => it.MaxSPUnlockLevel = value; }
 

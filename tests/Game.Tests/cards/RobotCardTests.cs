@@ -9,8 +9,6 @@ public sealed class RobotCardTests : GameTest
         RobotCardInfo card = new("ronin");
         Assert.Equal((eRobotCardName.ronin, Texts.Of("ronin_name"), 1, 30), (card.m_eRobotName, card.RobotDisplayName, card.CurrentLevel, card.m_iMaxLevel));
         Assert.Equal((0.3f, 1.8f, 0.45f), (card.Info.InnerRadius, card.Info.BodyHeight, card.Info.OuterRadius));
-        Assert.Equal([Texts.Of("ronin_sp1_title"), Texts.Of("ronin_sp2_title"), Texts.Of("ronin_sp3_title")],
-            card.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.m_strSPName));
         card.RobotRank = eRobotRanks.MaxRank;
         Assert.Equal(eRobotRanks.Normal, card.RobotRank);
     }

@@ -235,7 +235,7 @@ public sealed class PopUpTests : MenuTest
     {
         bool isFull = product.EndsWith("FULL", StringComparison.Ordinal);
         PlayerRobotCardInfo card = new("hazmat");
-        card.m_objSpecialPower.SpecialPowerInfoList[0].m_iDamageLevel = level;
+        card.m_objSpecialPower.SpecialPowerInfoList[0].DamageLevel = level;
         ShopData.ShopItemData item = ShopData.Find(product)!;
 
         SpecialPopUp.Offer(item, card, showGain: true);
