@@ -31,7 +31,8 @@ static class QuestFiles
 
     static string[] Quest(Row quest)
     {
-        string reward = $$$"""{"REWARD":{"rwd":"{{{quest["reward"]}}}","qty":"{{{quest["amount"]}}}","card":"{{{quest["card"]}}}","type":"","status":"","stats":"","spt":""}}""";
+        Gift.Read(quest, out Gift gift);
+        string reward = $$$"""{"REWARD":{"rwd":"{{{gift.Kind}}}","qty":"{{{gift.Amount}}}","card":"{{{(gift.Thing is eRewardTypes ? "" : gift.Thing)}}}","type":"","status":"","stats":"","spt":""}}""";
         string price = $$"""{"{{quest["currency"]}}":{{quest["skip"]}}}""";
         return ["#Quest", $"{quest["quest"]}|1|{Objective(quest)}|{reward}|{price}|n"];
     }

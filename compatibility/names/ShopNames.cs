@@ -296,7 +296,7 @@ public static class PurchaseNames
     public static GachaPack? GetPackData(this GachaSystem it, int packID) => it.Find((ePackCardID)packID);
     public static StructPackInfo GetGachaItems(this GachaSystem it, int packID, int currency) => it.Draw((ePackCardID)packID, (ePurchaseType)currency);
     public static GachaItem? GetRandomProbableItem(this GachaSystem it, GachaPack pack, GachaItems group) =>
-        group.items.ElementAtOrDefault(it.GetRandomProbablity(GachaSystem.Weights(pack, group)));
+        group.items.ElementAtOrDefault(GachaSystem.GetRandomProbablity(GachaSystem.Weights(pack, group)));
     public static void calculateReducingProbablity(this GachaSystem it, GachaPack pack, GachaItems group) => group.probablities = GachaSystem.Weights(pack, group);
 
     static int Of(string item, CurrencyPricingTool currency, int usual) =>

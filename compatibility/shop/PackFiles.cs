@@ -7,14 +7,8 @@ public static class PackFiles
     const string Global = "Global_Starts", PackBegins = "Pack_Starts", PackEnds = "Pack_Ends", End = "#EOF";
     const int Currencies = 3, Sets = 3, FieldsOfItem = 3;
 
-    static readonly Dictionary<string, GachaSystem.eGachaSet> SetMarkers = new()
-    {
-        ["Rare_Starts"] = GachaSystem.eGachaSet.RARE,
-        ["Medium_Starts"] = GachaSystem.eGachaSet.MEDIUM,
-        ["Common_Starts"] = GachaSystem.eGachaSet.COMMON,
-    };
-
-    static readonly string[] Markers = [Global, PackBegins, PackEnds, .. SetMarkers.Keys];
+    static readonly string[] SetMarkers = ["Rare_Starts", "Medium_Starts", "Common_Starts"];
+    static readonly string[] Markers = [Global, PackBegins, PackEnds, .. SetMarkers];
 
     extension(GachaSystem crates)
     {
@@ -41,8 +35,8 @@ public static class PackFiles
                         crates.packs.Add(open);
                         open = null;
                         break;
-                    case { } set when SetMarkers.TryGetValue(set, out GachaSystem.eGachaSet kind):
-                        open?.sets.Add(ReadSet(table, First(i), kind, crates.noOfProductChoices));
+                    case { } set when SetMarkers.Contains(set):
+                        open?.sets.Add(ReadSet(table, First(i), crates.noOfProductChoices));
                         break;
                 }
 
@@ -86,27 +80,24 @@ public static class PackFiles
     }
 
     /// <summary>Groups of two lines: what and how many, then the things themselves. If nothing is drawn, there is no second line.</summary>
-    static GachaSet ReadSet(GameTable table, int line, GachaSystem.eGachaSet kind, int groups)
+    static GachaItems[] ReadSet(GameTable table, int line, int groups)
     {
-        GachaSet set = new() { eSet = kind };
+        List<GachaItems> set = [];
         for (int i = 0; i < groups; i++)
         {
             TableRow head = table.Line(line++);
             if (!(head.Enum(0, "kind", out eProductCategory category) & head.Int(1, "how many", out int count)))
                 break;
-            GachaItems group = new() { eProduct = category, noOfProducts = count };
-            if (count > 0)
-                group.items = [.. ReadItems(table.Line(line++))];
-            set.items.Add(group);
+            set.Add(new(count, count > 0 ? [.. ReadItems(table.Line(line++), category)] : []));
         }
-        return set;
+        return [.. set];
     }
 
-    static IEnumerable<GachaItem> ReadItems(TableRow all)
+    static IEnumerable<GachaItem> ReadItems(TableRow all, eProductCategory category)
     {
         foreach (TableRow item in all.Parts('$'))
             if (item.Count > 2 && item.Int(1, "quantity", out int quantity) & item.Int(2, "weight", out int weight))
-                yield return new(item[0], quantity, weight);
+                yield return new(Gift.Read(category, item[0], quantity), weight);
     }
 
     static int[] Numbers(TableRow row, int from, int count)

@@ -73,12 +73,9 @@ static class NameCheck
             CheckReference(Table.Rows(table), column, of, key);
         CheckReference(Content.Load<DataFile>("services/visitors")!.Rows, "robot", "roster", "id");
         CheckDisplays();
-        foreach (string table in (string[])["prices", "pack_lists", "bundles"])
-            foreach (Row row in Table.Rows(table))
-                if (row["quantity"] == "0" && table != "prices")
-                    row.Wrong("quantity", "0", "gives nothing");
-                else if (Things.TryGetValue(row["category"], out Type? list) && !(table == "prices" ? ShopData.CardsOf(row["item"]) : [row["item"]]).All(item => Is(list, item)))
-                    row.Wrong("item", row["item"], $"is not a valid {row["category"]}: it has no name in {list.Name}.cs");
+        foreach (Row row in Table.Rows("prices"))
+            if (Things.TryGetValue(row["category"], out Type? list) && !ShopData.CardsOf(row["item"]).All(item => Is(list, item)))
+                row.Wrong("item", row["item"], $"is not a valid {row["category"]}: it has no name in {list.Name}.cs");
         foreach (Row challenge in Table.Rows("challenges"))
             if (challenge["condition"] is nameof(ChEntryConditionRequired.ROBOT_REQUIRED) or nameof(ChEntryConditionRequired.COMBINATION_REQUIRED) && challenge["robot"] == "none")
                 challenge.Wrong("robot", "none", $"has to be a robot for {challenge["condition"]}");
@@ -110,7 +107,7 @@ static class NameCheck
     /// <summary>Checks what rewards pay, and what has to be done for them.</summary>
     static void CheckRewards()
     {
-        foreach (Row reward in (Row[])[.. Table.Rows("daily_rewards"), .. Table.Rows("fight_rewards"), .. Table.Rows("parcels"), .. Table.Rows("news").Where(card => card["type"] != "")])
+        foreach (Row reward in (Row[])[.. Table.Rows("daily_rewards"), .. Table.Rows("fight_rewards"), .. Table.Rows("parcels"), .. Table.Rows("quests"), .. Table.Rows("bundles"), .. Table.Rows("pack_lists"), .. Table.Rows("news").Where(card => card["type"] != "")])
             CheckReward(reward, "value", reward["type"], reward["value"]);
         foreach (Row fight in Table.Rows("challenge_fights"))
         {

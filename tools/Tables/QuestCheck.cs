@@ -23,7 +23,6 @@ static class QuestCheck
                 quest.Wrong("number", quest["number"], $"is above {most}, the most that players can reach");
             if (quest["deed"] == nameof(ToDo.Equip))
                 CheckTeam(quest);
-            CheckPay(quest);
         }
     }
 
@@ -68,14 +67,5 @@ static class QuestCheck
     }
 
     /// <summary>How much of a currency a quest pays.</summary>
-    public static int Amount(Row quest, eRewardTypes currency) => quest["reward"] == $"{currency}" ? int.Parse(quest["amount"]) : 0;
-
-    static void CheckPay(Row quest)
-    {
-        bool isCard = quest["reward"] is nameof(eRewardTypes.RobotCard) or nameof(eRewardTypes.SupportCard) or nameof(eRewardTypes.Buff);
-        string value = quest["amount"];
-        if (isCard)
-            value = quest["card"] == "" ? NameCheck.None : quest["card"];
-        NameCheck.CheckReward(quest, "reward", quest["reward"], value);
-    }
+    public static int Amount(Row quest, eRewardTypes currency) => quest["type"] == $"{currency}" ? int.Parse(quest["value"]) : 0;
 }

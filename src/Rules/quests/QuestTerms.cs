@@ -41,8 +41,7 @@ public record QuestTerms
     public static QuestTerms? Read(Row row)
     {
         if (!(row.Enum("deed", out ToDo deed) & row.Int("number", out int times) & row.Int("wins", out int wins, otherwise: 0)
-            & row.Enum("reward", out eRewardTypes reward) & row.Int("amount", out int amount)
-            & row.Int("skip", out int price) & row.Enum("currency", out ePurchaseType currency)))
+            & Gift.Read(row, out Gift reward) & row.Int("skip", out int price) & row.Enum("currency", out ePurchaseType currency)))
             return null;
 
         QuestTerms terms = new()
@@ -52,7 +51,7 @@ public record QuestTerms
             Fights = wins,
             Subject = row["robot"].Split(':', StringSplitOptions.RemoveEmptyEntries),
             Rivals = row["rival"].Split(':', StringSplitOptions.RemoveEmptyEntries),
-            Reward = Gift.Read(reward, row["card"], amount),
+            Reward = reward,
             SkipPrice = (currency, price),
         };
 

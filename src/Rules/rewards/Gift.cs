@@ -51,7 +51,7 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
     }, card, amount);
 
     /// <summary>Reads the columns "type" and "value" of a table: the name of a card, or how much. False if there is a mistake.</summary>
-    internal static bool Read(Row row, out Gift gift)
+    public static bool Read(Row row, out Gift gift)
     {
         gift = default;
         int amount = 1;

@@ -6,16 +6,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class GachaSystem
 {
-    /// <summary>The rarity of a pack's contents.</summary>
-    public enum eGachaSet
-    {
-        NONE = -1,
-        RARE,
-        MEDIUM,
-        COMMON,
-        MAX,
-    }
-
     const int Whole = 100;
     const int Groups = 3;       // of things in each set
 
@@ -28,26 +18,19 @@ public sealed class GachaSystem
     public GachaSystem()
     {
         foreach (Row row in Table.Rows("bundles"))
-            if (row.Enum("pack", out ePackCardID pack) & row.Enum("category", out eProductCategory category)
-                & row.Text("item", out string item) & row.Int("quantity", out int quantity))
+            if (row.Enum("pack", out ePackCardID pack) & Gift.Read(row, out Gift gift))
             {
                 Bundles.TryAdd(pack, new() { packId = pack });
-                Bundles[pack].m_objPackContentsList.Add(Gift.Read(category, item, quantity));
+                Bundles[pack].m_objPackContentsList.Add(gift);
             }
-        Dictionary<string, GachaItems> lists = Table.Rows("pack_lists").GroupBy(row => row["list"]).ToDictionary(list => list.Key, ReadList);
+        Dictionary<string, GachaItem[]> lists = Table.Rows("pack_lists").GroupBy(row => row["list"]).ToDictionary(list => list.Key, ReadList);
         foreach (IGrouping<string, Row> sets in Table.Rows("packs").GroupBy(row => row["pack"]))
         {
             if (!sets.First().Enum("pack", out ePackCardID id))
                 continue;
 
             int[] gold = Chances(sets, "chance_gold"), digi = Chances(sets, "chance_digi");
-            packs.Add(new()
-            {
-                packID = id,
-                currenciesProbablity = [gold, digi, gold],
-                reducingPercentage = Balance.OwnedLessLikely,
-                sets = [.. sets.Select(set => ReadSet(set, lists))],
-            });
+            packs.Add(new() { packID = id, currenciesProbablity = [gold, digi, gold], sets = [.. sets.Select(set => ReadSet(set, lists))] });
         }
     }
 
@@ -83,17 +66,10 @@ public sealed class GachaSystem
             return drawn;
 
         int set = GetRandomProbablity(pack.ChancesFor(way));
-        foreach (GachaItems group in pack.sets.ElementAtOrDefault(set)?.items ?? [])
+        foreach (GachaItems group in pack.sets.ElementAtOrDefault(set) ?? [])
             for (int i = 0; i < group.noOfProducts; i++)
-            {
-                int place = GetRandomProbablity(Weights(pack, group));
-                if (group.items.ElementAtOrDefault(place) is not { } item)
-                    continue;
-
-                if (group.eProduct == eProductCategory.SUPPORT_CARD)
-                    item = ForOwnRobot(item);
-                drawn.m_objPackContentsList.AddRange(Contents(group.eProduct, item));
-            }
+                if (group.items.ElementAtOrDefault(GetRandomProbablity(Weights(pack, group))) is { } item)
+                    drawn.m_objPackContentsList.Add(ForOwnRobot(item.Gift));
         return drawn;
     }
 
@@ -101,10 +77,10 @@ public sealed class GachaSystem
     public static int[] Weights(GachaPack pack, GachaItems group)
     {
         int[] weights = [.. group.items.Select(item => item.probablity)];
-        if (group.eProduct != eProductCategory.ROBOT_CARD || weights.Length == 0)
+        if (!group.items.Any(item => item.Gift.Kind == eRewardTypes.RobotCard))
             return weights;
 
-        int[] owned = [.. group.items.Select(item => Math.Min(pack.reducingPercentage.Length, Copies(item)))];
+        int[] owned = [.. group.items.Select(item => Math.Min(pack.reducingPercentage.Length, item.Gift.Robot.Copies))];
         int fewest = owned.Min(), removed = 0;
         if (fewest == owned.Max())
             return weights;
@@ -126,7 +102,7 @@ public sealed class GachaSystem
     /// <summary>
     /// A weighted random choice. The number runs from 0 to 100, and 0 is always the first place; weights that do not reach it end with the last.
     /// </summary>
-    public int GetRandomProbablity(int[]? weights)
+    public static int GetRandomProbablity(int[]? weights)
     {
         int number = (int)(App.Current.Random.Unit() * Whole);
         for (int i = 0; i < weights?.Length; i++)
@@ -138,36 +114,18 @@ public sealed class GachaSystem
         return Math.Max(0, (weights?.Length ?? 0) - 1);
     }
 
-    static int Copies(GachaItem item) =>
-        Strings.FindMember<eRobotCardName>(item.itemName) is { } robot ? robot.Copies : 0;
-
-    /// <summary>Cards are put in one by one, points and energy as one amount.</summary>
-    static IEnumerable<Gift> Contents(eProductCategory kind, GachaItem item)
+    /// <summary>
+    /// A support card for a robot that the player lacks would be of no use: takes the one of the same kind for a robot that the player owns, if possible of the same grade.
+    /// </summary>
+    static Gift ForOwnRobot(Gift gift)
     {
-        (int entries, int quantity) = kind switch
-        {
-            eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY => (1, item.quantity),
-            eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF => (item.quantity, 1),
-            _ => (0, 0),
-        };
-        return Enumerable.Repeat(Gift.Read(kind, item.itemName, quantity), entries);
-    }
+        if (gift.SupportCard.Info is not { IsForAll: false } card || card.Robot.IsOwned)
+            return gift;
 
-    /// <summary>Others would be of no use: the card of the same kind for a robot that the player owns, if possible as good as the drawn one.</summary>
-    static GachaItem ForOwnRobot(GachaItem card)
-    {
-        if (card.itemName.Split('_') is not [var name, var kind] || Strings.FindMember<eRobotCardName>(name) is not { } drawn)
-            return card;
-
-        List<eRobotCardName> owned = Saved.Game.OwnedRobotCardNameList.FindAll(robot =>
-            Strings.FindMember<eSupportCardID>($"{robot}_{kind}") is { });
-        if (owned.Contains(drawn))
-            return card;
-
-        List<eRobotCardName> asGood = owned.FindAll(robot => robot.Info.cardType == drawn.Info.cardType);
+        List<eRobotCardName> owned = Saved.Game.OwnedRobotCardNameList, asGood = owned.FindAll(robot => robot.Info.cardType == card.Robot.Info.cardType);
         if (asGood.Count > 0)
             owned = asGood;
-        return owned.Count == 0 ? card : card with { itemName = $"{owned[App.Current.Random.Next(owned.Count)]}_{kind}" };
+        return owned.Count == 0 ? gift : gift with { SupportCard = owned[App.Current.Random.Next(owned.Count)].SupportCard(card.m_eSupportCardType) };
     }
 
 
@@ -175,25 +133,17 @@ public sealed class GachaSystem
 
     static int[] Chances(IEnumerable<Row> sets, string column) => [.. sets.Select(set => set.Int(column, out int chance) ? chance : 0)];
 
-    static GachaItems ReadList(IEnumerable<Row> rows)
-    {
-        GachaItems list = new();
-        foreach (Row row in rows)
-            if (row.Enum("category", out list.eProduct) & row.Text("item", out string item)
-                & row.Int("quantity", out int quantity) & row.Int("weight", out int weight))
-                list.items.Add(new(item, quantity, weight));
-        return list;
-    }
+    static GachaItem[] ReadList(IEnumerable<Row> rows) =>
+        [.. rows.Select(row => Gift.Read(row, out Gift gift) & row.Int("weight", out int weight) ? new GachaItem(gift, weight) : null).OfType<GachaItem>()];
 
-    static GachaSet ReadSet(Row row, Dictionary<string, GachaItems> lists)
+    static GachaItems[] ReadSet(Row row, Dictionary<string, GachaItem[]> lists)
     {
-        GachaSet set = new();
-        row.Enum("set", out set.eSet);
+        List<GachaItems> groups = [];
         for (int i = 1; i <= Groups; i++)
-            if (!lists.TryGetValue(row[$"list_{i}"], out GachaItems? list))
+            if (!lists.TryGetValue(row[$"list_{i}"], out GachaItem[]? list))
                 row.Wrong($"list_{i}", row[$"list_{i}"], "is not in pack_lists.csv");
             else if (row.Int($"count_{i}", out int count))
-                set.items.Add(new() { eProduct = list.eProduct, noOfProducts = count, items = list.items });
-        return set;
+                groups.Add(new(count, list));
+        return [.. groups];
     }
 }

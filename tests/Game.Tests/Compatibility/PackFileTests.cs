@@ -41,28 +41,11 @@ public sealed class PackFileTests : GameTest
     {
         Read(Crate);
         Assert.Equal("""
-            packID GACHA_PACK_1
-            30 30 40
-            0 0 100
-            100 0 0
-            10 20 30 50
-            eSet RARE eProduct ROBOT_CARD noOfProducts 1
-            itemName kawaii quantity 1 probablity 40
-            itemName hazmat quantity 1 probablity 30
-            itemName bubbles quantity 2 probablity 30
-            eProduct GOLD_POINTS noOfProducts 0
-
-            eSet MEDIUM eProduct BUFF noOfProducts 1
-            itemName DIMINISHER quantity 3 probablity 100
-            eProduct ENERGY noOfProducts 2
-            itemName some quantity 5 probablity 100
-
-            eSet COMMON eProduct DIGI_POINTS noOfProducts 1
-            itemName few quantity 100 probablity 100
-            eProduct SUPPORT_CARD noOfProducts 0
-
-
-            """.ReplaceLineEndings("\n"), $"{Assert.Single(GachaSystem.Instance.packs)}".Replace(" \n", "\n"));
+            GACHA_PACK_1: 30 30 40, 0 0 100, 100 0 0; copies 10 20 30 50
+            1 of: kawaii 1 40, hazmat 1 30, bubbles 2 30; 0 of:
+            1 of: DIMINISHER 3 100; 2 of: EnergyCard 5 100
+            1 of: DigiPoint 100 100; 0 of:
+            """.ReplaceLineEndings("\n"), Told(Assert.Single(GachaSystem.Instance.packs)));
     }
 
     [Fact]
@@ -85,6 +68,11 @@ public sealed class PackFileTests : GameTest
         Assert.Equal("CUSTOM_PACK_2: ronin 1, LETHAL_STRIKE 2", Assert.Single(GachaSystem.Instance.Bundles.Select(pack =>
             $"{pack.Key}: {string.Join(", ", pack.Value.m_objPackContentsList.Select(gift => $"{gift.Thing} {gift.Amount}"))}")));
     }
+
+    internal static string Told(GachaPack crate) =>
+        $"{crate.packID}: {string.Join(", ", crate.currenciesProbablity.Select(chances => string.Join(' ', chances)))}; copies {string.Join(' ', crate.reducingPercentage)}\n"
+        + string.Join('\n', crate.sets.Select(set => string.Join("; ", set.Select(group =>
+            $"{group.noOfProducts} of: {string.Join(", ", group.noOfProducts == 0 ? [] : group.items.Select(item => $"{item.Gift.Thing} {item.Gift.Amount} {item.probablity}"))}".TrimEnd()))));
 
     void Read(string crates)
     {

@@ -12,7 +12,7 @@ public sealed class ShippedShopFileTests : ShopTest
     {
         IEnumerable<string> products = ShopData.Instance.Items.Select(item =>
             $"{item.m_ProductCategory} {item.m_ItemName} {item.m_ProductID} {item.m_index} {item.m_PackageDisplayName} {item.m_ImageName} {item.m_iQuantity} {item.m_ePurchaseType} {item.FullGoldPrice}");
-        IEnumerable<string> crates = GachaSystem.Instance.packs.Select(crate => $"{crate}");
+        IEnumerable<string> crates = GachaSystem.Instance.packs.Select(PackFileTests.Told);
         IEnumerable<string> packs = GachaSystem.Instance.Bundles.Values.Select(pack => $"{pack}");
         string[] fromTables = [.. products.Order(), .. crates, .. packs];
 

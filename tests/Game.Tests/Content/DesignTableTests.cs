@@ -22,7 +22,7 @@ public sealed class DesignTableTests
     [InlineData("styles", "gunslinger,LP2", "ready_frame", "4", "is before its hit_frame (6)")]
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
     [InlineData("fight_rewards", ".*,GoldPoint,", "value", "plenty", "is not a whole number")]
-    [InlineData("pack_lists", "buffs,BUFF,SP_OVERKILL", "weight", "50", "and the others of \"buffs\" add up to")]
+    [InlineData("pack_lists", "buffs,Buff,SP_OVERKILL", "weight", "50", "and the others of \"buffs\" add up to")]
     [InlineData("prices", "ROBOT_CARD,bubbles", "discount_digi", "150", "is above 100")]
     [InlineData("ladders", "Tier3,Ladder_3", "energy_cost", "22", "is above 10")]
     [InlineData("prices", "ROBOT_CARD,bubbles", "gold", "1", "is less than players get for it when they sell it again")]
@@ -44,7 +44,7 @@ public sealed class DesignTableTests
     [InlineData("clip_events", "wrecker,HP3,hit.1", "state", "GetIn", "is no move of its own for wrecker: write all")]
     [InlineData("balance", "LP1,", "name", "LP9", "changes nothing: Balance.cs does not read it")]
     [InlineData("challenges", "SPOONFUL,", "robot", "none", "has to be a robot for ROBOT_REQUIRED")]
-    [InlineData("bundles", "CUSTOM_PACK_1,BUFF", "quantity", "0", "gives nothing")]
+    [InlineData("bundles", "CUSTOM_PACK_1,EnergyCard", "value", "0", "is not a valid EnergyCard")]
     [InlineData("quests", ".*,Tag,", "what", "LP", "does not go with Tag")]
     [InlineData("skills", "PassiveSkill_3,", "robots", "bubbles:razor:bubbles", "has a name twice")]
     [InlineData("fights", "Tier1,Ladder_1,Fight2", "robots", "nojoke:nojoke", "has a name twice")]
@@ -103,10 +103,10 @@ public sealed class DesignTableTests
     [InlineData("styles", "common,GetUpBack", "clip_frames", "3x4")]
     public void One_mistake_does_not_hide_the_others_but_what_follows_from_it(string table, string row, string field, string wrong)
     {
-        string packs = new Regex("(?<=ROBOT_CARD,)[a-z]+").Replace(TextOf("pack_lists"), "cryobt", count: 1);
+        string packs = new Regex("(?<=RobotCard,)[a-z]+").Replace(TextOf("pack_lists"), "cryobt", count: 1);
         using IDisposable edited = Edit((table, Spoil(table, row, field, wrong).Text), ("pack_lists", packs));
         string[] told = [.. TableCheck.Find()];
-        Assert.Contains(told, mistake => mistake.Contains("\"cryobt\" is not a valid ROBOT_CARD"));
+        Assert.Contains(told, mistake => mistake.Contains("\"cryobt\" is no RobotCard"));
         Assert.Single(told, mistake => mistake.Contains(wrong));
     }
 

@@ -10,8 +10,8 @@ static class OneTask
     {
         string empty = new(',', 5 - task.Count(sign => sign == ','));
         Row row = new DataFile("tasks.csv", $"""
-            reward,amount,card,skip,currency,deed,what,number,wins,robot,rival
-            DigiPoint,300,,{price},DIGI_POINTS,{task}{empty}
+            type,value,skip,currency,deed,what,number,wins,robot,rival
+            DigiPoint,300,{price},DIGI_POINTS,{task}{empty}
             """).Rows[0];
         return new(works, Number, id, QuestTerms.Read(row)!);
     }

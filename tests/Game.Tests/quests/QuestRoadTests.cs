@@ -9,20 +9,20 @@ public sealed class QuestRoadTests : CardTest
 
     /// <summary>The tasks of these tests, whatever the game's own table says.</summary>
     static readonly string Tasks = $"""
-        tier,set,quest,deed,what,number,robot,wins,reward,amount,card,skip,currency,rival
-        Tier1,1,1,Buy,,1,silver,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS,
-        Tier1,1,2,Equip,,1,silver,,Buff,1,SP_OVERKILL,{SkipPrice},DIGI_POINTS,
-        Tier1,1,3,Hit,LP,25,,,GoldPoint,8,,{SkipPrice},DIGI_POINTS,
-        Tier1,2,1,Hit,HP,12,,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS,
-        Tier1,2,2,Block,,3,,,Buff,1,DOUBLE_THREAT,{SkipPrice},DIGI_POINTS,
-        Tier1,2,3,Knock_Down,,4,,,GoldPoint,8,,{SkipPrice},DIGI_POINTS,
-        Tier1,3,1,Tag,,5,,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS,
-        Tier1,3,2,Levelup,,3,bronze,,Buff,1,DIMINISHER,{SkipPrice},DIGI_POINTS,
-        Tier1,3,3,Upgrade_SP,SP_1,2,silver,,GoldPoint,8,,{SkipPrice},DIGI_POINTS,
-        Tier1,4,1,Hit,LP_Combo,3,,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS,
-        Tier1,4,2,Knock_Down_All,,3,,1,Buff,1,ELECTRIC_STRINGS,{SkipPrice},DIGI_POINTS,
-        Tier1,4,3,Win_Boss_Fight,,3,,1,RobotCard,1,duhh,{SkipPrice},DIGI_POINTS,
-        Tier2,1,1,Tag,,6,,,DigiPoint,{Reward},,{SkipPrice},DIGI_POINTS,
+        tier,set,quest,deed,what,number,robot,wins,type,value,skip,currency,rival
+        Tier1,1,1,Buy,,1,silver,,DigiPoint,{Reward},{SkipPrice},DIGI_POINTS,
+        Tier1,1,2,Equip,,1,silver,,Buff,SP_OVERKILL,{SkipPrice},DIGI_POINTS,
+        Tier1,1,3,Hit,LP,25,,,GoldPoint,8,{SkipPrice},DIGI_POINTS,
+        Tier1,2,1,Hit,HP,12,,,DigiPoint,{Reward},{SkipPrice},DIGI_POINTS,
+        Tier1,2,2,Block,,3,,,Buff,DOUBLE_THREAT,{SkipPrice},DIGI_POINTS,
+        Tier1,2,3,Knock_Down,,4,,,GoldPoint,8,{SkipPrice},DIGI_POINTS,
+        Tier1,3,1,Tag,,5,,,DigiPoint,{Reward},{SkipPrice},DIGI_POINTS,
+        Tier1,3,2,Levelup,,3,bronze,,Buff,DIMINISHER,{SkipPrice},DIGI_POINTS,
+        Tier1,3,3,Upgrade_SP,SP_1,2,silver,,GoldPoint,8,{SkipPrice},DIGI_POINTS,
+        Tier1,4,1,Hit,LP_Combo,3,,,DigiPoint,{Reward},{SkipPrice},DIGI_POINTS,
+        Tier1,4,2,Knock_Down_All,,3,,1,Buff,ELECTRIC_STRINGS,{SkipPrice},DIGI_POINTS,
+        Tier1,4,3,Win_Boss_Fight,,3,,1,RobotCard,duhh,{SkipPrice},DIGI_POINTS,
+        Tier2,1,1,Tag,,6,,,DigiPoint,{Reward},{SkipPrice},DIGI_POINTS,
         """;
 
     public QuestRoadTests() => ReadTasks();

@@ -119,8 +119,8 @@ public sealed class SmartSystemTests : ShopTest
         ShopData.Instance.Of(eProductCategory.ROBOT_CARD).ForEach(item => (item.GoldDiscount, item.DigiDiscount) = (0, 0));
         Help.CheckCondition(weakness, Saved.Game.Team);
         GachaPack crate = GachaSystem.Instance.Find(Enum.Parse<ePackCardID>(Help.Offer!.Item))!;
-        Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
-            item => Enum.Parse<eRobotCardName>(item.itemName).Info.cardType == grade);
+        Assert.Contains(crate.sets.SelectMany(set => set).SelectMany(group => group.items).Where(item => item.Gift.Kind == eRewardTypes.RobotCard),
+            item => item.Gift.Robot.Info.cardType == grade);
     }
 
     [Theory]

@@ -15,7 +15,7 @@ static class SmallTables
         ("../tables/tiers.csv", "tier,xp_1,xp_2_from,xp_2,xp_3_from,xp_3,xp_4_from,xp_4,equalize_1,equalize_2,equalize_3\n" + Rows(tier => $"{tier},1,5,0.5,10,0.25,20,0.1,5,10,15")),
         ("../tables/ladders.csv", Ladders),
         ("../tables/fights.csv", Fights),
-        ("../tables/bundles.csv", "pack,category,item,quantity\nCUSTOM_PACK_1,ROBOT_CARD,ronin,1\nCUSTOM_PACK_1,BUFF,LETHAL_STRIKE,2\n"),
+        ("../tables/bundles.csv", "pack,type,value\nCUSTOM_PACK_1,RobotCard,ronin\nCUSTOM_PACK_1,Buff,LETHAL_STRIKE\n"),
         ("../tables/skills.csv", Skills),
         ("../tables/support_cards.csv", SupportCards),
         ("../tables/buffs.csv", "buff,fraction,seconds,colour\nLETHAL_STRIKE,0.5,0,#FF8000\n"),

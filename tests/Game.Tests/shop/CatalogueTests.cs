@@ -57,7 +57,7 @@ public sealed class CatalogueTests : ShopTest
         Enum.TryParse(item.m_ItemName, out ePassiveSkills synergy) ? synergy.Info?.robotList ?? [] : [];
 
     static Dictionary<string, string> ReadPacks() => ContentFolder.Shipped.Table("tables/bundles.csv").Rows.GroupBy(row => row["pack"]).ToDictionary(pack => pack.Key, pack => Sorted(
-        pack.Select(thing => thing["category"] == "ENERGY" ? $"energy {thing["quantity"]}" : $"{thing["item"]} {thing["quantity"]}")));
+        pack.Select(thing => thing["type"] == "EnergyCard" ? $"energy {thing["value"]}" : $"{thing["value"]} 1")));
 
     static string Sorted(IEnumerable<string> things) => string.Join(", ", things.Order(StringComparer.Ordinal));
 

@@ -10,13 +10,13 @@ public sealed class CrateTests : GameTest
         """;
 
     const string Lists = """
-        list,category,item,quantity,weight
-        robots,ROBOT_CARD,kawaii,1,40
-        robots,ROBOT_CARD,hazmat,1,30
-        robots,ROBOT_CARD,bubbles,2,30
-        buffs,BUFF,DIMINISHER,3,100
-        energy,ENERGY,some,5,100
-        digi,DIGI_POINTS,few,100,100
+        list,type,value,weight
+        robots,RobotCard,kawaii,40
+        robots,RobotCard,hazmat,30
+        robots,RobotCard,bubbles,30
+        buffs,Buff,DIMINISHER,100
+        energy,EnergyCard,5,100
+        digi,DigiPoint,100,100
         """;
 
     public CrateTests()
@@ -43,12 +43,11 @@ public sealed class CrateTests : GameTest
     }
 
     [Fact]
-    public void Cards_come_one_by_one_and_points_in_a_heap()
+    public void A_crate_has_so_many_things_of_each_of_its_lists()
     {
         string[][] crates = [.. Enumerable.Range(0, 200).Select(_ => Draw(ePurchaseType.GOLD_POINTS))];
-        Assert.Contains(crates, crate => crate.SequenceEqual(["Buff DIMINISHER 1",
-            "Buff DIMINISHER 1", "Buff DIMINISHER 1", "EnergyCard EnergyCard 5", "EnergyCard EnergyCard 5"]));
-        Assert.Contains(crates, crate => crate.SequenceEqual(["RobotCard bubbles 1", "RobotCard bubbles 1"]));
+        Assert.Contains(crates, crate => crate.SequenceEqual(["Buff DIMINISHER 1", "EnergyCard EnergyCard 5", "EnergyCard EnergyCard 5"]));
+        Assert.Contains(crates, crate => crate.SequenceEqual(["RobotCard bubbles 1"]));
         Assert.Contains(crates, crate => crate.SequenceEqual(["DigiPoint DigiPoint 100"]));
         Assert.Empty(GachaSystem.Instance.Draw(ePackCardID.GACHA_PACK_9, 0).m_objPackContentsList);
     }
@@ -63,7 +62,7 @@ public sealed class CrateTests : GameTest
         byte[] owned = Saved.Game.m_robotCards;
         (owned[(int)eRobotCardName.kawaii], owned[(int)eRobotCardName.hazmat], owned[(int)eRobotCardName.bubbles]) = (first, second, third);
         GachaPack pack = GachaSystem.Instance.Find(ePackCardID.GACHA_PACK_1)!;
-        GachaItems robots = pack.sets[0].items[0];
+        GachaItems robots = pack.sets[0][0];
         Assert.Equal(expected, GachaSystem.Weights(pack, robots));
     }
 
@@ -73,8 +72,8 @@ public sealed class CrateTests : GameTest
         ExpectedErrors.Add("content/tables/packs.csv:2: list_2: \"digits\" is not in pack_lists.csv");
         ExpectedErrors.Add("content/tables/pack_lists.csv:3: weight: \"3O\" is not a whole number");
         Table("../tables/packs.csv", Crates.Replace("robots,0,digi,", "robots,0,digits,"));
-        Table("../tables/pack_lists.csv", Lists.Replace("hazmat,1,30", "hazmat,1,3O"));
-        Assert.Equal(["kawaii", "bubbles"], GachaSystem.Instance.packs[0].sets[0].items[0].items.Select(item => item.itemName));
+        Table("../tables/pack_lists.csv", Lists.Replace("hazmat,30", "hazmat,3O"));
+        Assert.Equal(["kawaii", "bubbles"], GachaSystem.Instance.packs[0].sets[0][0].items.Select(item => $"{item.Gift.Robot}"));
     }
 
     static string[] Draw(ePurchaseType way) =>

@@ -23,10 +23,6 @@ static class EconomyCheck
     static float Price(Row item) => item.Number("digi") * (1 - item.Number("discount_digi") / 100) / item.Number("quantity");
 
     /// <summary>The selling price of a thing, times the chance to draw it from its list.</summary>
-    static float Worth(Row thing) =>
-        thing.Number("weight") / 100 * thing["category"] switch
-        {
-            nameof(eProductCategory.DIGI_POINTS) => thing.Number("quantity"),
-            _ => ShopData.Find(thing["item"])?.SellPrice ?? 0,
-        };
+    static float Worth(Row thing) => thing.Number("weight") / 100
+        * (thing["type"] == nameof(eRewardTypes.DigiPoint) ? thing.Number("value") : ShopData.Find(thing["value"])?.SellPrice ?? 0);
 }
