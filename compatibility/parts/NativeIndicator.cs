@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>Whether a script wants a spinner. The loading scene has its own.</summary>
+/// <summary>Whether a script wants a spinner.</summary>
 public sealed class NativeIndicator
 {
     public static NativeIndicator Instance => App.State<NativeIndicator>();

@@ -13,7 +13,6 @@ namespace Clankdown.Engine;
 ///   &lt;/node&gt;
 ///   &lt;use path="screens/landing_screen" off="true"/&gt;   a screen or another template, with the same places as a node
 ///   &lt;include scene="parts/arena"/&gt;                     a part that several scenes share
-///   &lt;prepare path="arenas/dojo"/&gt;                      preloaded, instantiated by code later
 /// &lt;/scene&gt;
 /// </code>
 /// </summary>
@@ -21,23 +20,12 @@ sealed class SceneFile
 {
     public const string Folder = "scenes/";
 
-    const string Node = "node", Use = "use", Include = "include", Prepare = "prepare";
+    const string Node = "node", Use = "use", Include = "include";
 
     readonly string _name;
     readonly XElement _root;
 
     public SceneFile(string name, XDocument file) => (_name, _root) = (name, file.Root!);
-
-    /// <summary>All paths that it names, and those of the scenes that it includes.</summary>
-    public IEnumerable<string> Uses
-    {
-        get
-        {
-            var own = _root.Descendants().Where(e => e.Name == Use || e.Name == Prepare).Select(e => (string?)e.Attribute("path") ?? "");
-            var included = _root.Descendants(Include).SelectMany(e => Included(e)?.Uses ?? []);
-            return own.Concat(included);
-        }
-    }
 
     public void Build(Node top)
     {
@@ -58,8 +46,6 @@ sealed class SceneFile
                 break;
             case Include:
                 Included(element)?.Build(parent);
-                break;
-            case Prepare:
                 break;
             case var type:
                 Try(element, () =>

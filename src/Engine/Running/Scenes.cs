@@ -14,12 +14,6 @@ sealed class Scenes(App app)
 
     public void Define(string name, Action<Node> build) => _defined[name] = build;
 
-    public Task Prepare(string name)
-    {
-        SceneFile? file = _defined.ContainsKey(name) ? null : Content.Load<SceneFile>(SceneFile.Folder + name);
-        return file == null ? Task.CompletedTask : App.Expect(Layout.Prepare(file.Uses));
-    }
-
     /// <summary>Replaces the current scene by the one that was asked for. Called at the end of a step.</summary>
     public void Change()
     {

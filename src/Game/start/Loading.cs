@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The loading screen between scenes. It shows a tip, and the two teams before a fight or the rewards after it. When the next scene is ready,
-/// it opens after some time to read, or sooner with a key.
+/// The loading screen between scenes. It shows a tip, and the two teams before a fight or the rewards after it. The next scene opens after some time
+/// to read, or sooner with a key.
 /// </summary>
 public sealed class Loading : BaseScreen
 {
@@ -10,7 +10,6 @@ public sealed class Loading : BaseScreen
     const float AlmostFull = 0.95f, FillPerSecond = 1.5f, SecondsToSlam = 0.6f;
     const float Approach = 2.5f;        // volume of the next arena's ambient sound, relative to that in the arena
 
-    Node? _wheel;
     AnyKey _anyKey = null!;
     double _began;
     float _full;
@@ -25,8 +24,6 @@ public sealed class Loading : BaseScreen
     protected override void OnCreate()
     {
         ProgressBar.Value = 0;
-        _wheel = Node.Search("indicator");
-        _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
         _fight = SceneChange.Scene == $"{eArena.GameMenu}" ? null : Fights.Chosen;
         int rewards = _fight != null ? 0 : Node.Find<LoadingRewards>("Rewards").PayAndShow();
@@ -80,9 +77,6 @@ public sealed class Loading : BaseScreen
     IEnumerable<Wait> LeadOn()
     {
         yield return Wait.Seconds(SecondsToStart);
-        _wheel?.On = true;
-        yield return Wait.For(App.Current.Prepare(SceneChange.Scene));
-        _wheel?.On = false;
         bool isPressed = false;
         _anyKey.Offer(() => isPressed = true);
         do

@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>The title, which is the first scene. It stays until the player presses a key. Meanwhile the next scene is prepared.</summary>
+/// <summary>The title, which is the first scene. It stays until the player presses a key.</summary>
 public sealed class QNPermissionPlugin : Component
 {
-    const string NextLevel = "Trailer", Opening = "TITLE";
+    const string Opening = "TITLE";
 
     AnyKey _anyKey = null!;
 
@@ -21,7 +21,7 @@ public sealed class QNPermissionPlugin : Component
         Sounds.Expect("crowd_");     // it cheers in the opening
         ReelPauses.CountLaunch();
         Run(FadeIn());
-        Run(OfferNextScene());
+        _anyKey.Offer(() => App.Current.Load("Trailer"));
     }
 
     IEnumerable<Wait> FadeIn()
@@ -29,11 +29,5 @@ public sealed class QNPermissionPlugin : Component
         while (!App.Current.Host.ShowsScene)
             yield return Wait.Step;
         Node["dark"].Replay();
-    }
-
-    IEnumerable<Wait> OfferNextScene()
-    {
-        yield return Wait.For(App.Current.Prepare(NextLevel));
-        _anyKey.Offer(() => App.Current.Load(NextLevel));
     }
 }

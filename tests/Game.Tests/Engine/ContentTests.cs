@@ -115,8 +115,6 @@ public sealed class ContentTests : EngineTest
             """);
         Put("screens/parts/page.xml", "<node><node name='title'/></node>");
         new ContentFolder(_place).StandIn();
-        App.Prepare("Hall").Wait();
-        File.Delete(Path.Combine(_place, "screens/parts/page.xml"));        // it has been read by now
         App.Load("Hall");
         Run(1);
         Camera camera = Shown("Game Camera").Own<Camera>();

@@ -40,14 +40,6 @@ public sealed class Layout
 
     internal static Layout Load(string path) => Content.Load<Layout>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
 
-    /// <summary>Reads those of these paths that are layouts on a worker thread, so that they are ready when they are built.</summary>
-    internal static Task Prepare(IEnumerable<string> paths) => Task.Run(() =>
-    {
-        foreach (string path in paths)
-            if (ContentFolder.Shipped.File(path, ending => ending == ".xml") is { } file)
-                Read(file);
-    });
-
     /// <summary>This part with values for its parameters.</summary>
     /// <param name="user">The element that uses it.</param>
     internal LayoutElement With(Dictionary<string, string> values, LayoutElement user) => new(_root, File, values, user);
