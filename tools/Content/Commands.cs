@@ -29,7 +29,7 @@ public static class Commands
             + NextLine + "health %: remaining health, compared with the rivals'; rivals %: how much stronger they were than in fights.csv."
             + NextLine + "With --tier, only these works are played; the earlier ones are won at once.", Careers.Run),
         new("sounds", "[PART]", "measures all sounds and songs, or those with PART in their name", SoundCommands.Measure),
-        new("listen", "NAME FILE [calm]", "writes a sound or song to a WAV file", SoundCommands.Listen),
+        new("listen", "NAME FILE", "writes a sound or song to a WAV file", SoundCommands.Listen),
         new("check-moves", "[STYLE|ROBOT,…] [--against ROBOT,…]",
             "plays all clips on all robots that use them, and finds sliding feet, bent joints, bad balance, blows that miss and badly filmed specials", MoveCheck.Run),
         new("check-fights", "[NUMBER] [--from SEED]",

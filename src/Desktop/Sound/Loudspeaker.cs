@@ -42,7 +42,7 @@ sealed unsafe class Loudspeaker : IDisposable
             _opening = Task.Run(Reopen);
         try
         {
-            _mixer.Follow(Sounds.Listen(), Sounds.Music.Heat);
+            _mixer.Follow(Sounds.Listen());
         }
         catch (Exception e)
         {

@@ -11,12 +11,10 @@ public sealed class Music : Bus
     const float FadeInSeconds = 0.4f;   // of a song that joins another one of the same tempo
     const float FadeOutSeconds = 0.5f;
     const float Ahead = 0.2f;           // seconds before the last bar at which a change of songs is prepared
-    const float Cooling = 1 / 10f;      // heat lost in a second
 
     readonly Dictionary<(string Playlist, string Place), int> _begun = [];      // how many songs of each playlist have begun
     Voice? _song;
     bool _loops;
-    (float Amount, double Moment) _heat;
 
     /// <summary>The name of the current playlist.</summary>
     public string Playlist { get; private set; } = "";
@@ -34,11 +32,6 @@ public sealed class Music : Bus
 
     /// <summary>Seconds of a cross-fade: chosen so that the next song begins with the last bar.</summary>
     public float Fade => _song == null ? 0 : _song.Song!.BarSeconds - Ahead;
-
-    /// <summary>Adaptive music: how full the mix is, from 0, calm, to 1. Exciting sounds heat the music up, and it cools down by itself.</summary>
-    public float Heat => Math.Max(_heat.Amount - (float)(Now - _heat.Moment) * Cooling, LeastHeat);
-
-    public float LeastHeat { get; set; }
 
     (float Position, float Length) Part
     {
@@ -77,8 +70,6 @@ public sealed class Music : Bus
         }
         Paused = false;
     }
-
-    internal void Warm(float amount) => _heat = (Math.Min(Heat + amount, 1), Now);
 
     /// <summary>Starts the playlist's next song on the beat where this one ends. A playlist's only song loops instead.</summary>
     internal void Follow()

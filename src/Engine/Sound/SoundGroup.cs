@@ -2,12 +2,11 @@ namespace Clankdown.Engine;
 
 /// <summary>A group of similar sounds.</summary>
 /// <param name="Voices">The voice limit (polyphony): how many may sound at once.</param>
-/// <param name="Heat">How much each of them heats up the music.</param>
-sealed record SoundGroup(string Bus, int Voices, float Heat)
+sealed record SoundGroup(string Bus, int Voices)
 {
     const string File = "sounds/groups.csv";
 
-    static readonly SoundGroup Unknown = new("GameSFX", 4, 0);
+    static readonly SoundGroup Unknown = new("GameSFX", 4);
 
     public static SoundGroup Named(string name) =>
         ContentFolder.Shipped.Once(static () => ReadAll(ContentFolder.Shipped)).GetValueOrDefault(name) ?? Unknown;
@@ -16,8 +15,8 @@ sealed record SoundGroup(string Bus, int Voices, float Heat)
     {
         Dictionary<string, SoundGroup> groups = [];
         foreach (Row row in content.Table(File).Rows)
-            if (row.Text("group", out string name) & row.Text("bus", out string bus) & row.Int("voices", out int voices) & row.Float("heat", out float heat))
-                groups[name] = new(bus, voices, heat);
+            if (row.Text("group", out string name) & row.Text("bus", out string bus) & row.Int("voices", out int voices))
+                groups[name] = new(bus, voices);
         return groups;
     }
 }

@@ -95,8 +95,6 @@ public static class Sounds
             voices.RemoveAt(voices.FindIndex(IsOfGroup));        // voice stealing: the oldest one is replaced
         Bus bus = Bus(group.Bus);
         voices.Add(new(bus, bus.Now) { Sound = sound, Speaker = speaker });
-        if (group.Heat > 0)
-            Music.Warm(group.Heat);
 
         bool IsOfGroup(Voice voice) => voice.Sound is { Loops: false } other && other.Group == sound.Group;      // loops belong to a place
     }

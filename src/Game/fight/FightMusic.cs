@@ -6,7 +6,6 @@ public sealed class FightMusic : Component
     const string Intro = "INTRO", Action = "ACTION", Won = "WIN", Lost = "LOSE";
     const string Foreman = "foreman";
     const float Ahead = 0.2f;
-    const float LastRobotHeat = 0.5f;
     const float LittleHealth = 0.2f;        // below that, somebody is winning
 
     string _playlist = Intro;
@@ -26,8 +25,6 @@ public sealed class FightMusic : Component
         if (Node.Own<InGameController>().Fight is not { } fight)
             return;
 
-        bool isLastRobot = !fight.Players.HasReserve || !fight.Opponents.HasReserve;
-        Music.LeastHeat = isLastRobot && !fight.IsDecided ? LastRobotHeat : 0;       // it does not calm down any more
         bool isNearEnd = Music.Position >= Music.Length - (Music.Fade + Ahead);
         if (!fight.IsRunning || !Music.IsPlaying || !isNearEnd)
             return;

@@ -13,19 +13,17 @@ public static class MixCheck
         Recording recording = new(synth, song);
         findings.AddIf(recording.Squeezed > MostSqueezed, song.File, $"the limiter takes {recording.Squeezed:0.0} dB: turn the song down");
         yield return $"{song.Name}: {song.Bars} bars, {song.Seconds:0} s, the limiter takes {recording.Squeezed:0.0} dB";
-        yield return Judge(song, "calm", recording.Calm, recording.PassEnd, findings);
-        if (recording.Full != recording.Calm)
-            yield return Judge(song, "full", recording.Full, recording.PassEnd, findings);
+        yield return Judge(song, recording.Samples, recording.PassEnd, findings);
         foreach (Track track in song.Tracks)
-            yield return $"  {track.Name,-6} alone {Meter.Integrated(new Recording(synth, song.Solo(track)).Full, 2):0.0} LUFS";
+            yield return $"  {track.Name,-6} alone {Meter.Integrated(new Recording(synth, song.Solo(track)).Samples, 2):0.0} LUFS";
     }
 
-    static string Judge(Song song, string mix, float[] all, int passEnd, Findings findings)
+    static string Judge(Song song, float[] all, int passEnd, Findings findings)
     {
         float peak = Meter.Peak(all);
-        findings.AddIf(peak > MostPeak, song.File, $"{mix}: peaks at {peak:0.0} dB");
-        findings.AddIf(song.Loops && Jump(all, passEnd) > 1, song.File, $"{mix}: clicks when it begins again");
-        return $"  {mix} {Meter.Integrated(all.AsSpan(0, song.Loops ? passEnd : all.Length), 2):0.0} LUFS, peak {peak:0.0} dB";
+        findings.AddIf(peak > MostPeak, song.File, $"peaks at {peak:0.0} dB");
+        findings.AddIf(song.Loops && Jump(all, passEnd) > 1, song.File, "clicks when it begins again");
+        return $"  {Meter.Integrated(all.AsSpan(0, song.Loops ? passEnd : all.Length), 2):0.0} LUFS, peak {peak:0.0} dB";
     }
 
     /// <summary>The largest step between two samples at the transition, compared with the largest in the second around it.</summary>

@@ -31,14 +31,13 @@ public static class SoundCommands
     /// <summary>Writes a song, or all takes of a sound. For a sound with random guests, writes a minute of it.</summary>
     public static IEnumerable<string> Listen(string[] args)
     {
-        if (args is not [var name, var file, .. var more])
-            return ["listen NAME FILE [calm]"];
+        if (args is not [var name, var file])
+            return ["listen NAME FILE"];
 
         Synth synth = new(Cookbook.Shipped);
         if (SongBook.Shipped.Songs.FirstOrDefault(song => NamesOf(song).Contains(name, StringComparer.OrdinalIgnoreCase)) is { } song)
         {
-            Recording recording = new(synth, song);
-            WaveFile.Save(file, more is ["calm"] ? recording.Calm : recording.Full, 2);
+            WaveFile.Save(file, new Recording(synth, song).Samples, 2);
         }
         else if (synth.Book.Sounds.Values.FirstOrDefault(sound => sound.Name.EndsWith(name)) is not { } sound)
         {
@@ -70,7 +69,7 @@ public static class SoundCommands
         float[] heard = new float[steps * Frames * 2];
         for (int step = 0; step < steps; step++)
         {
-            mixer.Follow(Engine.Sounds.Listen(), heat: 0);
+            mixer.Follow(Engine.Sounds.Listen());
             mixer.Fill(heard.AsSpan(step * Frames * 2, Frames * 2));
             app.Step();
         }

@@ -22,7 +22,7 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
     volatile Channel[] _playing = [];
 
     /// <summary>Updates what should be heard now.</summary>
-    public void Follow(IReadOnlyList<Voice> voices, float heat)
+    public void Follow(IReadOnlyList<Voice> voices)
     {
         if (Sounds.Expected.Count > 0)
             PrepareExpected();
@@ -39,7 +39,7 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
             }
             channel.Set(voice.Volume, voice.Side, voice.Paused);
             if (channel is SongChannel song)
-                KeepUp(song, voice, heat);
+                KeepUp(song, voice);
         }
         _gone.Clear();
         foreach (var (voice, channel) in _channels)
@@ -74,11 +74,11 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
     }
 
     /// <summary>A slow frame delays the game but not the music, so the song's position is taken from the sound card.</summary>
-    void KeepUp(SongChannel song, Voice voice, float heat)
+    void KeepUp(SongChannel song, Voice voice)
     {
         if (song.Heard is { } heard)
             voice.Follow(heard);
-        song.MakeAhead(heat, voice.Position, waits);
+        song.MakeAhead(voice.Position, waits);
     }
 
     /// <summary>Null while its samples are being made.</summary>

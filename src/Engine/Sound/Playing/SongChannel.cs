@@ -9,18 +9,14 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
 {
     const int BarsAhead = 2;
     const float Level = 0.56f;      // -5 dB, so that blows stand out
-    const float HeatStep = 1f / (4 * Dsp.Rate);   // from the calm mix to the full one in 4 s
 
-    readonly record struct Bar(float[] Calm, float[] Full);
-
-    readonly ConcurrentQueue<Bar> _ready = [], _used = [];      // between producer and consumer: the worker and the sound card's thread
+    readonly ConcurrentQueue<float[]> _ready = [], _used = [];      // between producer and consumer: the worker and the sound card's thread
     SongChannel? _leader = leader;                // until it has joined
     Band? _band;
     Task _making = Task.CompletedTask;
-    Bar? _bar;
-    volatile float _heat, _position;
+    float[]? _bar;
+    volatile float _position;
     volatile int _heard;                          // frames
-    float _heatNow;
     int _at;
     bool _isBroken;
 
@@ -30,12 +26,11 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
     public float? Heard => _heard == 0 ? null : _heard / (float)Dsp.Rate;
 
     /// <summary>Orders the next bars, unless enough are ready.</summary>
-    /// <param name="heat">How much of the full mix is heard, 0 to 1.</param>
     /// <param name="position">Seconds since it should have begun.</param>
     /// <param name="waits">Blocks until they are there.</param>
-    public void MakeAhead(float heat, float position, bool waits = false)
+    public void MakeAhead(float position, bool waits = false)
     {
-        (_heat, _position) = (heat, position);
+        _position = position;
         if (_making.IsFaulted && !_isBroken)
             Log.Error(ContentError.Tell(_making.Exception!));
         _isBroken = _making.IsFaulted;
@@ -49,11 +44,11 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
     {
         for (int i = 0; i < stereo.Length; i += 2)
         {
-            if (_bar is not { } bar || _at == bar.Calm.Length)
+            if (_bar is not { } bar || _at == bar.Length)
             {
                 if (!Turn())
                     return _band?.IsOver != true;
-                bar = _bar!.Value;
+                bar = _bar!;
             }
             _heard++;
             if (_at < 0)
@@ -61,9 +56,8 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
                 _at += 2;
                 continue;
             }
-            _heatNow += Math.Clamp(_heat - _heatNow, -HeatStep, HeatStep);
-            stereo[i] = Level * float.Lerp(bar.Calm[_at], bar.Full[_at], _heatNow);
-            stereo[i + 1] = Level * float.Lerp(bar.Calm[_at + 1], bar.Full[_at + 1], _heatNow);
+            stereo[i] = Level * bar[_at];
+            stereo[i + 1] = Level * bar[_at + 1];
             _at += 2;
         }
         return true;
@@ -72,12 +66,12 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
     /// <summary>Turns to the next bar, if it is ready.</summary>
     bool Turn()
     {
-        if (!_ready.TryDequeue(out Bar next))
+        if (!_ready.TryDequeue(out float[]? next))
             return false;
 
         _at = 0;
         if (_leader != null)
-            Join(_leader, next.Calm.Length / 2);
+            Join(_leader, next.Length / 2);
         if (_bar is { } old)
             _used.Enqueue(old);
         _bar = next;
@@ -96,9 +90,9 @@ sealed class SongChannel(Synth synth, Song song, SongChannel? leader) : Channel(
     void MakeBar()
     {
         _band ??= new(synth, song);
-        if (!_used.TryDequeue(out Bar bar))
-            bar = new(new float[_band.BarFrames * 2], new float[_band.BarFrames * 2]);
-        _band.Next(bar.Calm, bar.Full);
+        if (!_used.TryDequeue(out float[]? bar))
+            bar = new float[_band.BarFrames * 2];
+        _band.Next(bar);
         _ready.Enqueue(bar);
     }
 }

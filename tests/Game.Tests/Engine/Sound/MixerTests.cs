@@ -90,7 +90,7 @@ public sealed class MixerTests : EngineTest
         {
             for (int times = 0; times < 1 + more; times++)
                 _mixer.Fill(step);
-            _mixer.Follow(Sounds.Listen(), 0);
+            _mixer.Follow(Sounds.Listen());
             App.Step();
         }
         Assert.Equal(expected, Sounds.Music.Position, 0.2f);
@@ -103,7 +103,7 @@ public sealed class MixerTests : EngineTest
         for (int picture = 0; picture < 1000; picture++)
         {
             App.Step();
-            _mixer.Follow(Sounds.Listen(), 0);
+            _mixer.Follow(Sounds.Listen());
         }
         GC.Collect();
 
@@ -116,7 +116,7 @@ public sealed class MixerTests : EngineTest
         Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
         _shelf.Prepare([tap]).Wait();
         Sounds.Play(tap.Name);
-        _mixer.Follow(Sounds.Listen(), 0);
+        _mixer.Follow(Sounds.Listen());
         return new(Sounds.Listen().Single());
     }
 
@@ -127,7 +127,7 @@ public sealed class MixerTests : EngineTest
         float[] heard = new float[steps * FramesAStep * 2];
         for (int step = 0; step < steps; step++)
         {
-            mixer.Follow(Sounds.Listen(), Sounds.Music.Heat);
+            mixer.Follow(Sounds.Listen());
             mixer.Fill(heard.AsSpan(step * FramesAStep * 2, FramesAStep * 2));
             App.Step();
         }

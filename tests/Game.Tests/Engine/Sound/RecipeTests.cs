@@ -17,28 +17,13 @@ public sealed class RecipeTests
         Assert.NoMistakes(findings);
     }
 
-    [Fact]
-    public void A_hot_fight_has_fuller_music_than_a_calm_one()
-    {
-        const int Bars = 8;
-        Band band = new(new Synth(Cookbook.Shipped), SongBook.Shipped.Playlist("ACTION")[0]);
-        float[] calm = new float[band.BarFrames * 2], full = new float[band.BarFrames * 2];
-        double more = 0;
-        for (int bar = 0; bar < Bars; bar++)
-        {
-            band.Next(calm, full);
-            more += full.Zip(calm, (hot, cool) => Math.Abs(hot) - Math.Abs(cool)).Sum();
-        }
-        Assert.True(more > 0);
-    }
-
     /// <summary>A fight has music all the time: the memory of each note would be tidied away while the player strikes.</summary>
     [Fact]
     public void Notes_take_turns_in_their_memory()
     {
         const int Bars = 4, MostABar = 2 << 20;         // else: 7 MB
         Band band = new(new Synth(Cookbook.Shipped), SongBook.Shipped.Songs.MaxBy(song => song.Seconds)!);
-        float[] calm = new float[band.BarFrames * 2], full = new float[band.BarFrames * 2];
+        float[] stereo = new float[band.BarFrames * 2];
         Play();
         long before = GC.GetAllocatedBytesForCurrentThread();
         Play();
@@ -47,7 +32,7 @@ public sealed class RecipeTests
         void Play()
         {
             for (int bar = 0; bar < Bars; bar++)
-                band.Next(calm, full);
+                band.Next(stereo);
         }
     }
 

@@ -122,22 +122,6 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Blows_heat_up_the_music_and_it_cools_by_itself()
-    {
-        for (int i = 0; i < 10; i++)
-        {
-            Sounds.Play(Heavy);
-            Run(6);
-        }
-        float heat = Sounds.Music.Heat;
-        Assert.InRange(heat, 0.7f, 0.9f);
-        Run(300);
-        Assert.Equal(heat - 0.5f, Sounds.Music.Heat, 0.001f);
-        Run(3000);
-        Assert.Equal(0, Sounds.Music.Heat);
-    }
-
-    [Fact]
     public void Paused_music_keeps_its_place_and_new_music_ends_the_pause()
     {
         Music music = Sounds.Music;

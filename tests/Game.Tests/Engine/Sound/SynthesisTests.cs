@@ -109,14 +109,14 @@ public sealed class SynthesisTests : IDisposable
     }
 
     [Fact]
-    public void A_band_plays_on_both_sides_and_gets_fuller_with_the_heat()
+    public void A_band_plays_on_both_sides()
     {
         const int Bars = 3;         // the last one is their tail
         Song song = Compose("""
             track tune reed melody octave 3 pan -.6 send -6
             track pair reed chord range 60 72 spread .8 gain -6
             track beat knock drum gain 3 pan .5
-            track more reed voiced 3 range 60 80 hot
+            track more reed voiced 3 range 60 80
             section A
               chords 1 4
               tune 1 - 3 - 5 - - . | 4 - - - . . . .
@@ -126,18 +126,16 @@ public sealed class SynthesisTests : IDisposable
             order A
             """);
         Band band = new(new Synth(new Cookbook(new ContentFolder(_folder.Place))), song);
-        List<float> calm = [], full = [];
+        List<float> all = [];
         for (int bar = 0; bar < Bars; bar++)
         {
-            float[] nextCalm = new float[band.BarFrames * 2], nextFull = new float[band.BarFrames * 2];
-            band.Next(nextCalm, nextFull);
-            calm.AddRange(nextCalm);
-            full.AddRange(nextFull);
+            float[] next = new float[band.BarFrames * 2];
+            band.Next(next);
+            all.AddRange(next);
         }
-        Same("left 6000 ms uxwusnhe tzutsmgd tzusrlgd vzvtsmfa osrqoiba aaaaaaaa aaaaaaaa aaaaaaaa, "
-            + "right 6000 ms uwusrmfb syusrmhc ryvtrmhb itwtrkca josrpmha aaaaaaaa aaaaaaaa aaaaaaaa, "
-            + "hot 6000 ms txwusoif szvusmhf tzvusnif vzvusngc otutrlfd bpqqoiaa aaaaaaaa aaaaaaaa",
-            $"left {Draw(Side(calm, 0))}, right {Draw(Side(calm, 1))}, hot {Draw(Side(full, 0))}");
+        Same("left 6000 ms txwusoif szvusmhf tzvusnif vzvusngc otutrlfd bpqqoiaa aaaaaaaa aaaaaaaa, "
+            + "right 6000 ms uwvurnhd syvtrmhe ryvvsoif itwuslfd jsuurnhd bpqqoiaa aaaaaaaa aaaaaaaa",
+            $"left {Draw(Side(all, 0))}, right {Draw(Side(all, 1))}");
     }
 
     /// <summary>xUnit would cut the text that has to be written down.</summary>

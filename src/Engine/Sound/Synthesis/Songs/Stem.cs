@@ -1,6 +1,6 @@
 namespace Clankdown.Engine.Synthesis;
 
-/// <summary>The sum of some tracks with their reverb. Holds the next bar and everything that rings on after it.</summary>
+/// <summary>The sum of all tracks with their reverb. Holds the next bar and everything that rings on after it.</summary>
 sealed class Stem
 {
     const float LongestTail = 6;   // seconds
@@ -8,18 +8,17 @@ sealed class Stem
     readonly Reverb _room;
     readonly int _bar, _longest;
     float[] _dry = [], _send = [];   // grow with the longest note
-    bool _isSilent = true;
 
     /// <param name="bar">Its length in frames.</param>
     public Stem(Song song, int bar)
     {
         (_bar, _longest) = (bar, bar * 2 + (int)(LongestTail * Dsp.Rate));
         _room = new(song.Room.Size, song.Room.Seconds);
+        Reach(0);
     }
 
     public void Add(ReadOnlySpan<float> sound, int at, float gain, float pan, float send)
     {
-        _isSilent = false;
         float left = gain * Dsp.Sin((1 - pan) * 0.125f), right = gain * Dsp.Sin((1 + pan) * 0.125f);
         int length = Math.Min(sound.Length, _longest - at);
         Reach(at + length);
@@ -33,11 +32,6 @@ sealed class Stem
 
     public void Take(Span<float> to, float gain)
     {
-        if (_isSilent)   // many pieces have no hot tracks
-        {
-            to.Clear();
-            return;
-        }
         for (int i = 0; i < _bar; i++)
         {
             _room.Run(_send[i], out float left, out float right);

@@ -30,9 +30,6 @@ public sealed class Track
     /// <summary>How much of it goes through the reverb.</summary>
     public float Send { get; private set; }
 
-    /// <summary>Whether the track is heard only when the music heats up.</summary>
-    public bool IsHot { get; private set; }
-
     /// <summary>track NAME INSTRUMENT reading options…</summary>
     public static Track Read(TextLine line)
     {
@@ -52,7 +49,6 @@ public sealed class Track
                 case "pan": track.Pan = Next(); break;
                 case "spread": track.Spread = Next(); break;
                 case "send": track.Send = Dsp.FromDb(Next()); break;
-                case "hot": track.IsHot = true; break;
                 default: throw new ContentError(line.Where, $"unknown option \"{line[i]}\"");
             }
         }
