@@ -170,8 +170,8 @@ public static class SavedNames
         public int m_WonFightsWithoutSP { get => figures[Total.WinsWithoutSpecials]; set => figures[Total.WinsWithoutSpecials] = value; }
         public int WonFightsWithoutSP { get => figures[Total.WinsWithoutSpecials]; set => figures[Total.WinsWithoutSpecials] = value; }
         /// <summary>The fight knows by its teams whether they have a synergy: what is written here can only be read again.</summary>
-        public bool m_IsOppTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.RivalsSynergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
-        public bool m_IsPlayerTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.PlayersSynergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
+        public bool m_IsOppTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.Rivals.Synergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
+        public bool m_IsPlayerTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.Players.Synergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
         public bool IsOppTeamSynergised { get => figures.m_IsOppTeamSynergised; set => figures.m_IsOppTeamSynergised = value; }
         public bool IsPlayerTeamSynergised { get => figures.m_IsPlayerTeamSynergised; set => figures.m_IsPlayerTeamSynergised = value; }
         // these follow from the career: what is written here changes nothing

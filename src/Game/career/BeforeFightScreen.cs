@@ -56,8 +56,8 @@ public abstract class BeforeFightScreen : BaseScreen
         foreach (Node card in Backs)
             card.Scale = new(ShowsSupport ? 1 : 0, 1, 1);
 
-        RivalSynergy.Show(fight.RivalsSynergy, fight.Rules.ContainsKey(SpecialRule.HiddenRivals));
-        OwnSynergy.Show(fight.PlayersSynergy);
+        RivalSynergy.Show(fight.Rivals.Synergy, fight.Rules.ContainsKey(SpecialRule.HiddenRivals));
+        OwnSynergy.Show(fight.Players.Synergy);
         FightButton.Find<Label>("FightNoLabel").Text = $"{fight.Batteries}";
         FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
         FightButton["fight_button_anim"].On = Fights.CanEnter(fight);
@@ -147,7 +147,7 @@ public abstract class BeforeFightScreen : BaseScreen
     [Press("OppSynBg")]
     void ExplainSynergy()
     {
-        if (Fight.RivalsSynergy == ePassiveSkills.None)
+        if (Fight.Rivals.Synergy == ePassiveSkills.None)
             PopUpController.Ask("synergy_inactive", Texts.Of("synergy_deactive_text"), Texts.Capitals("SynergyStore_button"));
     }
 

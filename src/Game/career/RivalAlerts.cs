@@ -30,8 +30,8 @@ public sealed class RivalAlerts : Component
     /// <summary>Begins the first explanation that is due, if any.</summary>
     public void Begin()
     {
-        bool rivalsHaveSynergy = Page.Fight.RivalsSynergy != ePassiveSkills.None;
-        bool bothHaveSynergy = rivalsHaveSynergy && Page.Fight.PlayersSynergy != ePassiveSkills.None;
+        bool rivalsHaveSynergy = Page.Fight.Rivals.Synergy != ePassiveSkills.None;
+        bool bothHaveSynergy = rivalsHaveSynergy && Page.Fight.Players.Synergy != ePassiveSkills.None;
         if (bothHaveSynergy && !Explained.BothSynergies)
             CompareSynergies();
         else if (rivalsHaveSynergy && !bothHaveSynergy && !Explained.RivalsSynergy)

@@ -36,7 +36,7 @@ public sealed class RingView : FightView
         robot.Node.Add(new AnimationEvents(robot, this));
         robot.Node.Add(new Lamps(robot));
         robot.Node.Add(new DamageNumbers(robot));
-        ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;
+        ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.Players.Synergy : _fight.Chosen.Rivals.Synergy;
         if (synergy != ePassiveSkills.None)
             robot.robotConfiguration.EnableSynergyVFX();
         RingSounds.Prepare(robot.Card);

@@ -135,7 +135,7 @@ static class FightStatistics
     }
 
     static object?[] Boosts() => PerSlot(slot => slot < Saved.Game.Boosts.Count ? Saved.Game.Boosts[slot] : null);
-    static string Synergy(ChosenFight fight) => fight.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
+    static string Synergy(ChosenFight fight) => fight.Players.Synergy == ePassiveSkills.None ? "No" : "Yes";
     static object?[] PerSlot(Func<int, object?> field) => [.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(field)];
     static IEnumerable<object?> Floors(IEnumerable<float> values) => values.Select(value => (object?)(int)MathF.Floor(value));
     static string Seconds(float value) => $"{value:0.00}";

@@ -98,9 +98,9 @@ public static class AchievementReports
     {
         if (fight.Specials == 0)
             Stats[Total.WinsWithoutSpecials]++;
-        if (fight.Chosen.RivalsSynergy != ePassiveSkills.None)
+        if (fight.Chosen.Rivals.Synergy != ePassiveSkills.None)
             Stats[Total.WinsAgainstSynergies]++;
-        if (fight.Chosen.PlayersSynergy != ePassiveSkills.None)
+        if (fight.Chosen.Players.Synergy != ePassiveSkills.None)
             Stats[Total.WinsWithSynergies]++;
         if (Saved.Game.IsOverclocked)
             Stats[Total.OverclockedWins]++;

@@ -49,6 +49,9 @@ public abstract class ChosenFight
     /// <summary>Whether it is the very first fight of a new player, in which one lesson follows another.</summary>
     public virtual bool IsFirstLesson => false;
 
+    /// <summary>What the tutorial changes in the ring.</summary>
+    public virtual LessonTerms Terms => LessonTerms.None;
+
     /// <summary>The coins that it pays.</summary>
     public virtual int Coins(bool isWon) => 0;
 
@@ -67,19 +70,13 @@ public abstract class ChosenFight
     /// <summary>It was fought to its end, and has paid.</summary>
     internal virtual void Settle(FightAnalysisData report) { }
 
-
-    public ePassiveSkills PlayersSynergy => Players.Synergy;
-    public ePassiveSkills RivalsSynergy => Rivals.Synergy;
-
-    public virtual LessonTerms Terms => LessonTerms.None;
-
     /// <summary>
     /// A robot's armour and power when it steps into the ring: what it has in its team, and what holds for this fight only, <see cref="Handicap"/> and
     /// <see cref="EqualChances"/>. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
     /// </summary>
     public APS StrengthOf(RobotCardInfo robot) => robot is RivalRobotCardInfo
-        ? Rivals.StrengthOf(robot, PlayersSynergy) * (1 + Handicap / 100f)
-        : Players.StrengthOf(robot, RivalsSynergy) + (EqualChances?.Gains.GetValueOrDefault(robot) ?? new());
+        ? Rivals.StrengthOf(robot, Players.Synergy) * (1 + Handicap / 100f)
+        : Players.StrengthOf(robot, Rivals.Synergy) + (EqualChances?.Gains.GetValueOrDefault(robot) ?? new());
 
     /// <param name="levels">How much robots learn at each level.</param>
     protected static float Experience(StructFightInfo fight, List<LevelBasedXp> levels, int level, bool isWon)

@@ -30,7 +30,7 @@ public sealed class EditTeamTests : CardTest
         Press("button_back");
 
         Assert.Equal(typeof(LandingScreen), Page);
-        Assert.Equal((team, synergy), (string.Join(' ', Saved.Game.m_PlayerRobotTeam), new PlainFight().PlayersSynergy));
+        Assert.Equal((team, synergy), (string.Join(' ', Saved.Game.m_PlayerRobotTeam), new PlainFight().Players.Synergy));
         Assert.Equal(team, string.Join(' ', Saved.Game.Team.Select(card => card.m_eRobotName)));
         Assert.Equal(told == null ? [] : [team], equipped);
         Assert.Equal(told != null, Events.Contains("Team_Edited"));

@@ -31,7 +31,7 @@ public sealed class SynergyTests : CardTest
         Assert.Equal(ownsAll ? typeof(LandingScreen) : typeof(SynergyEditTeam), Page);
         Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.Game.m_PlayerRobotTeam), PopUpController.IsOpen));
         Assert.Equal(ownsAll ? [team] : [], equipped);
-        Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, new PlainFight().PlayersSynergy);
+        Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, new PlainFight().Players.Synergy);
     }
 
     [Fact]
