@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>How cards come in one after the other.</summary>

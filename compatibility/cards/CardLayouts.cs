@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Cards whose contents depend on a type of card. In the game, pages say themselves what a card shows (<see cref="RobotFace"/>).</summary>

@@ -154,8 +154,4 @@ public static class ChallengeFiles
 }
 
 /// <summary>What opens a category of challenges.</summary>
-public enum eCategoryUnlockCondition
-{
-    ROBOT_REQUIRED,
-    PROGRESSION,
-}
+public enum eCategoryUnlockCondition { ROBOT_REQUIRED, PROGRESSION }

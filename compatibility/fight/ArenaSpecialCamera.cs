@@ -1,14 +1,7 @@
 namespace Clankdown.Compatibility;
 
 /// <summary>What a robot's camera films.</summary>
-public enum eSpCameraState
-{
-    None,
-    Win,
-    SP1,
-    SP2,
-    SP3,
-}
+public enum eSpCameraState { None, Win, SP1, SP2, SP3 }
 
 /// <summary>A flight round the arena that a touch ends. No arena has one yet.</summary>
 public sealed class ArenaSpecialCamera : Component

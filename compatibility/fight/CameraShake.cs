@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Lets clips shake a fight's camera and fade its picture. Blows and specials shake only the picture: Viewpoint.Shaken.</summary>

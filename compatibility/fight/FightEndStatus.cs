@@ -3,14 +3,7 @@ namespace Clankdown.Compatibility;
 /// <summary>How the last fight ended, mixed with what it was and what it completed.</summary>
 public enum eFightEndStatus
 {
-    NONE,
-    FIGHT_LOSE,
-    FIGHT_COMPLETED,
-    LADDER_COMPLETED,
-    TIER_COMPLETED,
-    GAME_COMPLETED,
-    FIGHT_QUIT,
-    CHALLENGE_FIGHT_OVER,
+    NONE, FIGHT_LOSE, FIGHT_COMPLETED, LADDER_COMPLETED, TIER_COMPLETED, GAME_COMPLETED, FIGHT_QUIT, CHALLENGE_FIGHT_OVER,
 }
 
 static class FightEndStatus

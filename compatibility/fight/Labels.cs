@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>A plain label with the percentage of a special's quick-time event.</summary>

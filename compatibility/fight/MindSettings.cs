@@ -109,24 +109,7 @@ public static class MindSettings
 }
 
 /// <summary>The choices in the file of a mind, by their columns.</summary>
-public enum eMajorChoice
-{
-    None = -1,
-    LP,
-    HP,
-    CounterBlock,
-    SpecialMove,
-    Block,
-    DashForward,
-    Idle,
-    MaxChoices,
-}
+public enum eMajorChoice { None = -1, LP, HP, CounterBlock, SpecialMove, Block, DashForward, Idle, MaxChoices }
 
 /// <summary>The AI's style with a robot, for other people's scripts: the game's own rivals all fight as their works does.</summary>
-public enum eRobotBehavior
-{
-    Agg,
-    Def,
-    AggDef,
-    DefAgg,
-}
+public enum eRobotBehavior { Agg, Def, AggDef, DefAgg }

@@ -41,80 +41,22 @@ public static class OlderWords
     /// <summary>What triggers a skill.</summary>
     public enum AttributeTrigger
     {
-        None,
-        Always,
-        Player_Knockdown,
-        Opponent_Knockdown,
-        Player_Block,
-        Opponent_Block,
-        Player_SP,
-        Opponent_SP,
-        Player_LP_HP,
-        Opponent_LP_HP,
-        Player_LP,
-        Opponent_LP,
-        Player_HP,
-        Opponent_HP,
-        Player_LP_Combo,
-        Opponent_LP_Combo,
-        Player_HP_Combo,
-        Opponent_HP_Combo,
-        Player_Combos_SP,
-        Opponent_Combos_SP,
-        Player_Tag_Out,
-        Opponent_Tag_Out,
-        Player_SP_1,
-        Player_Team_Member_Knockdown,
-        Player_Health_Percentage,
-        Opponent_Health_Percentage,
-        Player_LP_HP_Combo,
-        Opponent_LP_HP_Combo,
-        Opponent_Team_Member_Knockdown,
-        Player_SP_2,
-        Player_SP_3,
-        Player_SP_1_QTE_END,
-        Player_SP_2_QTE_END,
-        Player_SP_1_SP_2_QTE_END,
+        None, Always, Player_Knockdown, Opponent_Knockdown, Player_Block, Opponent_Block, Player_SP, Opponent_SP, Player_LP_HP,
+        Opponent_LP_HP, Player_LP, Opponent_LP, Player_HP, Opponent_HP, Player_LP_Combo, Opponent_LP_Combo, Player_HP_Combo,
+        Opponent_HP_Combo, Player_Combos_SP, Opponent_Combos_SP, Player_Tag_Out, Opponent_Tag_Out, Player_SP_1,
+        Player_Team_Member_Knockdown, Player_Health_Percentage, Opponent_Health_Percentage, Player_LP_HP_Combo, Opponent_LP_HP_Combo,
+        Opponent_Team_Member_Knockdown, Player_SP_2, Player_SP_3, Player_SP_1_QTE_END, Player_SP_2_QTE_END, Player_SP_1_SP_2_QTE_END,
     }
 
     /// <summary>What a skill changes.</summary>
     public enum Attribute
     {
-        None,
-        Coins,
-        Player_Take_Hit_Damage,
-        Opponent_Take_Hit_Damage,
-        Player_SP_Gain,
-        Opponent_SP_Gain,
-        Player_SP_Damage,
-        Player_Damage,
-        Opponent_Damage,
-        Player_Health,
-        Opponent_Health,
-        Player_Team_Damage,
-        Player_Team_Health,
-        Opponent_Team_Damage,
-        Opponent_Team_Health,
-        Player_Unblockable_SP_1,
-        Player_Unblockable_SP_2,
-        Player_Unblockable_SP,
-        Player_Team_SP_Points,
-        Opponent_Team_SP_Points,
-        Player_Revive,
-        Player_Health_Gain,
-        Opponent_Health_Gain,
-        Player_Stop_Health_Gain,
-        Opponent_Stop_Health_Gain,
-        Player_SP_1_Filled,
-        Player_SP_2_Filled,
-        Player_SP_Points,
-        Opponent_SP_Points,
-        Player_Take_SP_Damage,
-        Opponent_Take_SP_Damage,
-        Player_Team_SP_Gain,
-        Opponent_Team_SP_Gain,
-        Player_Team_Health_Gain,
-        Opponent_Team_Health_Gain,
+        None, Coins, Player_Take_Hit_Damage, Opponent_Take_Hit_Damage, Player_SP_Gain, Opponent_SP_Gain, Player_SP_Damage, Player_Damage,
+        Opponent_Damage, Player_Health, Opponent_Health, Player_Team_Damage, Player_Team_Health, Opponent_Team_Damage,
+        Opponent_Team_Health, Player_Unblockable_SP_1, Player_Unblockable_SP_2, Player_Unblockable_SP, Player_Team_SP_Points,
+        Opponent_Team_SP_Points, Player_Revive, Player_Health_Gain, Opponent_Health_Gain, Player_Stop_Health_Gain,
+        Opponent_Stop_Health_Gain, Player_SP_1_Filled, Player_SP_2_Filled, Player_SP_Points, Opponent_SP_Points, Player_Take_SP_Damage,
+        Opponent_Take_SP_Damage, Player_Team_SP_Gain, Opponent_Team_SP_Gain, Player_Team_Health_Gain, Opponent_Team_Health_Gain,
     }
 
     /// <summary>How often a skill works once it is triggered. Each uses the row's number ("value") in its own way.</summary>
@@ -154,13 +96,5 @@ public static class OlderWords
     }
 
     /// <summary>The value to which a skill's percentage refers.</summary>
-    public enum CalculateBasedOn
-    {
-        None,
-        Initial,
-        Current,
-        Ingame,
-        Max,
-        Min,
-    }
+    public enum CalculateBasedOn { None, Initial, Current, Ingame, Max, Min }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Lets a model follow its own pelvis, for models that no fight moves.</summary>

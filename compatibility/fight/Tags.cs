@@ -70,13 +70,7 @@ public sealed class TagData(AI_Type first, AI_Type later)
 }
 
 /// <summary>Which tag-in of a robot this is.</summary>
-public enum AI_TagMode
-{
-    NONE,
-    TAG_1,
-    TAG_2,
-    TAG_3,
-}
+public enum AI_TagMode { NONE, TAG_1, TAG_2, TAG_3 }
 
 /// <summary>Older operations on the rivals' tags, by their <see cref="TagData"/>.</summary>
 public static class TagOperations
@@ -126,11 +120,4 @@ public static class TagOperations
 }
 
 /// <summary>A rival robot's job in its tag team, in the files of fights. All rivals have the same.</summary>
-public enum AI_Type
-{
-    NONE,
-    TANK = 2,
-    DPS = 4,
-    NIGHT_WATCHMAN = 8,
-    NORMAL = 16,
-}
+public enum AI_Type { NONE, TANK = 2, DPS = 4, NIGHT_WATCHMAN = 8, NORMAL = 16 }

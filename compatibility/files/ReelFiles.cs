@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Clankdown.Compatibility.Files;
 
 /// <summary>Where reels can be seen, as an advert mediation is configured.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Encodings.Web;
-using System.Text.Json;
 using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Compatibility.Files;

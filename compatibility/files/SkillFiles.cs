@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility.Files;
 
 /// <summary>The effects of skills, synergies and buffs, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>

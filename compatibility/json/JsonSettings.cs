@@ -1,6 +1,4 @@
 using System.Text.Encodings.Web;
-using System.Text.Json;
-using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
 namespace Clankdown.Compatibility;
@@ -42,4 +40,38 @@ static class JsonSettings
                         set(record, value);
                 };
     }
+}
+
+/// <summary>Reads JSON of any shape as texts, long and double numbers, booleans, lists and dictionaries.</summary>
+sealed class PlainValueConverter : JsonConverter<object?>
+{
+    public override object? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch
+    {
+        JsonTokenType.String => reader.GetString(),
+        JsonTokenType.Number => reader.TryGetInt64(out long whole) ? (object)whole : reader.GetDouble(),
+        JsonTokenType.True => true,
+        JsonTokenType.False => false,
+        JsonTokenType.StartArray => JsonSerializer.Deserialize<List<object?>>(ref reader, options),
+        JsonTokenType.StartObject => JsonSerializer.Deserialize<Dictionary<string, object?>>(ref reader, options),
+        _ => null,
+    };
+
+    public override void Write(Utf8JsonWriter writer, object? value, JsonSerializerOptions options) =>
+        JsonSerializer.Serialize(writer, value, value!.GetType(), options);
+}
+
+/// <summary>Accepts any value where a text is expected: not everybody writes quotes, and an object is kept as its JSON.</summary>
+sealed class AnyTextConverter : JsonConverter<string>
+{
+    public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch
+    {
+        JsonTokenType.String => reader.GetString(),
+        JsonTokenType.Number => Encoding.UTF8.GetString(reader.ValueSpan),
+        JsonTokenType.True => bool.TrueString,
+        JsonTokenType.False => bool.FalseString,
+        JsonTokenType.StartObject => JsonElement.ParseValue(ref reader).GetRawText(),
+        _ => throw new JsonException("a text is expected"),
+    };
+
+    public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Clankdown.Art;
 
 namespace Clankdown.Compatibility;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Switches parts of the picture on and off while the game runs, to find out what costs time.</summary>

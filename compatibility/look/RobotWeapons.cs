@@ -56,3 +56,12 @@ public static class RobotWeapons
         _ => null,
     };
 }
+
+/// <summary>Where a weapon is worn.</summary>
+public enum eWeaponBodyPart { R_Hand, L_Hand, R_Clavicle, L_Clavicle, UpperSpine, L_Forearm, Spine2 }
+
+/// <summary>What kind of move shows or hides a weapon.</summary>
+public enum MoveType { LP_HP_MOVE, SPECIAL_MOVE }
+
+/// <summary>A ribbon that its node leaves behind while this is enabled.</summary>
+public sealed class Trail : Component;

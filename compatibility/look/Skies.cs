@@ -1,21 +1,10 @@
 namespace Clankdown.Compatibility;
 
 /// <summary>How cloudy an arena's sky is.</summary>
-public enum CloudType
-{
-    CLEAR,
-    LIGHT_CLOUD,
-    DENSE_CLOUD,
-}
+public enum CloudType { CLEAR, LIGHT_CLOUD, DENSE_CLOUD }
 
 /// <summary>What falls from an arena's sky.</summary>
-public enum WeatherConditionType
-{
-    CLEAR,
-    RAIN,
-    SNOW = 3,
-    SPRING,
-}
+public enum WeatherConditionType { CLEAR, RAIN, SNOW = 3, SPRING }
 
 public sealed record CloudData(CloudType type)
 {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Lines and pictures over the whole screen. They last for one step, so they have to be drawn again in each.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Leads a camera round a point: slowly by itself, faster by a swipe, and never too high or too low.</summary>

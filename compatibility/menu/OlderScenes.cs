@@ -103,3 +103,9 @@ public static class LanguageLines
         public static float GetFontSizeofText(string key) => Math.Max(0, BaseScreen.m_lstMultiLangualData.GetValueOrDefault(key)?.m_fFontSize ?? 0);
     }
 }
+
+/// <summary>Brings the fight's screens into an arena that does not name them itself.</summary>
+public sealed class InitInGameMenu : Component
+{
+    protected override void OnCreate() => Content.Make("menuprefabs/ingame_menu_960x640");
+}

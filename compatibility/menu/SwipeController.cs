@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>A camera that also knows taps and pinches: turns the touches of each step into one state.</summary>

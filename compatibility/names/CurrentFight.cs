@@ -101,13 +101,7 @@ static class CurrentFight
 }
 
 /// <summary>The kinds of fights.</summary>
-public enum eGameModes
-{
-    NONE,
-    LADDER,
-    EXHIBITION,
-    CHALLENGES,
-}
+public enum eGameModes { NONE, LADDER, EXHIBITION, CHALLENGES }
 
 /// <summary>The special rules of a fight, with a slot for each of <see cref="eGameModifiers"/>. An empty one is null.</summary>
 public sealed class RuleSlots(ChosenFight fight)
@@ -126,4 +120,22 @@ public sealed class RuleSlots(ChosenFight fight)
                 fight.Rules[rule] = value.param;
         }
     }
+}
+
+/// <summary>The state of the running fight, which now belongs to it.</summary>
+public static class GameStateMachine
+{
+    /// <summary>Without a fight, it is always the first one.</summary>
+    public static GameState State
+    {
+        get => Fight is not { } fight ? GameState.Init
+            : !fight.IsOver || fight.Report.End == FightEnd.TimeUp ? fight.State
+            : fight.Report.IsWon ? GameState.GameWon : GameState.GameLose;
+        set => SetState(value);
+    }
+
+    static TagTeamController? Fight => Fights.Running;
+
+    public static GameState GetState() => State;
+    public static void SetState(GameState state) => Fight?.SetState(state == GameState.GameWon || state == GameState.GameLose ? GameState.GameOver : state);
 }

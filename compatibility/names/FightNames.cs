@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for a fight and its display.</summary>
@@ -408,14 +406,7 @@ public static class FightNames
 
 /// <summary>What changes while a <see cref="floatingText"/> floats. It always fades.</summary>
 [Flags]
-public enum eFloatingWith
-{
-    None = 0,
-    Position = 1,
-    Alpha = 2,
-    Scale = 4,
-    All = 7,
-}
+public enum eFloatingWith { None = 0, Position = 1, Alpha = 2, Scale = 4, All = 7 }
 
 /// <summary>How often a robot has used one of its specials, counted from 0, or how weak a rival was then. Nobody counts those that missed or were blocked.</summary>
 public sealed class SPData(RobotFightAnalysis robot, int special)

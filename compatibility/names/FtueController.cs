@@ -113,3 +113,34 @@ public sealed class FtueController
         ? Lesson.Over
         : Places.Where(place => place.Value <= (int)chapter * ChapterSize + (int)state).MaxBy(place => place.Value).Key;
 }
+
+/// <summary>Chapters of the tutorial; completed ones are never repeated.</summary>
+public enum FTUE_CHECKPOINT
+{
+    CHECKPOINT_0,       // the first fight, and its reward
+    CHECKPOINT_1,       // a new robot is bought,
+    CHECKPOINT_2,       // and put into the team
+    CHECKPOINT_3,       // the second fight
+    CHECKPOINT_4,       // the last two are only in the saved games of older versions
+    CHECKPOINT_5,
+    CHECKPOINT_END,
+}
+
+/// <summary>The numbers of the lessons in a chapter, as older versions saved them.</summary>
+public enum FTUE_CHECKPOINT_STATES
+{
+    CHECKPOINT_STATES_1, CHECKPOINT_STATES_2, CHECKPOINT_STATES_2A, CHECKPOINT_STATES_3, CHECKPOINT_STATES_3A, CHECKPOINT_STATES_4,
+    CHECKPOINT_STATES_4A, CHECKPOINT_STATES_5, CHECKPOINT_STATES_6, CHECKPOINT_STATES_6A, CHECKPOINT_STATES_7, CHECKPOINT_STATES_8,
+    CHECKPOINT_STATES_9, CHECKPOINT_STATES_10, CHECKPOINT_STATES_11, CHECKPOINT_MAX,
+}
+
+/// <summary>What the parts of the lessons in content/screens/FtueMenu.xml were called: chapter, lesson, part.</summary>
+public enum FTUE_CHECKPOINT_ANIM_STATES
+{
+    CHECKPOINT_ANIM_STATES_0_1_1, CHECKPOINT_ANIM_STATES_0_1_2, CHECKPOINT_ANIM_STATES_0_1_3, CHECKPOINT_ANIM_STATES_0_1_4,
+    CHECKPOINT_ANIM_STATES_1_1_1, CHECKPOINT_ANIM_STATES_1_2_1, CHECKPOINT_ANIM_STATES_1_2_2, CHECKPOINT_ANIM_STATES_1_3_1,
+    CHECKPOINT_ANIM_STATES_2_1_1, CHECKPOINT_ANIM_STATES_2_1_2, CHECKPOINT_ANIM_STATES_2_2_1, CHECKPOINT_ANIM_STATES_2_2_2,
+    CHECKPOINT_ANIM_STATES_2_3_1, CHECKPOINT_ANIM_STATES_2_3_2, CHECKPOINT_ANIM_STATES_3_1_1, CHECKPOINT_ANIM_STATES_3_1_2,
+    CHECKPOINT_ANIM_STATES_4_1_1, CHECKPOINT_ANIM_STATES_4_1_2, CHECKPOINT_ANIM_STATES_4_2_1, CHECKPOINT_ANIM_STATES_4_2_2,
+    CHECKPOINT_ANIM_STATES_5_1_1, CHECKPOINT_ANIM_STATES_5_1_2,
+}

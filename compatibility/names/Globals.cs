@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Older scripts look for many values here. In the game each belongs to a class of its own.</summary>

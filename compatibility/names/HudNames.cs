@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for the HUD of a fight, which now looks at the fight by itself in every step. Members that once told it about a change do nothing.</summary>

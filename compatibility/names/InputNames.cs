@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for the fight's input.</summary>
@@ -235,3 +233,6 @@ public static class InputNames
 
     public static List<string> GetAllChildrenInputNames(this InputTreeLoader it, string node) => it.GetAllChildrenNodeNamesList(node + "/Children");
 }
+
+/// <summary>Direction of a drag.</summary>
+public enum edragDirection { rightDirection, leftDirection, upDirection, downDirection, none, MAX }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Clankdown.Compatibility.FTUE_CHECKPOINT_ANIM_STATES;
 
 namespace Clankdown.Compatibility;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for the menu.</summary>
@@ -232,13 +230,7 @@ public delegate void OnPopUpButtonPressed(PopUpController.ButtonType buttonPress
 /// <summary>Which buttons a pop-up has.</summary>
 public enum ButtonMode
 {
-    NONE,
-    WITHOUT_BUTTONS,
-    WITH_LEFT_BUTTON,
-    WITH_RIGHT_BUTTON,
-    WITH_CENTER_BUTTON,
-    WITH_LEFT_RIGHT_BUTTON,
-    WITH_LEFT_RIGHT_FREE_BUTTON,
+    NONE, WITHOUT_BUTTONS, WITH_LEFT_BUTTON, WITH_RIGHT_BUTTON, WITH_CENTER_BUTTON, WITH_LEFT_RIGHT_BUTTON, WITH_LEFT_RIGHT_FREE_BUTTON,
 }
 
 /// <summary>How a pop-up button looks.</summary>

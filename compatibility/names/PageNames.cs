@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for single pages and their parts.</summary>

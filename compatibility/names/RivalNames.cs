@@ -80,11 +80,7 @@ public static class RivalNames
 }
 
 /// <summary>The side of a robot in the ring.</summary>
-public enum ePlayerType
-{
-    USER_ROBOT,
-    OPPONENT_ROBOT,
-}
+public enum ePlayerType { USER_ROBOT, OPPONENT_ROBOT }
 
 /// <summary>Takes the rival's blows.</summary>
 public sealed class CollisionController : Component
@@ -116,4 +112,10 @@ public sealed class CollisionController : Component
             : state.IsGuard() || state.IsGuardedHit() ? blow.opponentBlockReactionState
             : blow.opponentReactionState;
     }
+}
+
+/// <summary>The rivals of one fight, ready to fight.</summary>
+public sealed class StructOpponentTeam
+{
+    public List<RivalRobotCardInfo> m_objOpponentRobotTeamList = [];
 }

@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Diagnostics.CodeAnalysis;
 using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Compatibility;
@@ -422,17 +422,34 @@ public sealed class NormalRobotConfig : RobotConfig
 }
 
 /// <summary>What a robot model is loaded for.</summary>
-public enum eGameAnimationCategoryMode
-{
-    NONE,
-    NORMAL_GAMEPLAY,
-    TIER_VICTORY_SCENE,
-    GARAGE,
-    DEALER,
-}
+public enum eGameAnimationCategoryMode { NONE, NORMAL_GAMEPLAY, TIER_VICTORY_SCENE, GARAGE, DEALER }
 
 /// <summary>A place in a team. <see cref="TagTeamController"/> only needs its card.</summary>
 public sealed record TagRobotInfo(int index, RobotType type, RobotCardInfo robotInfo)
 {
     public static implicit operator RobotCardInfo(TagRobotInfo slot) => slot.robotInfo;
+}
+
+/// <summary>The older record of a robot in a team. The robot itself has all of this now.</summary>
+public sealed record RobotData(AnimationController m_acRobot)
+{
+    public RobotType type => m_acRobot.Side;
+    public int robotIndex => m_acRobot.robotIndex;
+    public RobotCardInfo m_objRobotInfo => m_acRobot.Card;
+    public string m_strRobotFBX => m_acRobot.Card.m_strRobotName;
+    public RobotConfig m_objRobotConfig => m_acRobot.robotConfiguration;
+    public Node m_goRobot => m_acRobot.Node;
+    public Node m_goParent => m_acRobot.Node.Parent!;
+    public Capsule m_objCapsuleCollider => m_acRobot.Node.Own<Capsule>();
+    public ref float unit_spp => ref m_acRobot.specialMeter.unit_spp;
+    public ref float unit_health => ref m_acRobot.m_objHealthSystem.unit_health;
+    public ref float SPPRegenUnit => ref m_acRobot.specialMeter.unit_spp;
+    public ref float HealthRegenUnit => ref m_acRobot.m_objHealthSystem.unit_health;
+    public bool bIsDead => m_acRobot.Phase == RobotPhase.Out;
+    public void ResetSPPRegenUnit() => m_acRobot.specialMeter.ResetSPPRegenUnit();
+    public void ResetHealthRegenUnit() => m_acRobot.m_objHealthSystem.ResetHealthRegenUnit();
+
+    [return: NotNullIfNotNull(nameof(robot))]
+    public static implicit operator RobotData?(AnimationController? robot) => robot == null ? null : new(robot);
+    public static implicit operator AnimationController(RobotData robot) => robot.m_acRobot;
 }

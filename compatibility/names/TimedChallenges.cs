@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Challenges once were open between two dates. Today they always are: only scripts read the dates.</summary>
@@ -42,13 +40,7 @@ public static class TimedChallenges
 }
 
 /// <summary>Whether a challenge is open now.</summary>
-public enum eChallangeState
-{
-    ALWAYS_ACTIVE,
-    ACTIVE,
-    INACTIVE,
-    EXPIRED,
-}
+public enum eChallangeState { ALWAYS_ACTIVE, ACTIVE, INACTIVE, EXPIRED }
 
 /// <summary>Compares dates in texts with the game's.</summary>
 public static class TimeUtility

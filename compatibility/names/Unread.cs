@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Values that the game itself never asked for: computed, or kept as older code has written them.</summary>
@@ -132,9 +130,5 @@ public sealed class QuestType : Component
     public eQuestType m_eQuestType { get => ItemQuestType; set => ItemQuestType = value; }
 
     /// <summary>The kinds of rows in the quest list.</summary>
-    public enum eQuestType
-    {
-        NORMAL_QUEST,
-        DAILY_QUEST,
-    }
+    public enum eQuestType { NORMAL_QUEST, DAILY_QUEST }
 }

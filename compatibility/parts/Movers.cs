@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>A pointer that slides to the side, vanishes, and begins anew.</summary>

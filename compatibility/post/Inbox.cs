@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>The parcels of a server, and those that scripts send. Today's own are in <see cref="Rules.Parcels"/>.</summary>

@@ -157,20 +157,7 @@ public static class OlderOrders
 }
 
 /// <summary>Whether the player has a robot.</summary>
-public enum eRobotStatus
-{
-    None = -1,
-    owned,
-    unowned,
-    promoted,
-    any,
-}
+public enum eRobotStatus { None = -1, owned, unowned, promoted, any }
 
 /// <summary>How a robot is chosen for a gift.</summary>
-public enum eRobotCardStats
-{
-    None = -1,
-    Min,
-    Max,
-    Any,
-}
+public enum eRobotCardStats { None = -1, Min, Max, Any }

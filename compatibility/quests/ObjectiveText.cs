@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Clankdown.Compatibility.OlderTerms;
 
 namespace Clankdown.Compatibility;

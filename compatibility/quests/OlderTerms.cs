@@ -1,3 +1,5 @@
+using static Clankdown.Compatibility.OlderTerms;
+
 namespace Clankdown.Compatibility;
 
 /// <summary>What an <see cref="ObjectiveText"/> asks for, in its own words: it knows more of them than quests.csv. A <see cref="DailyQuestTarget"/> counts it.</summary>
@@ -61,67 +63,23 @@ public sealed record OlderTerms : QuestTerms
     }
 
     /// <summary>How a count is compared with its limit.</summary>
-    public enum Signs
-    {
-        None,
-        EqualsTo,
-        GreaterThan,
-        GreaterThanEqualsTo,
-        LessThan,
-        LessThanEqualsTo,
-    }
+    public enum Signs { None, EqualsTo, GreaterThan, GreaterThanEqualsTo, LessThan, LessThanEqualsTo }
 
     /// <summary>The required result of the fight.</summary>
-    public enum Results
-    {
-        None,
-        Any,
-        Win,
-        Lose,
-    }
+    public enum Results { None, Any, Win, Lose }
 
     /// <summary>Which attacks count.</summary>
     public enum Attacks
     {
-        None,
-        Any,
-        LP,
-        HP,
-        LP_HP,
-        LP_Combo,
-        HP_Combo,
-        LP_HP_Combo,
-        SP,
-        SP_1,
-        SP_2,
-        SP_3,
-        SP_All,
-        LP_SP,
-        HP_SP,
-        MultipleActions,
+        None, Any, LP, HP, LP_HP, LP_Combo, HP_Combo, LP_HP_Combo, SP, SP_1, SP_2, SP_3, SP_All, LP_SP, HP_SP, MultipleActions,
     }
 
     /// <summary>Conditions for the robots or cards of a task of the menu.</summary>
     [Flags]
     public enum Properties
     {
-        None = 0,
-        rank_up = 1,
-        upgrade = 2,
-        synergy = 4,
-        support_card = 8,
-        boost = 16,
-        first = 32,
-        second = 64,
-        third = 128,
-        all = 256,
-        ladderNo = 512,
-        damage = 1024,
-        health = 2048,
-        sp_1 = 4096,
-        sp_2 = 8192,
-        sp_3 = 16384,
-        level_up = 32768,
+        None = 0, rank_up = 1, upgrade = 2, synergy = 4, support_card = 8, boost = 16, first = 32, second = 64, third = 128, all = 256,
+        ladderNo = 512, damage = 1024, health = 2048, sp_1 = 4096, sp_2 = 8192, sp_3 = 16384, level_up = 32768,
     }
 }
 
@@ -129,3 +87,20 @@ public sealed record OlderTerms : QuestTerms
 /// <param name="Reward">JSON, such as {"REWARD":{"rwd":"Buff", …}}.</param>
 /// <param name="Skip">The price to skip it, also as JSON: {"DIGI_POINTS":90}.</param>
 public sealed record TaskTexts(string Objective, string Reward, string Skip);
+
+/// <summary>How often something has to be done: more than 25 times, for example.</summary>
+public readonly record struct Goal(Signs Sign, int Number)
+{
+    /// <summary>The lowest count that is enough: "> 10" needs 11.</summary>
+    public int Least => Math.Max(0, Sign switch { Signs.GreaterThan => Number + 1, Signs.LessThan => Number - 1, _ => Number });
+
+    public bool IsMet(int count) => Sign switch
+    {
+        Signs.EqualsTo => count == Number,
+        Signs.GreaterThan => count > Number,
+        Signs.GreaterThanEqualsTo => count >= Number,
+        Signs.LessThan => count < Number,
+        Signs.LessThanEqualsTo => count <= Number,
+        _ => false,
+    };
+}

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Exports, imports and deletes all values of an older store at once.</summary>

@@ -6,13 +6,7 @@ namespace Clankdown.Compatibility;
 public class XMLReaderBase
 {
     /// <summary>Where a reader gets its text.</summary>
-    public enum eParserType
-    {
-        RESOURCE,
-        LOCAL_DATA,
-        ONLINE_FILE,
-        MAX,
-    }
+    public enum eParserType { RESOURCE, LOCAL_DATA, ONLINE_FILE, MAX }
 
     const string LocalFolder = "Brimvale3";
     const string Fallback = "SwipeInput/InputData/default";

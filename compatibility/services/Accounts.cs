@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Opens a web page on which the player can have their data deleted. Offered only if such a page exists.</summary>
@@ -62,12 +59,7 @@ public sealed class DevData
 }
 
 /// <summary>How a server could answer a player who signs in.</summary>
-public enum SignInStatus
-{
-    Success,
-    InternalError,
-    Canceled,
-}
+public enum SignInStatus { Success, InternalError, Canceled }
 
 /// <summary>
 /// The platform's game service. The player is always signed in to the profile on this machine: it has the medals of all levels that an achievement

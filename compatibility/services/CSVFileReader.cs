@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Reads tables with quotes (CSV), and lists of "key = value".</summary>

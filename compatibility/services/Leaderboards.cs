@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>The players on a leaderboard, and the time that it covers.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>The player's country under older names: <see cref="QNCountryUtil"/> finds it.</summary>

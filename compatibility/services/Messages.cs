@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Short texts from other players, handed out one at a time, the oldest first; and the way to send one.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>The price table, from whichever of the two price services the configuration names. The game itself has none: it reads prices.csv.</summary>

@@ -1,7 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
-using System.Text.Json;
-using System.Text.Json.Serialization;
 
 namespace Clankdown.Compatibility;
 
@@ -63,3 +60,6 @@ public sealed class PricingItem
         return default;
     }
 }
+
+/// <summary>The currencies in which the price table names a price.</summary>
+public enum CurrencyPricingTool { IAP, GOLD_POINTS, DIGI_POINTS, SELL }

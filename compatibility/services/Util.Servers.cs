@@ -1,9 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 using System.IO.Compression;
 using System.Net.NetworkInformation;
 using System.Security.Cryptography;
-using System.Text;
 
 namespace Clankdown.Compatibility;
 

@@ -9,12 +9,7 @@ public interface IMoneyStore
     void Buy(string productId, Action<MoneyStoreAnswer> answer);
 }
 
-public enum MoneyStoreAnswer
-{
-    Paid,
-    Failed,
-    Cancelled,
-}
+public enum MoneyStoreAnswer { Paid, Failed, Cancelled }
 
 /// <summary>Purchases for real money. This game has none: without a store, every purchase is refused.</summary>
 public static class RealMoney
@@ -89,8 +84,4 @@ public sealed class UserInAppInfo
 public sealed record UserInAppInfoData;
 
 /// <summary>Whether a product can be bought again.</summary>
-public enum eConsumableType
-{
-    consumable,
-    nonconsumable,
-}
+public enum eConsumableType { consumable, nonconsumable }

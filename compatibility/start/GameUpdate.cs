@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>A newer version of the game: where it is, and for whom. Any version that differs from this one counts as newer.</summary>
