@@ -46,10 +46,17 @@ public sealed class LocalizationOnlineRefresh : Component
 {
     protected override void OnStart() => Import("Localization.csv");
 
-    internal static void Import(string file)
+    /// <summary>A column of keys, then one for each language.</summary>
+    internal static void Import(string name)
     {
-        if (PluginsManager.GetFileData(file) is { } table && Texts.Import(table.ReplaceLineEndings("\n")) is { } mistake)
+        if (PluginsManager.GetFileData(name) is not { } text)
+            return;
+
+        DataFile file = new(name, text);
+        foreach (string mistake in file.Mistakes)
             Log.Error(mistake);
+        foreach (string language in file.Fields.Skip(1).Where(Texts.Languages.Contains))
+            Texts.Replace(language, file.Rows.Select(row => (row[file.Fields[0]], row[language])).Where(text => text.Item2 != ""));
     }
 }
 

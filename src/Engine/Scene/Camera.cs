@@ -8,9 +8,6 @@ public sealed class Camera : Component
     /// <summary>Vertical field of view, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    /// <summary>Above 0 the projection is orthographic: this many units high, with x to the right.</summary>
-    public float FlatHeight { get; set; }
-
     /// <summary>The field of view after scaling: a node stretched along its view acts like a longer lens.</summary>
     public float Angle
     {
@@ -33,16 +30,10 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Cameras with a higher number draw over those with a lower one.</summary>
-    public int Depth { get; set; }
-
     /// <summary>Projects a point from the world to screen units, those of touches and layouts. Z is its distance in front of the camera.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         Vector3 seen = Vector3.Transform(world - Node.World, Quaternion.Inverse(Node.WorldRotation));
-        if (FlatHeight > 0)
-            return seen with { X = seen.X * Screen.Height / FlatHeight, Y = seen.Y * Screen.Height / FlatHeight };
-
         float depth = MathF.CopySign(Math.Max(MathF.Abs(seen.Z), 1e-6f), seen.Z);
         float scale = Screen.Height / 2 / MathF.Tan(float.DegreesToRadians(Angle) / 2) / depth;
         return new(-seen.X * scale, seen.Y * scale, seen.Z);

@@ -5,16 +5,15 @@ namespace Clankdown.Engine;
 /// <summary>The size of the window in the units of layouts and touches (design resolution: 1280 × 720): from the middle, y up.</summary>
 public static class Screen
 {
-    const string CameraName = "GUICamera";
     const float UsualHeight = 720, UsualShape = 16 / 9f, NarrowestShape = 4 / 3f;
 
-    /// <summary>The height that the interface's camera sees; more in a narrow window, so that layouts still have the width of a 4:3 screen.</summary>
+    /// <summary>720; more in a narrow window, so that layouts still have the width of a 4:3 screen.</summary>
     public static float Height
     {
         get
         {
             Vector2 window = App.Current.Host.Window;
-            return SeenHeight * (window.X > 0 ? MathF.Max(1, NarrowestShape * window.Y / window.X) : 1);
+            return UsualHeight * (window.X > 0 ? MathF.Max(1, NarrowestShape * window.Y / window.X) : 1);
         }
     }
 
@@ -25,17 +24,6 @@ public static class Screen
             Vector2 window = App.Current.Host.Window;
             float height = Height;
             return new(height * (window.Y > 0 ? window.X / window.Y : UsualShape), height);
-        }
-    }
-
-    static float SeenHeight
-    {
-        get
-        {
-            foreach (Camera camera in App.State<List<Camera>>())
-                if (camera.FlatHeight > 0 && camera.Node.Name == CameraName && camera.Active)
-                    return camera.FlatHeight;
-            return UsualHeight;
         }
     }
 }

@@ -7,16 +7,7 @@ static class Ear
 {
     const float Loudspeakers = 0.5f;    // the sine of the angle between straight ahead and each loudspeaker
 
-    static Camera? Camera
-    {
-        get
-        {
-            foreach (Camera camera in App.State<List<Camera>>())
-                if (camera is { Active: true, FlatHeight: 0 })
-                    return camera;
-            return null;
-        }
-    }
+    static Camera? Camera => App.State<List<Camera>>().Find(camera => camera.Active);
 
     public static float Distance(Vector3 place) => Camera is { } camera ? Vector3.Distance(camera.Node.World, place) : 0;
 

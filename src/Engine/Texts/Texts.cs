@@ -9,7 +9,7 @@ public static partial class Texts
     sealed class Store
     {
         public string Language = English;
-        public readonly Dictionary<(string Language, string Term), string> Imported = [];
+        public readonly Dictionary<(string Language, string Term), string> Replaced = [];
         public int Edition;
     }
 
@@ -80,22 +80,12 @@ public static partial class Texts
         return count;
     }
 
-    /// <summary>Replaces shipped texts: a column of keys, then one for each language. Returns what is wrong with them, or null.</summary>
-    public static string? Import(string csv)
+    /// <summary>Replaces shipped texts of a language.</summary>
+    public static void Replace(string language, IEnumerable<(string Term, string Text)> texts)
     {
-        DataFile file = new("texts", csv);
-        string[] languages = [.. file.Fields.Skip(1).Where(Languages.Contains)];
-        if (file.Mistakes.Count > 0)
-            return file.Mistakes[0];
-        if (languages.Length == 0)
-            return "The first line names no language.";
-
-        foreach (Row row in file.Rows)
-            foreach (string language in languages)
-                if (row[language] is { Length: > 0 } text)
-                    All.Imported[(language, row[file.Fields[0]])] = text;
+        foreach (var (term, text) in texts)
+            All.Replaced[(language, term)] = text;
         Tell();
-        return null;
     }
 
     /// <summary>
@@ -119,7 +109,7 @@ public static partial class Texts
     static string? Find(string term) => Find(term, Language) ?? Find(term, English);
 
     static string? Find(string term, string language) =>
-        All.Imported.GetValueOrDefault((language, term)) ?? Content.Load<TextTable>("texts/" + language)?.GetValueOrDefault(term);
+        All.Replaced.GetValueOrDefault((language, term)) ?? Content.Load<TextTable>("texts/" + language)?.GetValueOrDefault(term);
 
     static void Tell()
     {

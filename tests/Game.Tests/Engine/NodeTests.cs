@@ -72,16 +72,4 @@ public sealed class NodeTests : EngineTest
         Assert.InRange(Vector3.Distance(new(5, 0, 0), node.World), 0, 1e-5f);
         Assert.InRange(Vector3.Distance(-Vector3.UnitX, node.Forward), 0, 1e-5f);
     }
-
-    [Fact]
-    public void The_screens_measure_is_that_of_the_interface_camera()
-    {
-        Camera eye = new Node("eye").Add<Camera>();
-        eye.FieldOfView = 90;
-        Assert.Equal(360, eye.ToScreen(new(0, 1, 1)).Y, 2);
-        new Node("GUICamera").Add<Camera>().FlatHeight = 960;
-        Assert.Equal(480, eye.ToScreen(new(0, 1, 1)).Y, 2);
-        Touch(0, 360);
-        Assert.Equal(480, App.Input.Touch!.Value.Position.Y);
-    }
 }

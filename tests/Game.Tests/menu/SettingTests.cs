@@ -157,7 +157,7 @@ public sealed class SettingTests : MenuTest
     [Fact]
     public void Help_is_one_paragraph_below_the_other()
     {
-        Texts.Import("key,English\nhelp_text1,textinfo`one;two~imagesinfo`wren~textinfo`{{three}}~nonsense`four\n");
+        Texts.Replace("English", [("help_text1", "textinfo`one;two~imagesinfo`wren~textinfo`{{three}}~nonsense`four")]);
 
         Press("5_help_button");
 

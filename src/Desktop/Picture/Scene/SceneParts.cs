@@ -91,7 +91,7 @@ sealed class SceneParts
             case Light light:
                 Lights.Add(light);
                 break;
-            case Camera { FlatHeight: <= 0 } camera when !(Camera?.Depth > camera.Depth):
+            case Camera camera:
                 Camera = camera;
                 break;
         }
