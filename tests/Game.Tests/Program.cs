@@ -13,7 +13,4 @@ switch (args)
     case [nameof(Visitor.VisitWindow), var folder]:
         Visitor.VisitWindow(folder);
         break;
-    case [nameof(RefusedPicture.OutliveCanvas), var folder]:
-        RefusedPicture.OutliveCanvas(folder);
-        break;
 }

@@ -22,9 +22,6 @@ sealed class DrawBatch
     /// <summary>The next batch with the same texture and window, which is drawn right after it.</summary>
     public DrawBatch? Next { get; set; }
 
-    /// <summary>The index of its first quad among all quads of the frame.</summary>
-    public int First { get; set; }
-
     public int Quads => _corners.Count / CornersOfQuad;
 
     public Span<Corner> Corners => CollectionsMarshal.AsSpan(_corners);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Clankdown.Engine;
 using Raylib_cs;
 
@@ -62,14 +61,8 @@ sealed class DrawList
     public void End()
     {
         _runs.Clear();
-        int quads = 0;
         foreach (Sheet sheet in _sheets.Values)
-            for (int i = 0; i < sheet.Used; i++)
-            {
-                sheet.Runs[i].First = quads;
-                quads += sheet.Runs[i].Quads;
-                _runs.Add(sheet.Runs[i]);
-            }
+            _runs.AddRange(sheet.Runs[..sheet.Used]);
     }
 
     /// <summary>Leaves out what is not uploaded yet, as the texture is undefined there.</summary>
@@ -86,7 +79,7 @@ sealed class DrawList
     /// <summary>Whether anything has visibly changed since the last frame. Slow changes add up until they are visible.</summary>
     public bool HasChanged()
     {
-        if (!HasSameParts())
+        if (Textures() != _shownTextures || _shown.Count != Count * DrawBatch.CornersOfQuad)
             return true;
 
         int at = 0;
@@ -106,16 +99,6 @@ sealed class DrawList
                 && Vector2.Distance(new(now.X, now.Y), new(shown.X, shown.Y)) < way
                 && Vector4.LessThanAll(Vector4.Abs(now.Color - shown.Color), new(SmallShade));
         }
-    }
-
-    /// <summary>Whether the last frame had the same quads, even if they have moved.</summary>
-    public bool HasSameParts() => Textures() == _shownTextures && _shown.Count == Count * DrawBatch.CornersOfQuad;
-
-    /// <summary>Whether a quad has changed at all since the last frame.</summary>
-    public bool HasMoved(DrawBatch run, int quad)
-    {
-        int first = (run.First + quad) * DrawBatch.CornersOfQuad;
-        return !run.Quad(quad).SequenceEqual(CollectionsMarshal.AsSpan(_shown).Slice(first, DrawBatch.CornersOfQuad));
     }
 
     /// <summary>Keeps these quads, to compare the next frame with them.</summary>

@@ -23,7 +23,7 @@ public sealed class InterfaceView : IDisposable
     readonly Queue<Node> _closed = [];                     // hidden pages, painted in advance, one at a time
     readonly FocusFrame _focus;
     readonly HintPlate _hint;
-    readonly Canvas? _canvas;                              // null in a dry run
+    readonly QuadBatcher? _batcher;                        // null in a dry run
     string _scene = "";
     Vector2 _size;
     bool _isFirst = true;
@@ -42,7 +42,7 @@ public sealed class InterfaceView : IDisposable
         _tree = Tree(_quads, sprites);
         _focus = new(_quads, sprites);
         _hint = new(_quads, sprites, new(_quads, _letters));
-        _canvas = isDry ? null : new();
+        _batcher = isDry ? null : new();
         _ahead = Tree(_unseen, new(_unseen, skins, _cache, drawings));
 
         TreePainter Tree(DrawList quads, SpritePainter sprites) => new(quads, sprites, new LabelPainter(sprites, new TextPainter(quads, _letters)));
@@ -94,7 +94,7 @@ public sealed class InterfaceView : IDisposable
     {
         Finish(_isDry || _isFirst ? null : TimeOut);
         _isFirst = false;
-        _canvas?.Draw(_quads, _size, IsComplete);
+        _batcher?.Draw(_quads.Runs);
         _quads.Remember();
     }
 
@@ -112,7 +112,7 @@ public sealed class InterfaceView : IDisposable
 
     public void Dispose()
     {
-        _canvas?.Dispose();
+        _batcher?.Dispose();
         _atlas.Dispose();
     }
 

@@ -4,15 +4,16 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>Sprite batching: sends the quads to the graphics card with as few changes of texture as their order allows.</summary>
-sealed class QuadBatcher
+sealed class QuadBatcher : IDisposable
 {
     const int QuadMode = 7;                                // RL_QUADS
 
+    readonly Buffers _buffers = new();
     readonly List<(DrawBatch First, DrawBatch Last)> _strokes = [];
 
-    /// <param name="isWanted">Which quads to draw, by their index in the frame; null: all.</param>
-    public void Draw(IReadOnlyList<DrawBatch> runs, Predicate<int>? isWanted = null)
+    public void Draw(IReadOnlyList<DrawBatch> runs)
     {
+        _buffers.Begin();
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();                     // mirrored quads have the opposite winding
         Rlgl.DisableDepthTest();
@@ -26,13 +27,16 @@ sealed class QuadBatcher
                 Raylib.EndScissorMode();
             window = first.Window;
             for (DrawBatch? run = first; run != null; run = run.Next)
-                Draw(run, isWanted);
+                Draw(run);
         }
         if (window != null)
             Raylib.EndScissorMode();
         Raylib.EndBlendMode();
         Rlgl.EnableBackfaceCulling();
+        _buffers.End();
     }
+
+    public void Dispose() => _buffers.Dispose();
 
     /// <summary>
     /// Joins batches with the same texture, as each change of texture costs as much as a hundred quads. A batch is drawn earlier if it overlaps nothing in between.
@@ -69,18 +73,16 @@ sealed class QuadBatcher
         return -1;
     }
 
-    static void Draw(DrawBatch run, Predicate<int>? isWanted)
+    static void Draw(DrawBatch run)
     {
         Rlgl.SetTexture(run.Texture);
         Rlgl.Begin(QuadMode);
-        for (int quad = 0; quad < run.Quads; quad++)
-            if (isWanted?.Invoke(run.First + quad) != false)
-                foreach (ref readonly Corner corner in run.Quad(quad))
-                {
-                    Rlgl.Color4f(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Color.W);
-                    Rlgl.TexCoord2f(corner.U, corner.V);
-                    Rlgl.Vertex2f(corner.X, corner.Y);
-                }
+        foreach (ref readonly Corner corner in run.Corners)
+        {
+            Rlgl.Color4f(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Color.W);
+            Rlgl.TexCoord2f(corner.U, corner.V);
+            Rlgl.Vertex2f(corner.X, corner.Y);
+        }
         Rlgl.End();
         Rlgl.SetTexture(0);
     }

@@ -10,11 +10,6 @@ public sealed class WindowTests
     public void What_hands_do_at_the_window_reaches_the_game() =>
         Assert.Equal(string.Join('\n', Visitor.Acts.Select(act => $"{act.Does}: {act.IsHeard}")), Open(nameof(Visitor.VisitWindow)));
 
-    /// <summary>It would write into freed memory, which ends the program now or later.</summary>
-    [WindowFact]
-    public void After_a_picture_that_the_graphics_card_refuses_a_fresh_start_goes_on() =>
-        Assert.Equal(RefusedPicture.GoesOn, Open(nameof(RefusedPicture.OutliveCanvas)).Split('\n')[^1]);
-
     /// <summary>Returns what it prints.</summary>
     static string Open(string window)
     {
