@@ -28,7 +28,7 @@ static class SimulatedCareer
         return duel;
     }
 
-    /// <summary>Wins the next fight at once: the game's own rules settle it as if it had been fought. It says nothing of the player, so the rivals become no tougher.</summary>
+    /// <summary>Wins the next fight without fighting: the game's own rules settle it. Only the next rivals become no tougher.</summary>
     public static void Win()
     {
         CareerPlace place = Enter();
