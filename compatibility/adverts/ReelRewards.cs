@@ -163,7 +163,7 @@ public static class PrefightReel
         {
             eRewardTypes.CoinMultiplier => Texts.Say($"CoinsCard1_text|{Percent(prize.m_fCoinMultiplier)}"),
             eRewardTypes.DamageMultiplier => Texts.Say($"DamageCard_text|{Percent(prize.m_fDamageMultiplier)}"),
-            _ => new CReward(eRewardConditions.NONE, "NA", prize.Gift.Kind, ValueOf(prize)).GetRewardName(),
+            _ => new CReward(eRewardConditions.NONE, "NA", prize.Gift).GetRewardName(),
         };
 
         public static Node? GetRewardGO(AdmonetizationRewardStructure prize) => prize.Gift.Kind switch

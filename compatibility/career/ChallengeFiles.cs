@@ -51,7 +51,7 @@ public static class ChallengeFiles
             m_sEndTime = DateOf(row[14]),
             m_sVisibilityTime = DateOf(row[15]),
             m_ListLevelBasedXpInfo = [.. Enumerable.Range(FirstXp, XpRows).Select(field => CareerRows.Experience(row.Inner(row[field].Replace('|', ','))))],
-            m_ChEntryConditions = [entry],
+            Entry = entry,
         };
         row.Int(10, "level", out entry.m_RobotLevel);
         bool isValid = row.Int(2, "group", out int group) & row.Enum(3, "visible for", out eRobotCardName _)
@@ -121,7 +121,7 @@ public static class ChallengeFiles
             if (row[field] == nameof(eRewardConditions.NONE))
                 continue;
             isGood &= row.Enum(field, "task", out eRewardConditions task) & row.Enum(field + 3, "reward", out eRewardTypes reward) && IsPayable(reward, row, field + 4);
-            fight.m_rewards.Add(new(task, row[field + 2], reward, row[field + 4]));
+            fight.m_rewards.Add(new(task, row[field + 2], Gift.Read(reward, row[field + 4], Strings.ToInt(row[field + 4]) is > 0 and var amount ? amount : 1)));
         }
         return isGood && (fight.m_rewards.Count > 0 || row.Fail("rewards", "are missing: a fight is passed by its first one"));
     }

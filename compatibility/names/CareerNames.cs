@@ -128,8 +128,17 @@ public static class CareerNames
         }.CheckEntryCondition(Saved.Game.Team) == ChEntryConditionStatus.VALID;
     }
 
+    extension(CReward it)
+    {
+        public string m_sRewardTextId => CReward.TextOf($"{it.m_eCondition}", it.m_sConditionValue);
+        public eRewardTypes m_eRewardType => it.Gift.Kind;
+        /// <summary>The name of a card, or an amount.</summary>
+        public string m_sRewardValue => it.Gift.Thing is eRewardTypes ? $"{it.Gift.Amount}" : $"{it.Gift.Thing}";
+    }
+
     extension(CChallenge it)
     {
+        public List<ChEntryCondition> m_ChEntryConditions => [it.Entry];
         public string m_sChallengeNameTxtId => it.m_skey + "_name";
         public bool IsEnrtyAllowed { get => Attached.Get(it, default(bool)); set => Attached.Set(it, value); }
     }

@@ -55,7 +55,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>Checks the entry condition again, because the team may have changed.</summary>
     protected override bool MayEnter()
     {
-        if (Info!.Challenge.m_ChEntryConditions[0].CheckEntryCondition(Saved.Game.Team) == ChEntryConditionStatus.VALID)
+        if (Info!.Challenge.Entry.CheckEntryCondition(Saved.Game.Team) == ChEntryConditionStatus.VALID)
             return base.MayEnter();
 
         ExplainEntryCondition();

@@ -116,7 +116,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     IEnumerable<Wait> AnimateRewards()
     {
         (int Place, CReward Reward)[] won = [.. Fight.m_rewards.Index().Where(reward => Last.RewardsWon[reward.Index])];
-        Counters.Begin(won.Select(one => (one.Reward.m_eRewardType, one.Reward.Amount)));
+        Counters.Begin(won.Select(one => (one.Reward.Gift.Kind, one.Reward.Gift.Amount)));
         yield return Wait.Seconds(BeforeTasks);
         foreach ((int place, _) in won)
         {
@@ -127,7 +127,7 @@ public sealed class ChallengeResultScreen : BaseScreen
         {
             Node present = Node[$"reward_{place}"];
             reward.Gift.MakeCard(present);
-            Counters.Collect(present, Tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
+            Counters.Collect(present, Tasks.Node.Children[place].World, reward.Gift.Kind, reward.Gift.Amount);
             yield return Wait.Seconds(FlightSeconds);
         }
         if (Last.BigPrize == eRobotCardName.none)

@@ -97,7 +97,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
 
     // the selected challenge, and its entry condition
 
-    ChEntryCondition EntryCondition => Challenge.m_ChEntryConditions[0];
+    ChEntryCondition EntryCondition => Challenge.Entry;
 
     void Select(CChallenge challenge)
     {

@@ -32,15 +32,9 @@ public static class ChallengesQNA
     /// <summary>Won now or before.</summary>
     static bool IsWon(CFight fight, int reward) => Fights.Last?.RewardsWon[reward] == true || fight.IsWon(reward);
 
-    public static string GetRewardType(CFight ft, string id) => $"{RewardAt(ft, id)?.m_eRewardType}";
-    public static string GetRewardName(CFight ft, string id)
-    {
-        if (RewardAt(ft, id) is not { } reward)
-            return "";
-
-        return IsCard(reward) ? reward.m_sRewardValue : $"{reward.m_eRewardType}";
-    }
-    public static string GetRewardQuantity(CFight ft, string id) => RewardAt(ft, id) is { } reward ? $"{reward.Amount}" : "";
+    public static string GetRewardType(CFight ft, string id) => $"{RewardAt(ft, id)?.Gift.Kind}";
+    public static string GetRewardName(CFight ft, string id) => $"{RewardAt(ft, id)?.Gift.Thing}";
+    public static string GetRewardQuantity(CFight ft, string id) => $"{RewardAt(ft, id)?.Gift.Amount}";
 
     /// <summary>The fields of an event; those after the last value stay empty.</summary>
     static string[] FieldsOf(CFight fight, string name, string action, string more) => name switch
@@ -81,14 +75,13 @@ public static class ChallengesQNA
         return name switch
         {
             CH_FIGHT_RESULT => (DIGIPOINTS, $"{fight.m_iCoinsGain}", $"{wallet.DigiPoint}"),
-            FT_REWARD when RewardAt(fight, action) is { m_eRewardType: eRewardTypes.DigiPoint } reward =>
-                (DIGIPOINTS, reward.m_sRewardValue, $"{wallet.DigiPoint}"),
-            FT_REWARD when RewardAt(fight, action) is { m_eRewardType: eRewardTypes.GoldPoint } reward =>
-                (PREMIUM, reward.m_sRewardValue, $"{wallet.GoldPoint}"),
+            FT_REWARD when RewardAt(fight, action) is { Gift.Kind: eRewardTypes.DigiPoint } reward =>
+                (DIGIPOINTS, $"{reward.Gift.Amount}", $"{wallet.DigiPoint}"),
+            FT_REWARD when RewardAt(fight, action) is { Gift.Kind: eRewardTypes.GoldPoint } reward =>
+                (PREMIUM, $"{reward.Gift.Amount}", $"{wallet.GoldPoint}"),
             _ => ("", "", ""),
         };
     }
 
     static CReward? RewardAt(CFight fight, string id) => fight.m_rewards.ElementAtOrDefault(Strings.ToInt(id));
-    static bool IsCard(CReward reward) => reward.m_eRewardType is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 }

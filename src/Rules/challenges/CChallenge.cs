@@ -12,7 +12,8 @@ public sealed class CChallenge(CCategory category)
     public int m_iGroup;
 
     public List<LevelBasedXp> m_ListLevelBasedXpInfo = [];
-    public List<ChEntryCondition> m_ChEntryConditions = [];
+    /// <summary>What the team needs.</summary>
+    public ChEntryCondition Entry { get; init; } = new();
 
     public CCategory Category { get; } = category;
 
@@ -30,7 +31,7 @@ public sealed class CChallenge(CCategory category)
         {
             m_skey = key,
             m_ListLevelBasedXpInfo = LevelBasedXp.Read(row),
-            m_ChEntryConditions = [ChEntryCondition.Read(row)],
+            Entry = ChEntryCondition.Read(row),
         };
         row.Int("group", out int group);
         challenge.m_iGroup = group - 1;

@@ -24,12 +24,14 @@ public sealed class CFight : StructFightInfo
         row.Enum("arena", out m_SArena);
         row.Enum("condition_2", out eRewardConditions second);
         row.Enum("condition_3", out eRewardConditions third);
-        row.Enum("reward_2", out eRewardTypes reward);
+        Gift.Read(row, out Gift reward, "reward_2", "reward_value_2");
+        row.Int("digi_1", out int digi);
+        row.Int("gold_3", out int gold);
         m_rewards =
         [
-            new(eRewardConditions.WIN_FIGHT, "NA", eRewardTypes.DigiPoint, row["digi_1"]),
-            new(second, row["condition_value_2"], reward, row["reward_value_2"]),
-            new(third, row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"]),
+            new(eRewardConditions.WIN_FIGHT, "NA", new(eRewardTypes.DigiPoint, Amount: digi)),
+            new(second, row["condition_value_2"], reward),
+            new(third, row["condition_value_3"], new(eRewardTypes.GoldPoint, Amount: gold)),
         ];
     }
 

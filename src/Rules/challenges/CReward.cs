@@ -1,58 +1,41 @@
 namespace Clankdown.Rules;
 
-/// <summary>A reward of a challenge fight, and what has to be done for it.</summary>
-/// <param name="figures">The parameters of the task: "NA", a number, or the name of a special and a count joined by "-".</param>
-/// <param name="value">The name of a card, or an amount.</param>
-public sealed class CReward(eRewardConditions task, string figures, eRewardTypes reward, string value)
+/// <summary>A task of a challenge fight, and what it pays.</summary>
+/// <param name="figures">The parameters of the task: "NA", a number, or a special and a number joined by "-".</param>
+public sealed class CReward(eRewardConditions task, string figures, Gift gift)
 {
     const char Between = '-';
-    const string NoValue = "NA";
 
     public eRewardConditions m_eCondition { get; } = task;
     public string m_sConditionValue { get; } = figures;
-    public eRewardTypes m_eRewardType { get; } = reward;
-    public string m_sRewardValue { get; } = value;
-    public string m_sRewardTextId => TextOf($"{m_eCondition}", m_sConditionValue);
 
-    /// <summary>Cards come one by one.</summary>
-    public int Amount =>
-        m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Strings.ToInt(m_sRewardValue) : 1;
+    /// <summary>The special that the task names; null: none.</summary>
+    public eCharacterState? Special { get; } = Strings.FindMember<eCharacterState>(figures.Split(Between)[0]);
 
-    public Gift Gift => Gift.Read(m_eRewardType, m_sRewardValue, Amount);
+    /// <summary>How often, how many seconds, or how much health in per cent.</summary>
+    public float Figure { get; } = Strings.ToFloat(figures.Split(Between)[^1]);
+
+    public Gift Gift { get; } = gift;
 
     /// <summary>The key of the text that describes a task. Tasks about specials have a separate text for each one: "SP1-2" needs that of SP1.</summary>
     public static string TextOf(string task, string figures) =>
         figures.StartsWith("SP", StringComparison.Ordinal) ? $"{task}_{figures.Split(Between)[0]}_text" : $"{task}_text";
 
     /// <summary>The task, in words.</summary>
-    public string GetRewardText()
-    {
-        if (Strings.IsSame(m_sConditionValue, NoValue))
-            return Texts.Of(m_sRewardTextId);
+    public string GetRewardText() => Texts.Say($"{TextOf($"{m_eCondition}", m_sConditionValue)}|{m_sConditionValue.Replace(Between, '|')}");
 
-        return m_sConditionValue.Split(Between, StringSplitOptions.TrimEntries) switch
-        {
-            [var only] => Texts.Say($"{m_sRewardTextId}|{only}"),
-            [var special, var count] => Texts.Say($"{m_sRewardTextId}|{special}|{count}"),
-            _ => "",
-        };
-    }
-
-    public string GetRewardName() => m_eRewardType switch
+    public string GetRewardName() => Gift.Kind switch
     {
         eRewardTypes.RobotCard => $"{Texts.Capitals($"{Gift.Robot}_name")} {Texts.Of("robotcard_text")}",
-        eRewardTypes.SupportCard => $"{GetSupportCardText(m_sRewardValue)} {Texts.Of("support_card_text")}",
-        eRewardTypes.EnergyCard => Texts.Of("energycard_text"),
-        eRewardTypes.DigiPoint => Texts.Of("digipoint_text"),
-        eRewardTypes.GoldPoint => Texts.Of("goldpoint_text"),
-        eRewardTypes.Buff => Texts.Of($"{Gift.Buff}_title"),
-        _ => "",
+        eRewardTypes.SupportCard => $"{GetSupportCardText(Gift.SupportCard)} {Texts.Of("support_card_text")}",
+        eRewardTypes.Buff => Gift.Name,
+        _ => Texts.Of($"{Gift.Kind}_text".ToLowerInvariant()),
     };
 
     /// <summary>"Suds: health", or "All robots: XP".</summary>
-    public static string GetSupportCardText(string card_name)
+    public static string GetSupportCardText(eSupportCardID id)
     {
-        if (Strings.FindMember<eSupportCardID>(card_name)?.Info is not { } card)
+        if (id.Info is not { } card)
             return "";
 
         string effect = card.m_eSupportCardType switch

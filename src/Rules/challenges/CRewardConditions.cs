@@ -9,7 +9,7 @@ public sealed class CRewardConditions(FightAnalysisData fight)
     /// <summary>How much of a task was done, and how much it asks for; null if it is not done bit by bit.</summary>
     public (int Done, int Asked)? Progress(CReward reward)
     {
-        int x = Strings.ToInt(reward.m_sConditionValue);
+        int x = (int)reward.Figure;
         return reward.m_eCondition switch
         {
             SURVIVE_X_SECONDS => ((int)fight.m_fFightTime, x),
@@ -19,7 +19,7 @@ public sealed class CRewardConditions(FightAnalysisData fight)
             USE_LIGHT_ATTACK_MIN_X => (fight.Done(Landed).Count(IsLight), x),
             MISS_OPP_X_USING_HEAVY_ATTACK => (fight.Done(Missed).Count(blow => IsHeavy(blow) && blow.WasInReach), x),
             MISS_OPP_X_USING_LIGHT_ATTACK => (fight.Done(Missed).Count(blow => IsLight(blow) && blow.WasInReach), x),
-            USE_SPECIAL_X_Y_TIMES when Special(reward.m_sConditionValue) is (int special, int times) => (fight.Done(Landed).Count(hit => hit.Move.SpecialIndex() == special), times),
+            USE_SPECIAL_X_Y_TIMES when reward.Special is { } special => (fight.Done(Landed).Count(hit => hit.Move == special), x),
             _ => null,
         };
     }
@@ -30,20 +30,17 @@ public sealed class CRewardConditions(FightAnalysisData fight)
         if (Progress(reward) is (int done, int asked))
             return done >= asked;
 
-        string value = reward.m_sConditionValue;
-        int x = Strings.ToInt(value);
         return reward.m_eCondition switch
         {
-            DEFEAT_OPP_IN_TIME_X => fight.m_fFightTime <= x,
-            DEFEAT_OPP_WITH_X_HP => fight.Done(KnockedOut).Any(last => 100 * last.ByHealth >= Strings.ToFloat(value)),
-            USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is (int special, int health)
-                && fight.Done(Landed).Any(hit => hit.Move.SpecialIndex() == special && 100 * hit.OnHealth <= health),
-            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is (int special, _) && fight.Done(KnockedOut).Any(last => last.Move.SpecialIndex() == special),
+            DEFEAT_OPP_IN_TIME_X => fight.m_fFightTime <= reward.Figure,
+            DEFEAT_OPP_WITH_X_HP => fight.Done(KnockedOut).Any(last => 100 * last.ByHealth >= reward.Figure),
+            USE_SPECIAL_X_OPP_Y_HP_Remaining => fight.Done(Landed).Any(hit => hit.Move == reward.Special && 100 * hit.OnHealth <= reward.Figure),
+            USE_SPECIAL_MOVE_X_FINISH_OPP => fight.Done(KnockedOut).Any(last => last.Move == reward.Special),
             NO_DAMAGE => !fight.Suffered(Landed).Any(hit => hit.Move.IsBlow()),
             USE_HEAVY_ATTACK_FINISH_OPP => fight.Done(KnockedOut).Any(IsHeavy),
-            USE_HEAVY_ATTACK_MAX_X => fight.Done(Landed).Count(IsHeavy) <= x,
+            USE_HEAVY_ATTACK_MAX_X => fight.Done(Landed).Count(IsHeavy) <= reward.Figure,
             USE_LIGHT_ATTACK_FINISH_OPP => fight.Done(KnockedOut).Any(IsLight),
-            USE_LIGHT_ATTACK_MAX_X => fight.Done(Landed).Count(IsLight) <= x,
+            USE_LIGHT_ATTACK_MAX_X => fight.Done(Landed).Count(IsLight) <= reward.Figure,
             FIGHT_WITHOUT_SPECIAL => fight.Specials == 0,
             WIN_FIGHT => fight.IsWon,
             _ => false,
@@ -52,12 +49,4 @@ public sealed class CRewardConditions(FightAnalysisData fight)
 
     static bool IsLight(RingEvent news) => news.Move.IsLight();
     static bool IsHeavy(RingEvent news) => news.Move.IsHeavy();
-
-    /// <summary>"SP1-2": the special, counted from 0, and its number.</summary>
-    static (int Special, int Figure)? Special(string value)
-    {
-        string[] parts = value.ToUpperInvariant().Split('-', StringSplitOptions.TrimEntries);
-        int special = Array.IndexOf(["SP1", "SP2", "SP3"], parts[0]);
-        return special < 0 ? null : (special, Strings.ToInt(parts.ElementAtOrDefault(1)));
-    }
 }

@@ -24,17 +24,14 @@ public sealed class ChEntryCondition
         return entry;
     }
 
-    /// <summary>Whether this team may enter.</summary>
-    public ChEntryConditionStatus CheckEntryCondition(List<PlayerRobotCardInfo> team) => m_eEntryConditionKey switch
+    /// <summary>Whether this team may enter. One robot has to meet all that is asked for.</summary>
+    public ChEntryConditionStatus CheckEntryCondition(List<PlayerRobotCardInfo> team)
     {
-        SYNERGY_REQUIRED => Judge(team.Synergy != ePassiveSkills.None, ChEntryConditionStatus.GET),
-        ROBOT_REQUIRED => Judge(team.Exists(HasName), ChEntryConditionStatus.GET),
-        CATEGORY_ROBOT_REQUIRED => Judge(team.Exists(HasType), ChEntryConditionStatus.GET),
-        ROBOT_LEVEL_REQUIRED => Judge(team.Exists(HasLevel), ChEntryConditionStatus.INFO),
-        ROBOT_RANK_REQUIRED => Judge(team.Exists(HasRank), ChEntryConditionStatus.INFO),
-        COMBINATION_REQUIRED => Judge(team.Exists(robot => HasName(robot) && HasType(robot) && HasRank(robot) && HasLevel(robot)), ChEntryConditionStatus.INFO),
-        _ => ChEntryConditionStatus.INVALID,
-    };
+        if (m_eEntryConditionKey == SYNERGY_REQUIRED ? team.Synergy != ePassiveSkills.None : team.Exists(Fits))
+            return ChEntryConditionStatus.VALID;
+
+        return m_eEntryConditionKey is SYNERGY_REQUIRED or ROBOT_REQUIRED or CATEGORY_ROBOT_REQUIRED ? ChEntryConditionStatus.GET : ChEntryConditionStatus.INFO;
+    }
 
     public string GetEntryConditionText() => m_eEntryConditionKey switch
     {
@@ -53,12 +50,10 @@ public sealed class ChEntryCondition
     string Rank => Texts.Of($"{m_RobotRank}_text".ToLowerInvariant());
     string Say(string figures) => Texts.Say($"{m_eEntryConditionKey}_text|{figures}");
 
-    bool HasName(PlayerRobotCardInfo robot) => m_RobotName == eRobotCardName.none || robot.m_eRobotName == m_RobotName;
-    bool HasType(PlayerRobotCardInfo robot) => m_RobotCardTypes == eRobotCardTypes.none || robot.RobotCardType == m_RobotCardTypes;
-    bool HasRank(PlayerRobotCardInfo robot) => robot.RobotRank >= m_RobotRank;
-    bool HasLevel(PlayerRobotCardInfo robot) => robot.CurrentLevel >= m_RobotLevel;
-
-    static ChEntryConditionStatus Judge(bool isMet, ChEntryConditionStatus help) => isMet ? ChEntryConditionStatus.VALID : help;
+    bool Fits(PlayerRobotCardInfo robot) =>
+        (m_RobotName == eRobotCardName.none || robot.m_eRobotName == m_RobotName)
+        && (m_RobotCardTypes == eRobotCardTypes.none || robot.RobotCardType == m_RobotCardTypes)
+        && robot.RobotRank >= m_RobotRank && robot.CurrentLevel >= m_RobotLevel;
 }
 
 /// <summary>What a challenge fight asks of the team.</summary>
@@ -77,6 +72,10 @@ public enum ChEntryConditionStatus
 {
     INVALID = -1,
     VALID,
+
+    /// <summary>The shop has such robots.</summary>
     GET,
+
+    /// <summary>Fights and promotions help.</summary>
     INFO,
 }

@@ -50,18 +50,18 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
         _ => eRewardTypes.None,
     }, card, amount);
 
-    /// <summary>Reads the columns "type" and "value" of a table: the name of a card, or how much. False if there is a mistake.</summary>
-    public static bool Read(Row row, out Gift gift)
+    /// <summary>Reads what a row gives, mostly from its columns "type" and "value": the name of a card, or how much. False if there is a mistake.</summary>
+    public static bool Read(Row row, out Gift gift, string typeColumn = "type", string valueColumn = "value")
     {
         gift = default;
         int amount = 1;
-        if (!row.Enum("type", out eRewardTypes kind))
+        if (!row.Enum(typeColumn, out eRewardTypes kind))
             return false;
-        if (kind is not (eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff) && !row.Int("value", out amount))
+        if (kind is not (eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff) && !row.Int(valueColumn, out amount))
             return false;
 
-        gift = Read(kind, row["value"], amount);
-        return gift.Thing is not (eRobotCardName.none or eSupportCardID.None or eBuffs.NONE) || row.Wrong("value", row["value"], $"is no {kind}");
+        gift = Read(kind, row[valueColumn], amount);
+        return gift.Thing is not (eRobotCardName.none or eSupportCardID.None or eBuffs.NONE) || row.Wrong(valueColumn, row[valueColumn], $"is no {kind}");
     }
 
     /// <summary>Gives it to the player. False if it is nothing.</summary>

@@ -5,7 +5,7 @@ public sealed class ChallengePrefightTests : CardTest
     [Fact]
     public void The_sign_at_each_door_names_what_the_team_has_to_bring()
     {
-        ChEntryCondition[] doors = [.. Categories.Instance.m_categories.SelectMany(category => category.challenges).SelectMany(challenge => challenge.m_ChEntryConditions)];
+        ChEntryCondition[] doors = [.. Categories.Instance.m_categories.SelectMany(category => category.challenges).Select(challenge => challenge.Entry)];
         Assert.NotEmpty(doors);
         Assert.All(doors, door =>
         {

@@ -104,12 +104,17 @@ public sealed class ChallengeTests : GameTest
     public void Cards_are_rewards_too()
     {
         PlayerGameData saved = Start();
-        Challenge.m_fights[0].m_rewards = [Win(eRewardTypes.RobotCard, "ronin"), Win(eRewardTypes.SupportCard, "kawaii_HealthCard"), Win(eRewardTypes.Buff, "LETHAL_STRIKE")];
+        Challenge.m_fights[0].m_rewards = 
+        [
+            Win(new(eRewardTypes.RobotCard, Robot: eRobotCardName.ronin)),
+            Win(new(eRewardTypes.SupportCard, SupportCard: eSupportCardID.kawaii_HealthCard)),
+            Win(new(eRewardTypes.Buff, Buff: eBuffs.LETHAL_STRIKE)),
+        ];
         End(isWon: true);
         Assert.Equal((1, 1, 1), (eRobotCardName.ronin.Copies,
             eSupportCardID.kawaii_HealthCard.Copies, eBuffs.LETHAL_STRIKE.Copies));
 
-        static CReward Win(eRewardTypes reward, string card) => new(eRewardConditions.WIN_FIGHT, "NA", reward, card);
+        static CReward Win(Gift gift) => new(eRewardConditions.WIN_FIGHT, "NA", gift);
     }
 
     /// <summary>One is for winners.</summary>
@@ -201,7 +206,7 @@ public sealed class ChallengeTests : GameTest
         team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.CurrentLevel = 12;
         team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.RobotRank = eRobotRanks.Elite3;
         Choose();
-        Assert.Equal(status, Challenge.m_ChEntryConditions[0].CheckEntryCondition(team));
+        Assert.Equal(status, Challenge.Entry.CheckEntryCondition(team));
     }
 
     [Theory]
@@ -231,7 +236,7 @@ public sealed class ChallengeTests : GameTest
         Assert.Empty(Catalogue.m_categories);
     }
 
-    static CReward Task(string task, string figures) => new(Enum.Parse<eRewardConditions>(task), figures, eRewardTypes.GoldPoint, "1");
+    static CReward Task(string task, string figures) => new(Enum.Parse<eRewardConditions>(task), figures, new(eRewardTypes.GoldPoint));
 
     static bool IsMet(string task, string value, FightEnd end)
     {

@@ -62,7 +62,7 @@ public sealed class ShippedTablesTests : IDisposable
     [Fact]
     public void Each_kind_of_support_card_is_called_by_its_own_name()
     {
-        string[] names = [.. new[] { "common_Health", "common_Damage", "common_XP", "common_Coins" }.Select(kind => CReward.GetSupportCardText($"{kind}Card1"))];
+        string[] names = [.. Enumerable.Range(0, 4).Select(card => CReward.GetSupportCardText(eSupportCardID.common_HealthCard1 + card))];
         Assert.DoesNotContain("", names);
         Assert.Equal(names, names.Distinct());
     }
