@@ -4,7 +4,12 @@ namespace Clankdown.Compatibility;
 public static class Unread
 {
     extension(RobotCardHandler it) { public string m_RobotDisplayName => Texts.Of($"{it.RobotName}_name"); }
-    extension(StructRobotBasicInfo it) { public string displayName => Texts.Of($"{it.robotName}_name"); }
+    extension(StructRobotBasicInfo it)
+    {
+        public string displayName => Texts.Of($"{it.robotName}_name");
+        public int level => 1;
+    }
+
     extension(AnimateCards_1 it) { public bool bShowingSentients => it.TurnBack != null; }
     extension(SceneColorController it) { public bool m_bIsSet => true; }
     extension(AchievementsController) { public static void ClaimReward(ACHIEVEMENTS achievement) => Presents.ClaimAchievement(achievement); }

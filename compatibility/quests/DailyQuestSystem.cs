@@ -157,7 +157,7 @@ public sealed class DailyQuestSystem : Component
         {
             float id = Util.ConvertStringToInt(fields[0], 0);
             if (fields.Length < QuestFields)
-                section.questSetList.Add(new(number, id));
+                section.questSetList.Add(new(number, (int)id));
             else if (section.questSetList is [.., var set])
                 set.QuestList.Add(QuestFileReader.Task(number, set.Id, id, QuestFileReader.RestartedCategory, Draw($"Quest_{number}_{set.Id}_{id}_drawn", fields), fields[2].Replace("\\", ""), skip: ""));
         }

@@ -26,7 +26,7 @@ public static class QuestFileReader
 
     /// <summary>A task with such texts.</summary>
     public static Quest Task(int works, float set, float id, int category, string objective, string reward, string skip) =>
-        new(works, set, id, ObjectiveText.Read(objective) with
+        new(works, (int)set, (int)id, ObjectiveText.Read(objective) with
         {
             Texts = new(objective, reward, skip),
             CountsWhatIsThere = category != RestartedCategory,
@@ -64,7 +64,7 @@ public static class QuestFileReader
 
     /// <summary>Its fields: its number, how many tasks it has, whether it is deleted, and who gives it.</summary>
     static QuestSet? ReadList(TableRow row, string[] fields, int works) =>
-        HasFields(row, fields, 4) && row.Number(fields[0], "set", out float id) && !IsDeleted(fields[2]) ? new(works, id) : null;
+        HasFields(row, fields, 4) && row.Number(fields[0], "set", out float id) && !IsDeleted(fields[2]) ? new(works, (int)id) : null;
 
     /// <summary>Its fields: its number, category, objective, reward, the price to skip it, and whether it is deleted.</summary>
     static Quest? ReadTask(TableRow row, string[] fields, QuestSet list)

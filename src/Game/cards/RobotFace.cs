@@ -86,6 +86,6 @@ public sealed record RobotFace(eRobotCardName Robot, eRobotCardTypes Grade, APS 
     static RobotFace New(eRobotCardName robot, eCardType type)
     {
         StructRobotBasicInfo info = robot.Info;
-        return new(robot, info.cardType, new(info.health, info.damage), type) { Level = info.level };
+        return new(robot, info.cardType, new(info.health, info.damage), type) { Level = 1 };
     }
 }

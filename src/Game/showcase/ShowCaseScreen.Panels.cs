@@ -82,7 +82,7 @@ public sealed partial class ShowCaseScreen
         APS most = info.GetMaxAPS();
         Panels.Find<Label>("rank_base_value").Term = "normal_text";
         Panels.Find<Label>("rank_max_value").Term = "elite5_text";
-        Compare("level", info.level, info.MaxLevel);
+        Compare("level", 1, info.MaxLevel);
         Compare("damage", info.damage, most.Power);
         Compare("health", info.health, most.Armor);
         Panels.Find<Label>("stats_text").Term = _robotName.SkillsTerm;

@@ -24,7 +24,7 @@ public sealed class Quest
 
     /// <summary>Creates a task with the player's saved progress.</summary>
     /// <param name="works">Counted from 0.</param>
-    public Quest(int works, float set, float id, QuestTerms terms)
+    public Quest(int works, int set, int id, QuestTerms terms)
     {
         (sectionId, Set, Id, Terms) = (works, set, id, terms);
         LoadFromPrefs();
@@ -35,8 +35,8 @@ public sealed class Quest
 
     /// <summary>The works, from 0.</summary>
     public int sectionId { get; }
-    public float Set { get; }
-    public float Id { get; }
+    public int Set { get; }
+    public int Id { get; }
 
     public QuestTerms Terms { get; }
 

@@ -56,7 +56,7 @@ public sealed class QuestSystem
         foreach (IGrouping<int, Quest> works in quests.GroupBy(quest => quest.sectionId))
         {
             QuestSection section = new(works.Key);
-            foreach (IGrouping<float, Quest> list in works.GroupBy(quest => quest.Set))
+            foreach (IGrouping<int, Quest> list in works.GroupBy(quest => quest.Set))
                 section.questSetList.Add(new(works.Key, list.Key) { QuestList = [.. list] });
             yield return section;
         }
@@ -64,6 +64,6 @@ public sealed class QuestSystem
 
     /// <summary>Null if the row has a mistake.</summary>
     static Quest? Read(Row row) =>
-        row.Enum("tier", out eTiers works) & row.Float("set", out float set) & row.Float("quest", out float id) && QuestTerms.Read(row) is { } terms
+        row.Enum("tier", out eTiers works) & row.Int("set", out int set) & row.Int("quest", out int id) && QuestTerms.Read(row) is { } terms
             ? new((int)works, set, id, terms) : null;
 }

@@ -9,9 +9,6 @@ public sealed record StructRobotBasicInfo
     public float damage = 30;
     public int MaxLevel = 20;
 
-    /// <summary>That of a new robot, for its card.</summary>
-    public int level = 1;
-
     /// <summary>Its fighting style: the rows of styles.csv that hold for it.</summary>
     public string Style = "brawler";
 

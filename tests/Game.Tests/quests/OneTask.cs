@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 /// <summary>A list of tasks of a test's own, mostly with a single one on it.</summary>
 static class OneTask
 {
-    const float Number = 100;       // far behind those that ship
+    const int Number = 100;       // far behind those that ship
 
     /// <param name="task">Columns of quests.csv: deed, what, number, wins, robot, rival.</param>
     public static Quest Make(string task, int works = 0, int id = 1, int price = 90)
