@@ -144,3 +144,15 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
 
     void Welcome() => PopUpController.Tell("success_text", Presents.WelcomeVisitor(), press: LikePage);
 }
+
+/// <summary>Ways to get gold points for free.</summary>
+public sealed class FreeCoinsScreen() : FreeOffersScreen(eRewardTypes.GoldPoint, "screens/parts/Shop/CoinsShopItem")
+{
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
+}
+
+/// <summary>Ways to get energy units for free.</summary>
+public sealed class FreeEnergyScreen() : FreeOffersScreen(eRewardTypes.EnergyCard, "screens/parts/Shop/EnergyShopItem")
+{
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
+}
