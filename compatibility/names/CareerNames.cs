@@ -197,23 +197,6 @@ public static class CareerNames
         public static string IsOppInSynergy() => GameProgressionController.Instance.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
     }
 
-    /// <summary>Older code asks for a challenge by its key, and for a fight by its number.</summary>
-    extension(ChallengePrefs)
-    {
-        public static bool HaveWonAllRewardsFor(string aChKey, int aFtIdx) => FightAt(aChKey, aFtIdx) is var fight && ChallengePrefs.RewardsWonForFight(fight) == fight.m_iNoOfRewards;
-        public static bool HasPlayerWonRewardFor(string aChKey, int aFtIdx, int aRewardIndex) => FightAt(aChKey, aFtIdx).IsWon(aRewardIndex);
-        public static void ModifyChFtRecord(string aChKey, int aFtIdx, int aRewardIdx) => ChallengePrefs.ModifyChFtRecord(FightAt(aChKey, aFtIdx), aRewardIdx);
-        public static int FightIndexNeedToWin(string aChKey) => ChallengePrefs.FightIndexNeedToWin(Challenge(aChKey));
-        public static bool IsChComplete(string aChKey) => ChallengePrefs.IsChComplete(Challenge(aChKey));
-        public static bool HasPlayerWonAllRewardsFor(string aChKey) => ChallengePrefs.HasPlayerWonAllRewardsFor(Challenge(aChKey));
-        public static int TotalRewardsWonFor(string aChKey) => ChallengePrefs.TotalRewardsWonFor(Challenge(aChKey));
-        public static int RewardsWonForFight(string aChKey, int aFtIdx) => ChallengePrefs.RewardsWonForFight(FightAt(aChKey, aFtIdx));
-        public static void ModifyMegaRewardRecord(string catKey, int groupId) => ChallengePrefs.ModifyMegaRewardRecord(Categories.Instance.Named(catKey)!, groupId);
-        public static bool IsMegaRewardRecieved(string catkey, int groupId) => ChallengePrefs.IsMegaRewardRecieved(Categories.Instance.Named(catkey)!, groupId);
-        static CChallenge Challenge(string key) => Categories.Instance.Find(key)!;
-        static CFight FightAt(string challenge, int number) => Challenge(challenge).m_fights[number];
-    }
-
     extension(DisplayParam it)
     {
         public float m_CurrentXP => it.Before.XP;
@@ -291,3 +274,27 @@ public static class CareerNames
 
 /// <summary>Levels of an achievement.</summary>
 public enum LEVEL { NONE = -1, LEVEL_1, LEVEL_2, LEVEL_3 }
+
+/// <summary>Which rewards of the challenges are won. Older code asks for a challenge by its key, and for a fight by its number.</summary>
+public static class ChallengePrefs
+{
+    public static bool HaveWonAllRewardsFor(string aChKey, int aFtIdx) => FightAt(aChKey, aFtIdx) is var fight && fight.RewardsWon == fight.m_iNoOfRewards;
+    public static bool HasPlayerWonRewardFor(string aChKey, int aFtIdx, int aRewardIndex) => FightAt(aChKey, aFtIdx).IsWon(aRewardIndex);
+    public static void ModifyChFtRecord(string aChKey, int aFtIdx, int aRewardIdx) => FightAt(aChKey, aFtIdx).Win(aRewardIdx);
+    public static int FightIndexNeedToWin(string aChKey) => Challenge(aChKey).Open?.Number ?? -1;
+    public static bool IsChComplete(string aChKey) => Challenge(aChKey).Open == null;
+    public static bool HasPlayerWonAllRewardsFor(string aChKey) => Challenge(aChKey).IsWon;
+    public static int TotalRewardsWonFor(string aChKey) => Challenge(aChKey).RewardsWon;
+    public static int RewardsWonForFight(string aChKey, int aFtIdx) => FightAt(aChKey, aFtIdx).RewardsWon;
+    public static bool IsMegaRewardRecieved(string catkey, int groupId) => Category(catkey).HasPrize(groupId);
+    /// <summary>These do nothing: without a record, nothing is won, and a prize is remembered as soon as it is given.</summary>
+    public static void AddNewRecord(string aChKey) { }
+    public static void AddNewMegaRewardRecord(string CatKey) { }
+    public static void ModifyMegaRewardRecord(string catKey, int groupId) { }
+    public static bool IsPlayerEligibleForMegaReward(int aCatID, int aGroupID) =>
+        Categories.Instance.GetVisibleCategories().ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?.TrueForAll(challenge => challenge.IsWon) == true;
+
+    static CCategory Category(string key) => Categories.Instance.m_categories.Find(category => Strings.IsSame(category.m_sKey, key))!;
+    static CChallenge Challenge(string key) => Categories.Instance.Find(key)!;
+    static CFight FightAt(string challenge, int number) => Challenge(challenge).m_fights[number];
+}

@@ -61,15 +61,6 @@ public static class ChallengeNames
         public List<CChallenge> GetVisibleChallenges(int groupId) => it.m_groups[groupId];
     }
 
-    extension(ChallengePrefs)
-    {
-        /// <summary>Both do nothing: without a record, nothing is won.</summary>
-        public static void AddNewRecord(string aChKey) { }
-        public static void AddNewMegaRewardRecord(string CatKey) { }
-        public static bool IsPlayerEligibleForMegaReward(int aCatID, int aGroupID) =>
-            Categories.Instance.GetVisibleCategories().ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?[0].IsGroupWon == true;
-    }
-
     extension(ChallengesQNA)
     {
         public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "") =>

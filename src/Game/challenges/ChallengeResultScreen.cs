@@ -45,7 +45,7 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     void ShowResult()
     {
-        int won = ChallengePrefs.RewardsWonForFight(Fight);
+        int won = Fight.RewardsWon;
         bool isPassed = won > 0 && !Fight.IsRuleBroken(Last);
         bool isLast = Fight.Number + 1 == Challenge.NoOfFights();
         Node.Write("fight_status", Texts.Of(ResultScreen.VerdictOn(Last)));
@@ -93,9 +93,9 @@ public sealed class ChallengeResultScreen : BaseScreen
     void NextBtnClicked()
     {
         SendRewardEvents();
-        bool hasOpenTasks = ChallengePrefs.RewardsWonForFight(Fight) < Fight.m_iNoOfRewards;
+        bool hasOpenTasks = Fight.RewardsWon < Fight.m_iNoOfRewards;
         bool isTriedAgain = !Last.IsWon && hasOpenTasks;
-        if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge))
+        if (!isTriedAgain && Challenge.Open == null)
         {
             m_MainMenuController.StartAt<ChallengeSelectionScreen>();
             return;

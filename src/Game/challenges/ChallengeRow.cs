@@ -15,9 +15,9 @@ public sealed class ChallengeRow : Component
         _challenge = challenge;
         _chosen = chosen;
         Item.Find<Label>("challenge_name").Text = challenge.GetChallengeNameText();
-        Item["completed"].On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge);
+        Item["completed"].On = challenge.IsWon;
 
-        int won = ChallengePrefs.TotalRewardsWonFor(challenge);
+        int won = challenge.RewardsWon;
         int rewards = challenge.GetRewardsCount();
         Slider progress = Item.Find<Slider>("challenge_progress");
         progress.Value = (float)won / rewards;

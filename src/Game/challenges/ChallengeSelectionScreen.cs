@@ -107,7 +107,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
 
         Node.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
         Node.Find<Label>("RewardsEarned").Text =
-            $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge)}/{challenge.GetRewardsCount()}";
+            $"{Texts.Of("rewards_earned_Text")} {challenge.RewardsWon}/{challenge.GetRewardsCount()}";
         Node.Find<Label>("ChConditionHeader").Term = "challenge_entry_condition";
         Node.Find<Label>("ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
         Node.Find<Label>("ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();

@@ -7,9 +7,9 @@ static class FightChooser
     public static void Show(Node chooser, CFight fight, Action<CFight> choose)
     {
         CChallenge challenge = fight.Challenge;
-        int next = ChallengePrefs.FightIndexNeedToWin(challenge);
+        int last = (challenge.Open ?? challenge.m_fights[^1]).Number;
         Fill("Left", fight.Number - 1, isOpen: fight.Number > 0);
-        Fill("Right", fight.Number + 1, isOpen: fight.Number < (next < 0 ? challenge.NoOfFights() - 1 : next));
+        Fill("Right", fight.Number + 1, isOpen: fight.Number < last);
         chooser.Find<Label>("fight_no").Text = $"{Texts.Of("fight_text")} {fight.Number + 1}/{challenge.NoOfFights()}";
 
         void Fill(string name, int number, bool isOpen)

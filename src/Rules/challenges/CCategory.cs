@@ -40,6 +40,23 @@ public sealed class CCategory
     public eRobotCardName GetRewardForGroup(int groupId) =>
         groupId >= 0 && groupId < m_sRewardsPerGroup.Count ? m_sRewardsPerGroup[groupId] : eRobotCardName.none;
 
+    /// <summary>Gives the big prize of a group whose rewards are all won. Returns the robot; none if the player has had it already.</summary>
+    internal eRobotCardName GivePrize(int group)
+    {
+        eRobotCardName robot = GetRewardForGroup(group);
+        if (robot == eRobotCardName.none || !GetChallengesInGroup(group).TrueForAll(challenge => challenge.IsWon) || HasPrize(group))
+            return eRobotCardName.none;
+
+        new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);
+        Prefs.Set(PrizeKey, string.Join(',', m_sRewardsPerGroup.Select((_, i) => i == group || HasPrize(i) ? 1 : 0)));
+        return robot;
+    }
+
+    /// <summary>Whether the player has had the big prize of a group. There is a digit for each one in the saved game.</summary>
+    public bool HasPrize(int group) => Prefs.GetText(PrizeKey).Split(',').ElementAtOrDefault(group)?.Trim() == "1";
+
+    string PrizeKey => m_sKey + "groups";
+
     public string GetCategoryNameText() => Texts.Of(m_sKey + "_name");
     public string GetCategoryDescriptionText() => Texts.Of(m_sKey + "_desc");
 
@@ -52,5 +69,5 @@ public sealed class CCategory
         ? Texts.Say($"cat_lock_description_progression_req|{OpensAt.Works + 1}|{OpensAt.Ladder + 1}")
         : Texts.Say($"cat_lock_description_robot_req|{Texts.Of($"{Grade}_card")}");
 
-    public int TotalChallengesCompleted() => challenges.Count(ChallengePrefs.IsChComplete);
+    public int TotalChallengesCompleted() => challenges.Count(challenge => challenge.Open == null);
 }

@@ -3,6 +3,8 @@ namespace Clankdown.Rules;
 /// <summary>One fight of a challenge: a row of challenge_fights.csv.</summary>
 public sealed class CFight : StructFightInfo
 {
+    internal const char Open = '0', Won = '1';
+
     public string m_skey = "";
 
     /// <summary>Its special rules, each with its number.</summary>
@@ -43,7 +45,22 @@ public sealed class CFight : StructFightInfo
     public int m_iNoOfRewards => m_rewards.Count;
 
     /// <summary>Whether the player has won this reward.</summary>
-    public bool IsWon(int reward) => ChallengePrefs.HasPlayerWonRewardFor(this, reward);
+    public bool IsWon(int reward) => Record[reward] == Won;
+
+    public int RewardsWon => Record.Count(sign => sign == Won);
+
+    /// <summary>The first reward opens the next fight.</summary>
+    public bool IsPassed => RewardsWon > 0;
+
+    string Record => Challenge.Record[Number];
+
+    /// <summary>Remembers that the player has won a reward.</summary>
+    public void Win(int reward)
+    {
+        string[] all = Challenge.Record;
+        all[Number] = $"{Record[..reward]}{Won}{Record[(reward + 1)..]}";
+        Challenge.Record = all;
+    }
 
     /// <summary>Whether the player has broken a rule, and so gets no rewards. Some rules cannot be enforced in the ring, only judged afterwards.</summary>
     public bool IsRuleBroken(FightAnalysisData fight) => fight.End == FightEnd.TimeUp

@@ -44,22 +44,10 @@ public sealed class ChallengeFight : ChosenFight
                 continue;
 
             report.RewardsWon[i] = true;
-            ChallengePrefs.ModifyChFtRecord(Info, i);
+            Info.Win(i);
             reward.Gift.Give(eProcessType.GRINDED);
         }
-        if (report.RewardsWon.Contains(true) && Info.Challenge.IsGroupWon)
-            report.BigPrize = GiveMegaReward(Info.Challenge.Category, Info.Challenge.m_iGroup);
-    }
-
-    /// <summary>The robot that the player gets; none if they have it already.</summary>
-    static eRobotCardName GiveMegaReward(CCategory category, int group)
-    {
-        eRobotCardName robot = category.GetRewardForGroup(group);
-        if (robot == eRobotCardName.none || ChallengePrefs.IsMegaRewardRecieved(category, group))
-            return eRobotCardName.none;
-
-        new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);
-        ChallengePrefs.ModifyMegaRewardRecord(category, group);
-        return robot;
+        if (report.RewardsWon.Contains(true))
+            report.BigPrize = Info.Challenge.Category.GivePrize(Info.Challenge.m_iGroup);
     }
 }

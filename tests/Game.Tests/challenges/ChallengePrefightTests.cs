@@ -28,7 +28,7 @@ public sealed class ChallengePrefightTests : CardTest
     public void The_next_rivals_are_dealt_with_the_side_up_that_all_cards_show()
     {
         CFight fight = Categories.Instance.m_categories[0].challenges[0].m_fights[0];
-        ChallengePrefs.ModifyChFtRecord(fight, 0);
+        fight.Win(0);
         Open(typeof(ChallengePrefightScreen), fight);
         Assert.Equal((3, 0), Seen());
 
@@ -50,7 +50,7 @@ public sealed class ChallengePrefightTests : CardTest
     {
         List<CFight> fights = Categories.Instance.m_categories[0].challenges[0].m_fights;
         foreach (CFight fight in fights)
-            ChallengePrefs.ModifyChFtRecord(fight, 0);
+            fight.Win(0);
         Fights.Last = new(SampleFights.Make(fights[^1])) { End = end };
         Open(typeof(ChallengeResultScreen));
         Await(() => Node.Named("nextbtn") != null);

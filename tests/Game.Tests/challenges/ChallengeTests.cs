@@ -55,7 +55,7 @@ public sealed class ChallengeTests : GameTest
         (int digi, int gold) = (wallet.DigiPoint, wallet.GoldPoint);
         void Has(string record, int next, int digiPoints, int goldPoints, byte prizes)
         {
-            Assert.Equal((record, next), (Record, ChallengePrefs.FightIndexNeedToWin(Challenge)));
+            Assert.Equal((record, next), (Record, Challenge.Open?.Number ?? -1));
             Assert.Equal(next < 0 ? 1 : 0, Challenge.Category.TotalChallengesCompleted());
             Assert.Equal((digi + digiPoints, gold + goldPoints), (wallet.DigiPoint, wallet.GoldPoint));
             Assert.Equal(prizes, eRobotCardName.ronin.Copies);
@@ -80,7 +80,7 @@ public sealed class ChallengeTests : GameTest
         Start();
         wallet = Saved.Wallet;
         Choose();
-        Assert.Equal((2, false), (ChallengePrefs.FightIndexNeedToWin(Challenge), ChallengePrefs.HasPlayerWonAllRewardsFor(Challenge)));
+        Assert.Equal((2, false), (Challenge.Open?.Number ?? -1, Challenge.IsWon));
         End(isWon: true, blocks: 9, fight: 2);
         Has("110,111,111", -1, 1300, 14, 1);
         End(isWon: true, blocks: 9);
@@ -104,7 +104,7 @@ public sealed class ChallengeTests : GameTest
     public void Cards_are_rewards_too()
     {
         PlayerGameData saved = Start();
-        Challenge.m_fights[0].m_rewards = 
+        Challenge.m_fights[0].m_rewards =
         [
             Win(new(eRewardTypes.RobotCard, Robot: eRobotCardName.ronin)),
             Win(new(eRewardTypes.SupportCard, SupportCard: eSupportCardID.kawaii_HealthCard)),
