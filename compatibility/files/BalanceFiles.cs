@@ -1,17 +1,15 @@
 namespace Clankdown.Compatibility.Files;
 
-/// <summary>The numbers of the balance, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>
+/// <summary>The numbers of the balance, in the formats of earlier versions.</summary>
 static class BalanceFiles
 {
-    const int MostLevels = 30;
-
     static readonly string[] Grades = ["bronze", "silver", "gold"];
 
     public static IEnumerable<MadeFile> Make()
     {
         yield return new("config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations());
         yield return new("config/purchasedata.txt",
-            [MadeFile.Note("special_unlocks"), $"MaxLevels,{MostLevels}", .. Unlocks().SelectMany(Unlock)]);
+            [MadeFile.Note("special_unlocks"), $"MaxLevels,{PurchaseData.Instance.maxLevels}", .. PurchaseData.Instance.itemList.Values.SelectMany(Unlock)]);
         yield return new("AITagging/tagging_params.txt", MadeFile.Note("balance") + "\n" + Tagging());
     }
 
@@ -106,18 +104,12 @@ static class BalanceFiles
     static IEnumerable<IGrouping<(string Special, string Grade), Row>> Unlocks() =>
         Table.Rows("special_unlocks").GroupBy(row => (row["special"], row["grade"].ToUpperInvariant()));
 
-    static IEnumerable<string> Unlock(IGrouping<(string Special, string Grade), Row> levels) =>
+    static IEnumerable<string> Unlock(purchaseItem special) =>
     [
-        "_DATA_START",
-        $"SP_{levels.Key.Special}_{levels.Key.Grade}_UNLOCK",
-        $"GOLD_POINTS,{Prices(levels, "gold")}",
-        $"DIGI_POINTS,{Prices(levels, "digi")}",
+        "_DATA_START", special.itemName,
+        $"GOLD_POINTS,{string.Join(',', special.itemPrices[0])}", $"DIGI_POINTS,{string.Join(',', special.itemPrices[1])}",
         "_DATA_END",
     ];
-
-    /// <summary>The prices of all levels. The last one fills the unused places behind it.</summary>
-    static string Prices(IEnumerable<Row> levels, string currency) =>
-        string.Join(',', levels.Concat(Enumerable.Repeat(levels.Last(), MostLevels)).Take(MostLevels).Select(level => level[currency]));
 
     /// <summary>The prices of a special's levels for robots of a grade, in digi points and in gold, and the discount for buying them all at once.</summary>
     public static string Upgrades(int special, string grade) => string.Join(',',

@@ -8,9 +8,7 @@ static class CardFiles
         yield return new("support_card/support_card_details.txt",
             [MadeFile.Note("support_cards"),
                 .. Table.Rows("support_cards").SelectMany(r => SupportCardInfo.OfKind(r["card"]).Select(card => $"{card},{r["type"]},{r["fraction"]},{RobotOf(card)}")), "#EOF"]);
-        HashSet<string> prizes = [.. Table.Rows("challenge_categories").SelectMany(category => category["mega"].Split(':'))];
-        yield return new("challenges/NewRobots.txt",
-            Table.Rows("roster").Where(r => !prizes.Contains(r["id"])).Select(r => r["id"] + ","));    // this format allows no comments
+        yield return new("challenges/NewRobots.txt", RobotVisiblityHandler.Instance.oldRobots.Select(robot => $"{robot},"));    // this format allows no comments
     }
 
     static string RobotOf(eSupportCardID card) => $"{card}".Split('_')[0] is var robot and not "common" ? robot : "all";

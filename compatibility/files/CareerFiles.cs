@@ -1,83 +1,49 @@
 namespace Clankdown.Compatibility.Files;
 
-/// <summary>The career in the format of earlier versions: works (tiers), ladders, fights and rivals. The files are for other people's scripts; the game itself reads the tables.</summary>
+/// <summary>The career in the format of earlier versions: works (tiers), ladders, fights and rivals.</summary>
 static class CareerFiles
 {
-    const char Between = ':';
-    const int Cards = 2;
-
-    public static IEnumerable<MadeFile> Make()
-    {
-        IReadOnlyList<Row> tiers = Table.Rows("tiers");
-        ILookup<string, Row> ladders = Table.Rows("ladders").ToLookup(ladder => ladder["tier"]);
-        ILookup<string, Row> fights = Table.Rows("fights").ToLookup(fight => fight["tier"] + fight["ladder"]);
-        Dictionary<string, Row> roster = Table.Rows("roster").ToDictionary(robot => robot["id"]);
-        foreach (Row tier in tiers)
+    public static IEnumerable<MadeFile> Make() =>
+    [
+        .. Career.AllWorks.Select(tier => new MadeFile($"TierData/{tier.m_eTierNumber}.txt", [$"{tier.m_eTierNumber}", $"{tier.m_iNoOfLadders}", .. Xp(tier.m_ListLevelBasedXpInfo, ",")])),
+        .. Career.AllWorks.Select(tier => new MadeFile($"TierData/{tier.m_eTierNumber}_Ladders.txt",
+            [MadeFile.Note("ladders", "fights"), .. tier.m_ListCurrentladderInfo.SelectMany(Ladder), "#EOF"])),
+        OfTiers("TotalRewards/total_ladder_reward.txt", tier => string.Join(',', TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty)),
+        OfTiers("TotalRewards/total_tier_reward.txt", tier =>
         {
-            Row[] own = [.. ladders[tier["tier"]]];
-            yield return new($"TierData/{tier["tier"]}.txt",
-                [tier["tier"], $"{own.Length}", .. Xp(tier, ",")]);
-            yield return new($"TierData/{tier["tier"]}_Ladders.txt",
-                [MadeFile.Note("ladders", "fights"),
-                    .. own.SelectMany(ladder => Ladder(ladder, [.. fights[ladder["tier"] + ladder["ladder"]]], roster)), "#EOF"]);
-        }
-        ILookup<string, Row> rewards = Table.Rows("fight_rewards").ToLookup(reward => reward["tier"]);
-        int[][] wages = [.. tiers.Select(tier => ladders[tier["tier"]].Select(WageOf).ToArray())];
-        yield return new("TotalRewards/total_ladder_reward.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => $"{tier["tier"]},{string.Join(',', Filled(wages[i]))}"), "#EOF"]);
-        yield return new("TotalRewards/total_tier_reward.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => Total(tier, wages[i], [.. rewards[tier["tier"]]])), "#EOF"]);
-        yield return new("equalize_cost.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select(t => $"{t["tier"]},{t["equalize_1"]},{t["equalize_2"]},{t["equalize_3"]}"), "#EOF"]);
+            TotalTierRewardData it = TotalTierReward.Instance.m_TotalTierRewardData[tier];
+            return string.Join(',', it.m_GoldCoinsQty, it.m_SilverCoinsQty, it.m_CardsQty, it.m_ModsQty, it.m_LadderChestQty, it.m_TierChestQty);
+        }),
+        OfTiers("equalize_cost.txt", tier => string.Join(',', EqualizeCost.Instance.m_EqualizeCostData[tier].equalize_cost)),
+    ];
 
-        int WageOf(Row ladder) => ladder.Whole("bonus_coins") + fights[ladder["tier"] + ladder["ladder"]].Sum(fight => fight.Whole("coins"));
+    /// <summary>A line for each tier, which begins with its name.</summary>
+    static MadeFile OfTiers(string path, Func<int, string> fields) =>
+        new(path, [MadeFile.Note("tiers"), .. Enumerable.Range(0, Career.WorksCount).Select(tier => $"{(eTiers)tier},{fields(tier)}"), "#EOF"]);
 
-        static IEnumerable<int> Filled(int[] wages) => wages.Concat(new int[(int)eLadders.MAX_LADDERS - wages.Length]);
-    }
-
-    static IEnumerable<string> Ladder(Row ladder, Row[] fights, Dictionary<string, Row> roster) =>
+    static IEnumerable<string> Ladder(StructLadderInfo ladder) =>
     [
         "#Ladder_Start",
-        ladder["ladder"], $"{fights.Length}", ladder["energy_cost"], BossOf(fights), ladder["bonus_coins"], ladder["arena"],
-        .. RuleNames.Of(ladder, least: 3, ladder["mind"]),
-        .. fights.SelectMany(fight => Fight(fight, [.. Rivals(fight, roster)])),
+        $"{ladder.m_iLadderNumber}", $"{ladder.m_iNoOfFights}", $"{ladder.m_iEnergyCost}", $"{ladder.m_eMiniBossName}", $"{ladder.m_iBonousCoins}", $"{ladder.m_eArena}",
+        Rule(ladder.m_gameModifier_1), Rule(ladder.m_gameModifier_2), Rule(ladder.m_gameModifier_3),
+        .. ladder.m_ListFightInfo.SelectMany(Fight),
         "#Ladder_End",
     ];
 
-    /// <summary>The first robot of the last team.</summary>
-    static string BossOf(Row[] fights) => fights is [.., var last] ? last["robots"].Split(Between)[0] : $"{eRobotCardName.none}";
+    static string Rule(GameModifier rule) => $"{rule.gameModifier},{rule.param}";
 
-    static IEnumerable<string> Fight(Row fight, string[] rivals) =>
+    static IEnumerable<string> Fight(StructFightInfo fight) =>
     [
         "#Fight",
-        string.Join(',', fight["fight"], rivals.Length, fight["max_xp"], fight["coins"]),
-        .. rivals.SelectMany(rival => (string[])["#Opponent", rival]),
+        $"{fight.m_efightNumber},{fight.m_iNoOfOpponents},{fight.m_iMaxXPGainInFight},{fight.m_iCoinsGain}",
+        .. Rivals(fight).SelectMany(rival => (string[])["#Opponent", rival]),
     ];
 
     /// <summary>Levels, and how much experience a robot gains from each one on.</summary>
-    public static string[] Xp(Row row, string between) =>
-        [$"1{between}{row["xp_1"]}", .. Enumerable.Range(2, 3).Select(i => $"{row[$"xp_{i}_from"]}{between}{row[$"xp_{i}"]}")];
+    public static IEnumerable<string> Xp(List<LevelBasedXp> factors, string between) => factors.Select(factor => $"{factor.levelUpTo}{between}{factor.xpMulFac}");
 
-    /// <summary>A line for each rival, in a fight of the career or of a challenge. The table has the team's average health and power; stronger robots get more of them.</summary>
-    public static IEnumerable<string> Rivals(Row fight, Dictionary<string, Row> roster)
-    {
-        Row[] team = [.. fight["robots"].Split(Between).Select(robot => roster[robot])];
-        string[] cards = [.. fight["cards"].Split(Between), .. Enumerable.Repeat($"{eOpponentSupportCard.None}", Cards)];
-        return team.Select(robot => string.Join(',', robot["id"], robot["grade"], Math.Min(fight.Whole("level"), robot.Whole("max_level")), fight["rank"],
-            ShareOf("health", robot), ShareOf("power", robot),
-            fight["special_1_level"], fight["special_2_level"], fight["special_3_level"], "NORMAL", "NORMAL", cards[0], cards[1]));
-
-        int ShareOf(string what, Row robot) => (int)MathF.Round(fight.Number(what) * (robot.Number(what) / team.Average(other => other.Number(what))));
-    }
-
-    /// <summary>The total rewards of a works, which its card in the menu shows.</summary>
-    static string Total(Row tier, int[] wages, Row[] rewards)
-    {
-        return string.Join(',', tier["tier"], Points(eRewardTypes.GoldPoint), Points(eRewardTypes.DigiPoint) + wages.Sum(),
-            Things(eRewardTypes.RobotCard) + Things(eRewardTypes.SupportCard), Things(eRewardTypes.Buff), wages.Length, 1);
-
-        IEnumerable<Row> Of(eRewardTypes kind) => rewards.Where(reward => reward["type"] == $"{kind}");
-        int Points(eRewardTypes kind) => Of(kind).Sum(reward => reward.Whole("value"));
-        int Things(eRewardTypes kind) => Of(kind).Count();
-    }
+    /// <summary>A line for each rival, in a fight of the career or of a challenge.</summary>
+    public static IEnumerable<string> Rivals(StructFightInfo fight) => fight.m_ListOpponenetRobotInfo.Select(it => string.Join(',',
+        it.m_eRobotName, it.m_eCardType, it.m_iLevel, it.m_iPromotions, it.m_iHealth, it.m_iDamage, it.m_iSP1_level, it.m_iSP2_level, it.m_iSP3_level,
+        it.m_tagTypeInitial, it.m_tagTypeAfter, it.m_eSupportCard_1, it.m_eSupportCard_2));
 }

@@ -2,7 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Compatibility.Files;
 
-/// <summary>The lists of clips that all robots share, and the speeds of clips, in the formats of earlier versions. They are for other people's scripts; the game itself reads styles.csv.</summary>
+/// <summary>The lists of clips that all robots share, and the speeds of clips, in the formats of earlier versions.</summary>
 static class ClipFiles
 {
     public static IEnumerable<MadeFile> Make()

@@ -4,7 +4,7 @@ namespace Clankdown.Compatibility.Files;
 
 /// <summary>
 /// Frame data: when a blow lands, how far it reaches and what comes next, in the formats of earlier versions.
-/// They are for other people's scripts; the game itself reads styles.csv.
+///
 /// </summary>
 static class FrameFiles
 {

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Clankdown.Compatibility.Files;
 
-/// <summary>The blows that taps and swipes lead to, and quick-time events, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>
+/// <summary>The blows that taps and swipes lead to, and quick-time events, in the formats of earlier versions.</summary>
 static class InputFiles
 {
     const string Least = "0.01";       // seconds

@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility.Files;
 
-/// <summary>The contents of crates and bundles in their older formats. The game reads the tables itself.</summary>
+/// <summary>The contents of crates and bundles in their older formats.</summary>
 static class PackFiles
 {
     static readonly string[] Sets = ["Rare", "Medium", "Common"];

@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility.Files;
 
-/// <summary>The properties of each robot at level 1, in the formats of earlier versions. They are for other people's scripts; the game itself reads roster.csv.</summary>
+/// <summary>The properties of each robot at level 1, in the formats of earlier versions.</summary>
 static class RobotFiles
 {
     const decimal BodyShare = 0.9m;      // the height of its collider, as a share of its own

@@ -3,33 +3,16 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Compatibility.Files;
 
-/// <summary>The shop's catalogue and its prices in their older formats. The game reads prices.csv itself.</summary>
+/// <summary>The shop's catalogue and its prices in their older formats.</summary>
 static class ShopFiles
 {
-    /// <summary>The file of each category.</summary>
-    public static readonly Dictionary<string, string> Names = new()
-    {
-        [nameof(eProductCategory.ROBOT_CARD)] = "robotsdata",
-        [nameof(eProductCategory.SUPPORT_CARD)] = "SupportCardsData",
-        [nameof(eProductCategory.PACK_DATA)] = "packsdata",
-        [nameof(eProductCategory.GOLD_POINTS)] = "coinsdata",
-        [nameof(eProductCategory.ENERGY)] = "energydata",
-        [nameof(eProductCategory.FREE_GOLD)] = "freeCoinData",
-        [nameof(eProductCategory.FREE_ENERGY)] = "freeEnegryData",
-        [nameof(eProductCategory.SYNERGY_PACK)] = "synergyPackData",
-        [nameof(eProductCategory.SP_UPGRADE)] = "SpUpgradeData",
-        [nameof(eProductCategory.SP_UNLOCK)] = "SpUnlockData",
-        [nameof(eProductCategory.BUFF)] = "buffData",
-    };
-
     static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static IEnumerable<MadeFile> Make()
     {
-        ILookup<string, ShopItemData> shelves = ShopData.Instance.Items.ToLookup(item => $"{item.m_ProductCategory}");
-        foreach (IGrouping<string, ShopItemData> shelf in shelves)
-            yield return new($"shop_data/{Names[shelf.Key]}.txt",
-                [MadeFile.Note("prices"), .. shelf.Select(item => string.Join(',', [.. Fields(item), item.m_ProductID, "", "consumable", item.m_index]))]);
+        foreach (var (name, category, _) in CatalogueFiles.Files)
+            yield return new($"shop_data/{name}.txt",
+                [MadeFile.Note("prices"), .. ShopData.Instance.Of(category).Select(item => string.Join(',', [.. Fields(item), item.m_ProductID, "", "consumable", item.m_index]))]);
         yield return new("pricing_tool_data/pricing_data_android_v2.json", Prices());
     }
 

@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility.Files;
 
-/// <summary>The effects of skills, synergies and buffs, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>
+/// <summary>The effects of skills, synergies and buffs, in the formats of earlier versions.</summary>
 static class SkillFiles
 {
     public static IEnumerable<MadeFile> Make()

@@ -16,7 +16,7 @@ public static class CatalogueFiles
     static readonly Columns Plain = new(NoField, Quantity: 2, SellPrice: NoField, ProductId: 5);
     static readonly Columns Free = new(Image: 2, Quantity: 3, SellPrice: NoField, ProductId: 6);
 
-    static readonly (string Name, eProductCategory Category, Columns Columns)[] Files =
+    internal static readonly (string Name, eProductCategory Category, Columns Columns)[] Files =
     [
         ("robotsdata", eProductCategory.ROBOT_CARD, Robots),
         ("packsdata", eProductCategory.PACK_DATA, Plain),
@@ -110,5 +110,5 @@ public static class CatalogueFiles
     }
 
     /// <summary>The columns that differ between the files; the first two are the same everywhere.</summary>
-    readonly record struct Columns(int Image, int Quantity, int SellPrice, int ProductId);
+    internal readonly record struct Columns(int Image, int Quantity, int SellPrice, int ProductId);
 }

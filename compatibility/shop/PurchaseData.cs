@@ -1,25 +1,15 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>
-/// Prices for unlocking the second and third special of a robot early, as older scripts know them: from config/purchasedata.txt.
-/// The game reads special_unlocks.csv in its place, and ships this file for others.
-/// </summary>
+/// <summary>Prices for unlocking the second and third special of a robot early, by names such as "SP_2_GOLD_UNLOCK".</summary>
 public sealed class PurchaseData
 {
-    const string Path = "config/purchasedata.txt";
+    public readonly Dictionary<string, purchaseItem> itemList = Table.Rows("special_unlocks")
+        .GroupBy(row => $"SP_{row["special"]}_{row["grade"]}_UNLOCK".ToUpperInvariant(), row => row)
+        .ToDictionary(levels => levels.Key, levels => new purchaseItem(levels.Key) { itemPrices = [Prices(levels, "gold"), Prices(levels, "digi")] });
 
-    static readonly string[] Keys =
-    [
-        "SP_2_BRONZE_UNLOCK", "SP_2_SILVER_UNLOCK", "SP_2_GOLD_UNLOCK",
-        "SP_3_BRONZE_UNLOCK", "SP_3_SILVER_UNLOCK", "SP_3_GOLD_UNLOCK",
-    ];
+    public int maxLevels = MostLevels;
 
-    static readonly string[] Currencies = ["GOLD_POINTS", "DIGI_POINTS"];
-
-    public Dictionary<string, purchaseItem> itemList = [];
-    public int maxLevels;
-
-    public PurchaseData() => ReadFile();
+    const int MostLevels = 30;
 
     public static PurchaseData Instance => App.State<PurchaseData>();
 
@@ -27,40 +17,9 @@ public sealed class PurchaseData
 
     public purchaseItem? GetSpUnlockCost(string key) => itemList.GetValueOrDefault(key);
 
-    void ReadFile()
-    {
-        GameTable table = GameTable.Open(Path);
-        foreach (TableRow line in table.Rows().Where(line => line[0] == "MaxLevels"))
-            line.Int(1, line[0], out maxLevels);
-        foreach ((string marker, List<TableRow> rows) in table.Sections())
-            if (marker == "_DATA_START" && ReadItem(rows) is { } item)
-                itemList[item.itemName] = item;
-    }
-
-    static purchaseItem? ReadItem(List<TableRow> rows)
-    {
-        purchaseItem? item = null;
-        foreach (TableRow line in rows)
-        {
-            int currency = Array.IndexOf(Currencies, line[0]);
-            if (Keys.Contains(line[0]))
-                item = new purchaseItem(line[0]);
-            else if (item != null && currency >= 0)
-                item.itemPrices[currency] = Prices(line);
-        }
-        return item;
-    }
-
-    static List<int> Prices(TableRow line)
-    {
-        List<int> prices = [];
-        for (int level = 1; level < line.Count; level++)
-        {
-            line.Int(level, $"price at level {level}", out int price);
-            prices.Add(price);
-        }
-        return prices;
-    }
+    /// <summary>The price of the last level fills the unused places behind it.</summary>
+    static List<int> Prices(IEnumerable<Row> levels, string currency) =>
+        [.. levels.Concat(Enumerable.Repeat(levels.Last(), MostLevels)).Take(MostLevels).Select(level => level.Int(currency, out int price) ? price : 0)];
 }
 
 /// <summary>The price of unlocking a special early, by the robot's level.</summary>
