@@ -17,7 +17,7 @@ public sealed class FolderTests
         ["saved", "cards", "career", "tutorial", "achievements", "adverts", "fight/report"],
         ["shop", "rewards", "quests", "challenges", "exhibitions", "post"],
         ["results"],
-        ["fight", "fight/input", "fight/mind", "fight/robot", "fight/skills", "fight/team"],
+        ["fight", "fight/input", "fight/mind", "fight/robot", "fight/skills"],
         ["records/older"],
     ];
 

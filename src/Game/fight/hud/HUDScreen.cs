@@ -8,7 +8,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class HUDScreen : BaseScreen
 {
-    const float LessonTween = 0.25f;
+    internal const float LessonTween = 0.25f;       // in seconds
 
     readonly List<TweenPosition> _introductions = [];
     TagTeamController _fight = null!;

@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 sealed class TagButton
 {
     const string Pictures = "hud_images/robot_btn_images/", Frames = "card-";
-    const float LessonTween = 0.25f;
 
     static readonly float[] MeterShares = [0, 0.33f, 0.66f, 1];
 
@@ -84,9 +83,9 @@ sealed class TagButton
     {
         _scale.From = Vector3.Zero;
         _scale.To = Node.Scale;
-        _scale.Duration = LessonTween;
+        _scale.Duration = HUDScreen.LessonTween;
         _scale.Clock = Clock.Game;
-        _scale.Delay = Index > 1 ? LessonTween : 0;
+        _scale.Delay = Index > 1 ? HUDScreen.LessonTween : 0;
         _scale.Reset();
     }
 
