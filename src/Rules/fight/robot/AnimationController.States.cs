@@ -138,8 +138,6 @@ public sealed partial class AnimationController
         }
         if (state == GetIn)
             Footwork.StepUp();
-        else if (state.IsGetOut())
-            Team.HidePrevious();
 
         bool needsShield = state == CounterBlock && Rival.Blow.IsComing;
         SetState(KnockOut.Next(needsShield ? CounterBlock : Frames.nextState));
