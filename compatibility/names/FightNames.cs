@@ -165,6 +165,7 @@ public static class FightNames
         public static void PlayActionSound() => Sounds.Music.Play("ACTION");
         public static void PlayWinSound() => Sounds.Music.Play("WIN");
         public static void PlayLooseSound() => Sounds.Music.Play("LOSE");
+        public void HideScreen(string name) => it.Node.Search(name)?.Own<BaseScreen>().HideScreen();
         public void HideHud() => it.m_objHUDScreen?.Node.On = false;
         public FadeInOut? FadeHandle() => it.m_objFadeComponent;
         public void ShowNavigationControl() => it.m_transAnalogButton?.On = true;

@@ -7,10 +7,8 @@ public sealed class InGameController : Component
     public const string EffectsBus = "InGameSFX";
 
     const float TimeOverSeconds = 1;
-    static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN,
-        InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE];
 
-    /// <summary>The current screen.</summary>
+    /// <summary>The current screen; null until the first bell.</summary>
     public Node? m_objCurrentScreen;
 
     bool _wantsPause;
@@ -53,11 +51,13 @@ public sealed class InGameController : Component
         FightMusic.PlayResult(Fight.Report.IsWon);
     }
 
-    public void HideScreen(string name) => Hide(Node.Search(name));
+    public void HideCurrentScreen() => m_objCurrentScreen?.Own<BaseScreen>().HideScreen();
 
-    public void HideCurrentScreen() => Hide(m_objCurrentScreen);
-
-    public void HideALLInGameScreen() => Array.ForEach(Screens, HideScreen);
+    public void HideALLInGameScreen()
+    {
+        foreach (BaseScreen screen in Node.All<BaseScreen>())
+            screen.HideScreen();
+    }
 
     public bool IsValidForPause() => Fight.IsRunning || Fight.IsTagging;
 
@@ -71,7 +71,6 @@ public sealed class InGameController : Component
 
     protected override void OnStart()
     {
-        m_objCurrentScreen = Node.Search(InGameScreenNames.HUDSCREEN);
         After(0, HideALLInGameScreen);
         _wantsPause = App.Current.IsPaused;
     }
@@ -119,6 +118,4 @@ public sealed class InGameController : Component
     }
 
     void ShowLessons(bool isShown) => Node.Search(nameof(FtueIngame))?.On = isShown && Fight.Chosen.IsFirstLesson;
-
-    static void Hide(Node? screen) => screen?.Own<BaseScreen>().HideScreen();
 }
