@@ -12,13 +12,12 @@ public static class Errands
     public static void Run(int tier, bool hasLost)
     {
         PromoteSpares();
-        DoTasks();
         eRobotCardTypes wanted = tier < FirstTierOfGold ? eRobotCardTypes.silver : eRobotCardTypes.gold;
         while (Count(wanted) < PlayerGameData.TeamSize && BuyRobot(wanted))
             ;
         PickTeam(hasLost);
         bool isComplete = Count(wanted) >= PlayerGameData.TeamSize;
-        while (BuySpecial(isComplete ? LargeShare : SmallChange, Game.Team, _ => true, SpecialPowerData.MaxDamageLevel))
+        while (BuySpecial(isComplete ? LargeShare : SmallChange))
             ;
         while (isComplete && BuyPromotion())
             PromoteSpares();
@@ -29,34 +28,6 @@ public static class Errands
     {
         PlayerRobotCardInfo? lowest = Game.Team.Where(robot => robot.RobotRank < eRobotRanks.Elite5).MinBy(robot => robot.RobotRank);
         return lowest != null && Buy($"{lowest.m_eRobotName}");
-    }
-
-    /// <summary>Buys what the open tasks ask for, if there is money for it.</summary>
-    static void DoTasks()
-    {
-        Quest[] open = [.. (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })];
-        foreach (Quest task in open)
-            switch (task.Terms)
-            {
-                case { Deed: QuestTarget.ToDo.Buy, Subject: [var crate] } when Strings.FindMember<ePackCardID>(crate) is { }:
-                    Buy(crate);
-                    break;
-                case { Deed: QuestTarget.ToDo.Rankup, Subject: [var grade], Times: var rank }:
-                    PromoteBest(Of(grade), below: rank);
-                    break;
-                case { Deed: QuestTarget.ToDo.Upgrade_SP, Subject: [var grade], Special: var asked, Times: var level }:
-                    while (BuySpecial(share: 1, Of(grade), special => special == (int?)asked, level))
-                        ;
-                    break;
-            }
-
-        static IEnumerable<PlayerRobotCardInfo> Of(string grade) => Game.Robots.Values.Where(robot => $"{robot.RobotCardType}" == grade);
-    }
-
-    static void PromoteBest(IEnumerable<PlayerRobotCardInfo> robots, int below)
-    {
-        if (robots.Where(robot => (int)robot.RobotRank < below).MaxBy(robot => robot.RobotRank) is { } best && Buy($"{best.m_eRobotName}"))
-            PromoteSpares();
     }
 
     static int Count(eRobotCardTypes grade) => Game.Robots.Values.Count(robot => robot.RobotCardType >= grade);
@@ -74,12 +45,7 @@ public static class Errands
         PlayerRobotCardInfo[] all = [.. Game.Robots.Values.OrderByDescending(Strength)], team = all[..PlayerGameData.TeamSize];
         if (!hasLost && Array.Find(all[PlayerGameData.TeamSize..], robot => robot.RobotCardType > team[^1].RobotCardType) is { } pupil)
             team[^1] = pupil;
-        if (team.ToHashSet().SetEquals(Game.Team))
-            return;
-
-        eRobotCardName[] names = [.. team.Select(robot => robot.m_eRobotName)];
         Game.TakeTeam(team);
-        QuestTarget.RobotsEquipped.Send(names[0], names[1], names[2]);
     }
 
     static float Strength(PlayerRobotCardInfo robot) => robot.CurrentAPS.Power * robot.CurrentAPS.Armor;
@@ -91,12 +57,12 @@ public static class Errands
         return others.Length > 0 && Buy($"{others[App.Current.Random.Next(others.Length)]}");
     }
 
-    /// <summary>Buys the cheapest next level of an unlocked special.</summary>
-    static bool BuySpecial(float share, IEnumerable<PlayerRobotCardInfo> robots, Func<int, bool> isWanted, int upTo)
+    /// <summary>Buys the cheapest next level of an unlocked special of the team, if it costs at most this share of the player's money.</summary>
+    static bool BuySpecial(float share)
     {
-        var open = from robot in robots
+        var open = from robot in Game.Team
                    from special in Enumerable.Range(0, (int)robot.m_objSpecialPower.MaxSPUnlockLevel + 1)
-                   where isWanted(special) && robot.m_objSpecialPower.GetDamageLevel(special) < upTo
+                   where robot.m_objSpecialPower.GetDamageLevel(special) < SpecialPowerData.MaxDamageLevel
                    let item = ShopData.Find((eSpecialPowerType)special)!
                    select (robot, item, price: Price.OfUpgrade(item, robot, special));
         var (best, upgrade, price) = open.DefaultIfEmpty().MinBy(special => special.price.Digi.ToPay);
