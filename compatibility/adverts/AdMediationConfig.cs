@@ -32,9 +32,11 @@ public sealed class AdMediationConfig
     public List<QNAdPlacement> placements { get; init; } = [];
     public TierWiseAdMonetizationConfig? tierWiseAdMonetizationConfig { get; init; }
 
-    public static AdMediationConfig? Instance => App.State<Data>().InForce ??= CreateInstance(PluginsManager.GetFileData(FileName));
+    static ref AdMediationConfig? InForce => ref Attached.Value<AdMediationConfig?>();
 
-    public static void Initialize(string configFileData) => App.State<Data>().InForce = CreateInstance(configFileData);
+    public static AdMediationConfig? Instance => InForce ??= CreateInstance(PluginsManager.GetFileData(FileName));
+
+    public static void Initialize(string configFileData) => InForce = CreateInstance(configFileData);
 
     public static AdMediationConfig? CreateInstance(string? configFileData) => QNJsonHelper.Read<AdMediationConfig>($"content/data/{FileName}", configFileData);
 
@@ -68,11 +70,6 @@ public sealed class AdMediationConfig
         string country = QNCountryUtil.GetCountryCode();
         return country != "" && (enableAdSdkForCountry.GetValueOrDefault($"{adSdk}") is { Count: > 0 } enabled
             ? enabled.Contains(country) : disableAdSdkForCountry.GetValueOrDefault($"{adSdk}")?.Contains(country) != true);
-    }
-
-    sealed class Data
-    {
-        public AdMediationConfig? InForce;
     }
 }
 

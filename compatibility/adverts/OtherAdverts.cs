@@ -5,13 +5,13 @@ public sealed class QNOfferwall
 {
     const int ReelsInProgramme = 3;
 
-    QNOfferwall() => PluginsManager.OnApplicationPaused += paused =>
+    public QNOfferwall() => PluginsManager.OnApplicationPaused += paused =>
     {
         if (!paused)
             GetPendingReward();
     };
 
-    public static QNOfferwall Instance => Single<QNOfferwall>.It ??= new();
+    public static QNOfferwall Instance => App.State<QNOfferwall>();
 
     /// <summary>Called with a reward: the currency's name, and the amount.</summary>
     public static ref Action<string, int>? OnRewardRequestCallback => ref Attached.Value<Action<string, int>?>(FreeGold);
@@ -90,9 +90,9 @@ public static class QNADWaterFall
 /// <summary>Gold and energy for reels of the same networks: the player is told that there are none.</summary>
 public sealed class FreeRewardAdHandler
 {
-    public static FreeRewardAdHandler Instance => Single<FreeRewardAdHandler>.It ??= new();
+    public static FreeRewardAdHandler Instance => GetInstance() ??= new();
     public static FreeRewardAdHandler Init() => Instance;
-    public static FreeRewardAdHandler? GetInstance() => Single<FreeRewardAdHandler>.It;
+    public static ref FreeRewardAdHandler? GetInstance() => ref Attached.Value<FreeRewardAdHandler?>();
 
     public int maxVideoAds => Util.ConvertStringToInt(PluginsManager.GetVariableValue("max_videoads"), 4);
     public string[] serverAdSeq => (PluginsManager.GetVariableValue("ad_waterfall") ?? "adcolony,fuseboxx").Trim().ToLowerInvariant().Split(',');
@@ -108,7 +108,7 @@ public sealed class QNGoogleMobileAds
 {
     public enum ADSDKGDPRIdentifier { None, [System.ComponentModel.Description("2878")] Ironsource }
 
-    public static QNGoogleMobileAds Instance => Single<QNGoogleMobileAds>.It ??= new();
+    public static QNGoogleMobileAds Instance => App.State<QNGoogleMobileAds>();
 
     public GoogleConsentParams ConsentParams { get; private set; }
     public bool IsConsentObtained { get; private set; }

@@ -13,9 +13,9 @@ public sealed class AdmonetizationRewardSystem
     /// <summary>The reward that was found last.</summary>
     public AdmonetizationRewardStructure? m_activeReward;
 
-    AdmonetizationRewardSystem() => ReadData();
+    public AdmonetizationRewardSystem() => ReadData();
 
-    public static AdmonetizationRewardSystem Instance => Single<AdmonetizationRewardSystem>.It ??= new();
+    public static AdmonetizationRewardSystem Instance => App.State<AdmonetizationRewardSystem>();
 
     internal int List => IsPaidUser() ? 1 : 0;
 

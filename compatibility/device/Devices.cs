@@ -12,8 +12,9 @@ public static class DeviceInfoManager
     const int LongestId = 60;
 
     /// <summary>The player's computer, unless another source was set.</summary>
-    public static DeviceInformation GetInstance() => Single<DeviceInformation>.It ??= new DeviceInfoAndroid();
-    public static void Initialize(DeviceInformation provider) => Single<DeviceInformation>.It = provider;
+    public static DeviceInformation GetInstance() => Provider ??= new DeviceInfoAndroid();
+    public static void Initialize(DeviceInformation provider) => Provider = provider;
+    static ref DeviceInformation? Provider => ref Attached.Value<DeviceInformation?>();
 
     /// <summary>The English name of the player's language, in which servers should answer.</summary>
     public static ref string language => ref Attached.Value("");
@@ -113,13 +114,13 @@ public sealed class QNDebugConfigData(IReadOnlyDictionary<string, object?> value
 
     public bool IsLogEnabled => IsDebugFlagExist("qnpluginslogs");
 
-    public static QNDebugConfigData? GetInstance() => Single<QNDebugConfigData>.It;
+    public static ref QNDebugConfigData? GetInstance() => ref Attached.Value<QNDebugConfigData?>();
 
     /// <summary>Reads the configuration. Only the first text counts.</summary>
     public static void ParseJsonData(string? json)
     {
         if (GetInstance() == null && QNJsonHelper.Deserialize<Dictionary<string, object?>>(json) is { } values)
-            Single<QNDebugConfigData>.It = new(values);
+            GetInstance() = new(values);
     }
 
     public bool IsDebugFlagExist(string? flag) => !string.IsNullOrEmpty(flag) && debugFlags.Contains(flag.ToLowerInvariant());

@@ -15,9 +15,9 @@ public enum RotationDirection { Forward, Reverse }
 /// <summary>The way to a telephone's own side. On a computer nobody is there: a call does nothing, and a question gets the empty answer of its kind.</summary>
 public class AndroidNativeManager
 {
-    static AndroidNativeManager Bridge => Single<AndroidNativeManager>.It ??= new();
+    static ref AndroidNativeManager Bridge => ref Attached.Value(new AndroidNativeManager());
 
-    public static void SetInstance(AndroidNativeManager bridge) => Single<AndroidNativeManager>.It = bridge;
+    public static void SetInstance(AndroidNativeManager bridge) => Bridge = bridge;
     public static void CallStatic(string type, string method, params object?[] arguments) => Bridge.CallStaticMethod(type, method, arguments);
     public static T? CallStatic<T>(string type, string method, params object?[] arguments) => Bridge.CallStaticMethod<T>(type, method, arguments);
     public static void NativeLog(string message) => Debug.Log($"QNPlugins_Native->>{message}", LogLevel.Info);

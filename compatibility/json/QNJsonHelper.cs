@@ -26,12 +26,15 @@ public static class QNJsonHelper
         {
             string field = e.InnerException is JsonException ? "" : $"{e.Path}: ";       // not JSON: the line says where
             string mistake = $"{file}:{e.LineNumber + 1}: {field}{e.Message.Split(" Path: ")[0]}";
-            bool isNew = App.State<Reported>().Mistakes.Add(mistake);
+            bool isNew = Reported.Add(mistake);
             if (isNew)
                 Log.Error(mistake);
             return default;
         }
     }
+
+    /// <summary>The mistakes that have been logged: a file that cannot be read is tried again each time it is needed.</summary>
+    static HashSet<string> Reported => Attached.Value<HashSet<string>?>() ??= [];
 
     internal static T? Try<T>(string functionName, Func<T?> work)
     {
@@ -51,12 +54,6 @@ public static class QNJsonHelper
         Log.Debug($"QNJsonHelper->{functionName}->>InnerException: {e.Message}");
         if (e.InnerException is { } inner)
             Log.Debug($"QNJsonHelper->{functionName}->>InnerException: {inner.Message}");
-    }
-
-    /// <summary>The mistakes that have been logged: a file that cannot be read is tried again each time it is needed.</summary>
-    sealed class Reported
-    {
-        public readonly HashSet<string> Mistakes = [];
     }
 }
 

@@ -63,7 +63,7 @@ public sealed class LocalizationOnlineRefresh : Component
 /// <summary>Whether a film is playing. The game draws its films itself.</summary>
 public sealed class NativeVideo
 {
-    public static NativeVideo Instance => Single<NativeVideo>.It ??= new();
+    public static NativeVideo Instance => App.State<NativeVideo>();
 
     public bool isVideoPlaying { get; private set; }
     public bool IsPaused { get; private set; }

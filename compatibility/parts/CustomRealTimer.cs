@@ -8,7 +8,7 @@ public sealed class CustomRealTimer : FrameTimeBase
 
     float _sinceSave;
 
-    public static ref float m_realTimer => ref App.State<Data>().Total;
+    public static ref float m_realTimer => ref Attached.Value<float>();
 
     public static float getCustomRealTime => m_realTimer;
 
@@ -40,11 +40,6 @@ public sealed class CustomRealTimer : FrameTimeBase
     }
 
     protected override void OnDestroy() => OnPause(true);
-
-    sealed class Data
-    {
-        public float Total;
-    }
 }
 
 /// <summary>A component whose time goes on while the game is paused.</summary>

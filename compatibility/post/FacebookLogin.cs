@@ -5,7 +5,7 @@ public sealed class FacebookLogin
 {
     const string LikedKey = "FB_LIKED_";
 
-    public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
+    public static FacebookLogin instance => App.State<FacebookLogin>();
 
     /// <summary>Raised when the player has signed the book, and may publish.</summary>
     public static ref Action? fbUserLoginWithReAuth => ref VisitorsBook.Signed.Listeners;

@@ -4,7 +4,7 @@ namespace Clankdown.Compatibility;
 public static class Orders
 {
     /// <summary>Gives the reward of an order. Other people's servers may promise more, such as a random card: their scripts replace this.</summary>
-    public static Func<IReadOnlyDictionary<string, object?>, OrderResult?> Reward { get => App.State<Giver>().Reward; internal set => App.State<Giver>().Reward = value; }
+    public static ref Func<IReadOnlyDictionary<string, object?>, OrderResult?> Reward => ref Attached.Value<Func<IReadOnlyDictionary<string, object?>, OrderResult?>>(Give);
 
     /// <summary>Null if nothing was given.</summary>
     public static OrderResult? Fulfil(IReadOnlyDictionary<string, object?>? data)
@@ -39,11 +39,6 @@ public static class Orders
 
         bool isGiven = Checkout.ContentsOf(item, named ?? ePurchaseType.FREE).Give(eProcessType.PURCHASED);
         return isGiven ? new("UNLOCK", product, gift.ContainsKey("pur_type") ? way : null) : null;
-    }
-
-    sealed class Giver
-    {
-        public Func<IReadOnlyDictionary<string, object?>, OrderResult?> Reward = Give;
     }
 }
 

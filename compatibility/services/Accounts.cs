@@ -86,7 +86,7 @@ public sealed class QN_GPGSPlugin
     GPGSUserInfo? cachedUserInfo;
     Action<GPGSUserInfo?>? userInfoCallback;
 
-    public static QN_GPGSPlugin Instance => Single<QN_GPGSPlugin>.It ??= new();
+    public static QN_GPGSPlugin Instance => App.State<QN_GPGSPlugin>();
 
     public void GetPlayerID(Action<string?>? callback)
     {

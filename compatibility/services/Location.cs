@@ -3,7 +3,7 @@ namespace Clankdown.Compatibility;
 /// <summary>The player's country under older names: <see cref="QNCountryUtil"/> finds it.</summary>
 public sealed class QNGeoLocationHelper
 {
-    public static QNGeoLocationHelper Default => Single<QNGeoLocationHelper>.It ??= DefaultInstance();
+    public static QNGeoLocationHelper Default => App.State<QNGeoLocationHelper>();
     public static QNGeoLocationHelper DefaultInstance() => new();
 
     // only remembered: the country is asked for where the game always asks
@@ -101,7 +101,7 @@ public sealed class QNCountryUtil
 
     public QNCountryUtil() => GameBalancingPlugin.OnGameBalancingInitializeComplete += Initialize;
 
-    public static QNCountryUtil Instance => Single<QNCountryUtil>.It ??= new();
+    public static QNCountryUtil Instance => App.State<QNCountryUtil>();
 
     /// <summary>The country in upper case; empty while it is unknown.</summary>
     public static string GetCountry() => Instance.CountryName ?? "";

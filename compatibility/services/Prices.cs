@@ -3,7 +3,7 @@ namespace Clankdown.Compatibility;
 /// <summary>The price table, from whichever of the two price services the configuration names. The game itself has none: it reads prices.csv.</summary>
 public sealed class PricingPlugin
 {
-    public static PricingPlugin Instance => Single<PricingPlugin>.It ??= new();
+    public static PricingPlugin Instance => App.State<PricingPlugin>();
 
     /// <summary>The older service is used if it has an address, unless the newer one has one, too, and a variable switches that on.</summary>
     public bool ShouldUseOldPlugin { get; } = ProjectManager.GetInstance() is { pricingToolUrl.Length: > 0 } project
@@ -29,7 +29,7 @@ public sealed class PricingTool
 {
     const string VersionKey = "QN_PRICING_DATA_VERSION", NoVersion = "0.0.0";
 
-    public static PricingTool Instance => Single<PricingTool>.It ??= new();
+    public static PricingTool Instance => App.State<PricingTool>();
 
     /// <summary>All items by name; null before the first refresh.</summary>
     public Dictionary<string, Item>? GetItems { get; private set; }
@@ -135,7 +135,7 @@ public sealed class Pricing
 {
     PricingItemCollection? pricingItemCollection;
 
-    public static Pricing Instance => Single<Pricing>.It ??= new();
+    public static Pricing Instance => App.State<Pricing>();
 
     public bool IsInitialized => pricingItemCollection?.IsValid == true;
     public PricingItem? GetItem(string itemName) => pricingItemCollection?.GetItem(itemName);

@@ -64,8 +64,9 @@ public sealed class ProjectManager
     public static ProjectManager? Instance => GetInstance();
 
     /// <summary>Read once. Null if the file is missing or unreadable; then the next call tries again.</summary>
-    public static ProjectManager? GetInstance() => Single<ProjectManager>.It ??= ReadJsonData();
-    public static void Destroy() => Single<ProjectManager>.It = null;
+    public static ProjectManager? GetInstance() => Known ??= ReadJsonData();
+    public static void Destroy() => Known = null;
+    static ref ProjectManager? Known => ref Attached.Value<ProjectManager?>();
     public static ProjectManager? ReadJsonData() => ReadJsonDataWithFilePath(GetConfigDataFilePath());
     public static ProjectManager? ReadJsonDataWithFilePath(string path) => ReadJsonData(Util.ReadFileFromResourceFolder(path));
     public static ProjectManager? ReadJsonData(string? json) =>

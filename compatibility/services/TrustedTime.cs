@@ -77,7 +77,7 @@ public sealed class QNTimer : Timer
     Action<long>? callbackForRefreshCurrentTimeRequest;
 
     /// <summary>Asks for the time when it is first used.</summary>
-    public static QNTimer Instance => Single<QNTimer>.It ??= Start();
+    public static QNTimer Instance => Attached.Value<QNTimer?>() ??= Start();
 
     /// <summary>Called for each pause and its end, with the time at that moment.</summary>
     public static ref Action<bool, long>? OnTimerPause => ref Attached.Value<Action<bool, long>?>();
@@ -127,7 +127,7 @@ public sealed class QNTimer : Timer
 /// <summary>A clock that a web server's reply sets once.</summary>
 public static class QNDateTimeUtility
 {
-    static Timer ServerClock => Single<Timer>.It ??= new();
+    static Timer ServerClock => App.State<Timer>();
 
     public static void Initialize() => QNEngineManager.StartRoutine(NetworkUtil.HeadRequest(
         QNInternetConfigData.GetDefaultData().GetFirstServer, headers => ServerClock.SetServerTimeFromServerResponse(new(headers, 0))));

@@ -59,9 +59,9 @@ public sealed class UserInAppInfo
     /// <summary>Amounts by product id.</summary>
     public Dictionary<string, float> m_UserInAppInfoData = [];
 
-    UserInAppInfo() => ReadUserInAppInfoData();
+    public UserInAppInfo() => ReadUserInAppInfoData();
 
-    public static UserInAppInfo Instance => Single<UserInAppInfo>.It ??= new();
+    public static UserInAppInfo Instance => App.State<UserInAppInfo>();
 
     public void Init() { }
 

@@ -3,7 +3,7 @@ namespace Clankdown.Compatibility;
 /// <summary>The robots that the shop may show: all but the main prizes of challenges.</summary>
 public sealed class RobotVisiblityHandler
 {
-    public static RobotVisiblityHandler Instance => Single<RobotVisiblityHandler>.It ??= new();
+    public static RobotVisiblityHandler Instance => App.State<RobotVisiblityHandler>();
 
     public List<eRobotCardName> oldRobots { get; } = [.. RobotCatalogue.Instance.Robots.Keys.Where(robot => !Categories.Instance.IsMegaReward(robot))];
     public List<eRobotCardName> newRobots { get; } = [];

@@ -7,7 +7,7 @@ public sealed class DataAssetLoader
 
     Task<WebReply>? m_DataAssetRequest;
 
-    public static DataAssetLoader Instance => Single<DataAssetLoader>.It ??= new();
+    public static DataAssetLoader Instance => App.State<DataAssetLoader>();
 
     /// <summary>Loads the data. Whatever fails, the player reaches the menu.</summary>
     public IEnumerable<Wait> LoadDataAsset()
