@@ -22,7 +22,6 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly Controls _controls;
     readonly MousePointer _pointer = new();
     readonly Projector _projector;
-    readonly SlowFrames _slow;
     readonly bool _isMute = true;
     readonly Quality? _askedQuality;
     Loudspeaker? _loudspeaker;
@@ -54,8 +53,7 @@ public sealed class DesktopHost : IHost, IDisposable
         _controls = new();
         if (_controls.MissesClicks)
             Log(LogLevel.Error, "Quick clicks get lost: this version of Raylib stores the mouse buttons in another place. Adapt MouseButtons.cs to it.");
-        _slow = new(_log);
-        _projector = new(folders.Cache, _slow) { First = LogStartupTime, Second = OnSecondFrame };
+        _projector = new(folders.Cache) { First = LogStartupTime, Second = OnSecondFrame };
         Gpu = GraphicsCard.Name();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
@@ -121,7 +119,6 @@ public sealed class DesktopHost : IHost, IDisposable
         while (!app.IsOver)
         {
             int steps = Wait();
-            _slow.Wake();
             if (_controls.EndsGame)
                 app.Quit();
             _pointer.Follow();
@@ -137,7 +134,6 @@ public sealed class DesktopHost : IHost, IDisposable
             Settle(app, hands);
             if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
                 return SavePicture(app, wanted.File);
-            _slow.Step();
             _loudspeaker?.IsSilent = Raylib.IsWindowMinimized();
             _loudspeaker?.Follow();
             Show(app);

@@ -21,7 +21,6 @@ public sealed class ArenaReader
     readonly Dictionary<string, (int Bone, Matrix4x4 Here)> _moving = [];
     readonly Dictionary<List<Mesh>, MeshBuilder> _open = [];           // the mesh that is growing, for each layer
     List<Mesh> _layer;
-    Letters? _letters;
     int _puts;
     bool? _onlyWhenWon;
 
@@ -204,8 +203,7 @@ public sealed class ArenaReader
                 Crowd.Build(Target(default), line, figure, _spot.Here, name => Surface(line, name));
                 break;
             case "sign":
-                _letters ??= new Letters(_folder);
-                _letters.Write(Target(Surface(line)), line, _spot.Here);
+                Sign.Write(Target(Surface(line)), line, _spot.Here, _folder.Once(() => new Typeface(_folder, "interface.typeface")));
                 break;
             default:
                 if (Parts.Shapes.Contains(line.Verb))

@@ -83,9 +83,6 @@ public sealed class Robot
     /// <summary>The mesh of a prop that stands in the ring during a special.</summary>
     public Mesh Mesh(Prop thing, Detail detail) => _things[(detail, thing.Bone)];
 
-    /// <summary>The meshes for drawing it with shadows.</summary>
-    public IEnumerable<Mesh> MeshesFor(Detail detail) => [Mesh(detail), Mesh(Detail.Bare)];
-
     public IEnumerable<Mesh> Meshes => _meshes.Values.Concat(_things.Values);
 
     /// <summary>Where each bone sits in the rest pose (pelvis at the origin).</summary>

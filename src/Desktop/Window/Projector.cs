@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Clankdown.Desktop;
 
 /// <summary>Draws the frames of the running game into the window, and takes screenshots.</summary>
-sealed class Projector(string cache, SlowFrames slow) : IDisposable
+sealed class Projector(string cache) : IDisposable
 {
     TaskCompletionSource<byte[]>? _wanted;      // a screenshot
     GameView? _view;
@@ -25,10 +25,7 @@ sealed class Projector(string cache, SlowFrames slow) : IDisposable
         if (app.IsSettled && !Raylib.IsWindowMinimized() && !Rests(app, width, height))
             Draw(app, width, height);
         else
-        {
             Raylib.PollInputEvents();       // drawing a frame does this, too
-            slow.Show(app);
-        }
     }
 
     /// <summary>Updates the scene without drawing it.</summary>
@@ -65,9 +62,7 @@ sealed class Projector(string cache, SlowFrames slow) : IDisposable
             _wanted = null;
             picture.SetResult(FrameBuffer.ToPng(width, height));
         }
-        slow.Draw();
         Raylib.EndDrawing();
-        slow.Show(app);
         _frames++;
         if (_frames == 1)
             First?.Invoke();

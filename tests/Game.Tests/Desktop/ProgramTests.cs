@@ -83,7 +83,6 @@ public sealed class ProgramTests
         string log = File.ReadAllText(Directory.GetFiles(Path.Combine(folder.Place, "logs")).Single());
         Assert.DoesNotContain("Error:", log);
         Assert.Contains("Scene dojo", log);
-        Assert.Matches(@"Slow frame: \d+ ms .* in dojo", log);           // the first one always is
         Assert.True(File.Exists(Path.Combine(folder.Place, "trial", "settings.txt")));
     }
 

@@ -10,7 +10,6 @@ sealed class Opening
     /// <summary>Seconds until the shot of the player's robot.</summary>
     public const float Second = 1.25f;
     const float Both = 2.7f, Back = 3.9f;       // seconds until the shot of both, and until the camera has reached its place for the fight
-    const float Corner = 0.85f;         // metres from the middle of the ring to where a robot waits for the bell
 
     float _time = Back;
 
@@ -42,9 +41,6 @@ sealed class Opening
             return Face(own, _time - Second);
         return Viewpoint.Mix(Ring(fight), fight, Ease.InOut((_time - Both) / (Back - Both)));
     }
-
-    /// <summary>The view of the first frame, before the robots are in the ring.</summary>
-    public static Viewpoint First(Robot rival) => Face(Post.InLine(Corner, facesLeft: true), rival, time: 0);
 
     static (Fighter Own, Fighter Rival)? Pair(IReadOnlyList<Fighter> fighters)
     {
