@@ -10,6 +10,8 @@ public sealed class GameVideo : BaseScreen;
 
 public sealed class LogoVideo : BaseScreen;
 
+public sealed class Tier2DSelectScreen : BaseScreen;
+
 public sealed class IngameTutorialScreen : BaseScreen;
 
 public sealed class Leaderboardmanager : BaseScreen

@@ -76,8 +76,12 @@ public static class GameCenter
     public static void ReportProgress(string achievementId, double progress) { }
     public static void UnhideAchievement(string id) { }
     public static void ReportScore(string leaderboardId, long score) => GameProfile.Score(leaderboardId, score);
-    public static void ShowLeaderboardUI() => GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
-    public static void ShowAchievementUI() => GameServiceScreen.Open(GameServiceScreen.Page.Achievements);
+    public static void ShowLeaderboardUI() => MainMenuContoller.Open<GameServiceScreen>();
+    public static void ShowAchievementUI()
+    {
+        ShowLeaderboardUI();
+        MainMenuContoller.Instance?.Screen<GameServiceScreen>().Node.Find<Toggle>("medals_tab").IsOn = true;
+    }
 }
 
 /// <summary>Tells who the player is, as far as the profile on this machine knows.</summary>

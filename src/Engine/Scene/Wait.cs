@@ -20,6 +20,8 @@ public readonly struct Wait
     /// <summary>The end of another coroutine.</summary>
     public static Wait For(Routine routine) => new(() => routine.Done);
 
+    internal static Wait Until(Func<bool> isOver) => new(isOver);
+
     internal static Wait For(Clock clock, float seconds)
     {
         double from = clock.Now;

@@ -9,12 +9,13 @@ public static class NodeTweens
 
     public static bool IsPlaying(this Node node) => node.Tweens().Any(tween => tween.Enabled);
 
-    /// <summary>Shows the node and plays them from the start.</summary>
-    public static void Replay(this Node node)
+    /// <summary>Shows the node and plays them from the start. A coroutine can wait for their end: <c>yield return title.Replay();</c></summary>
+    public static Wait Replay(this Node node)
     {
         node.On = true;
         foreach (Tween tween in node.Tweens())
             tween.Replay();
+        return Wait.Until(() => !node.IsPlaying());
     }
 
     /// <summary>Shows the node as it is at rest: opaque, in its own size, at its last place.</summary>

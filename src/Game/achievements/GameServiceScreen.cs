@@ -1,15 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>The player's profile: a cabinet with a place for every medal, and the best scores.</summary>
-public sealed class GameServiceScreen : BaseScreen<GameServiceScreen.Page>
+public sealed class GameServiceScreen : BaseScreen
 {
-    /// <summary>The pages of the profile.</summary>
-    public enum Page
-    {
-        Achievements,
-        Scoreboards,
-    }
-
     const string Secret = "?";
 
     static readonly string[] Metals = ["bronze", "silver", "gold"];
@@ -17,26 +10,18 @@ public sealed class GameServiceScreen : BaseScreen<GameServiceScreen.Page>
     Grid Cabinet => Node.Find<Grid>("cabinet");
     Grid Boards => Node.Find<Grid>("boards");
 
-    /// <summary>Opens it with up-to-date scores.</summary>
-    public static void Open(Page page)
-    {
-        AchievementReports.TellProgress();
-        MainMenuContoller.Open<GameServiceScreen, Page>(page);
-    }
-
     public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
-    protected override Page Usual => Page.Achievements;
-
-    public override void ShowScreen(Page page)
+    public override void ShowScreen()
     {
-        base.ShowScreen(page);
+        base.ShowScreen();
+        AchievementReports.TellProgress();
         FillCabinet();
         Boards.Node.Clear();
         foreach (string board in GameProfile.Boards)
             AddBoard(board);
         Boards.Reposition();
-        Node.Find<Toggle>(page == Page.Scoreboards ? "scores_tab" : "medals_tab").IsOn = true;
+        Node.Find<Toggle>("scores_tab").IsOn = true;
     }
 
     void FillCabinet()

@@ -24,19 +24,10 @@ public sealed class BeatenTeam : Component
         foreach (Node slot in slots.Take(team.Count))
         {
             After(CrossSoundDelay, PlayCrossSound);
-            foreach (Wait step in Play(slot["cross"]))
-                yield return step;
+            yield return slot["cross"].Replay();
         }
-        foreach (Wait step in Play(Node))
-            yield return step;
+        yield return Node.Replay();
         Node.On = false;
-    }
-
-    static IEnumerable<Wait> Play(Node part)
-    {
-        part.Replay();
-        while (part.IsPlaying())
-            yield return Wait.Step;
     }
 
     static void PlayCrossSound() => MenuSounds.Play(eSoundName.X5_sfx_defeated);

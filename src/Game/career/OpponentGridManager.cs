@@ -39,9 +39,7 @@ public sealed class OpponentGridManager(Node side)
             yield return step;
 
         _backdrop.Replay();
-        Front.Node.Replay();
-        while (Front.Node.IsPlaying())
-            yield return Wait.Step;
+        yield return Front.Node.Replay();
         _backdrop.On = false;
     }
 

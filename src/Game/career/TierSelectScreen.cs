@@ -6,11 +6,13 @@ public sealed class TierSelectScreen : BaseScreen
     const string Music = "MENU_MUSIC";
 
     AnimateCards_1 _cards = null!;
-    Tier2DSelectScreen _inboxHint = null!;
     bool _isLeaving;
 
     Node Row => Node["Grid"];
     Node Shade => Node["fadesprite"];
+
+    /// <summary>The guide explains the inbox once, over the cards.</summary>
+    Node InboxHint => Node["NPC_CharacterPanel"];
 
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
@@ -19,7 +21,6 @@ public sealed class TierSelectScreen : BaseScreen
     protected override void OnCreate()
     {
         _cards = Row.GetOrAdd<AnimateCards_1>();
-        _inboxHint = Node.All<Tier2DSelectScreen>(off: true).First();
         Row.Own<TweenPosition>().Finished = AnimFinish;
         foreach ((int works, Node card) in Row.Children.Index())
             card.Own<Button>().Pressed = _ => SelectTierCardFrom3D(card, works);
@@ -31,8 +32,8 @@ public sealed class TierSelectScreen : BaseScreen
         _isLeaving = false;
         Shade.Rewind();
         QuestSystem.Instance.TurnTo(Career.Playing.Works);         // the cards show what it pays late
-        if (MenuRules.MayGoAnywhere)
-            _inboxHint.ShowScreen();
+        if (MenuRules.MayGoAnywhere && Explained.IsInboxNew)
+            Explained.IsInboxDue = true;
 
         _cards.RestetTweenAlphaOfCards();
         _cards.EnalbleAllCard();
@@ -46,7 +47,7 @@ public sealed class TierSelectScreen : BaseScreen
     {
         base.HideScreen();
         Foreman.HideScreen();
-        _inboxHint.HideScreen();
+        InboxHint.On = false;
     }
 
     public override void BackButtonPressed()
@@ -59,6 +60,20 @@ public sealed class TierSelectScreen : BaseScreen
         else
             base.BackButtonPressed();
     }
+
+    /// <summary>The guide waits until the cards have arrived and the foreman has spoken.</summary>
+    protected override void OnStep()
+    {
+        bool isDue = Explained.IsInboxDue && MenuRules.MayGoAnywhere && !_cards.IsArriving && !Foreman.bTauntActive;
+        if (isDue && !InboxHint.On)
+        {
+            Explained.IsInboxNew = false;
+            InboxHint.Find<Label>("qty").ShowCount(Parcels.Waiting.Count);
+        }
+        InboxHint.On = isDue;
+    }
+
+    [Press("button_inbox")] void OpenInbox() => MainMenuContoller.Open<InboxRewardScreen>();
 
     /// <summary>Highlights the card of the works being played.</summary>
     public void PlayUnlockAnimation() => _cards.PlayUnlockAnimation();
@@ -110,9 +125,7 @@ public sealed class TierSelectScreen : BaseScreen
     IEnumerable<Wait> OpenWorks(Node card, int works)
     {
         _cards.BeginAnimationForCard(card);
-        Shade.Replay();
-        while (Shade.IsPlaying())
-            yield return Wait.Step;
+        yield return Shade.Replay();
 
         HideScreen();
         if (MenuRules.MayGoAnywhere)

@@ -107,5 +107,5 @@ public sealed class LandingScreen : BaseScreen
     [Press("button_dailyreward")] void OpenDailyReward() => MainMenuContoller.Open<DailyRewardScreen>();
     [Press("settingbtn")] void OpenSettings() => MainMenuContoller.Open<SettingScreen>();
     [Press("news_feed_banner")] void OnNewsFeedBannerClick() => NewsFeedScreen.Open(newsFeedBannerIndex);
-    [Press("gamecenterbtn")] void OpenServices() => GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
+    [Press("gamecenterbtn")] void OpenServices() => MainMenuContoller.Open<GameServiceScreen>();
 }

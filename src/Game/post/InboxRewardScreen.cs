@@ -37,28 +37,20 @@ public sealed class InboxRewardScreen : BaseScreen
         RefreshList();
     }
 
-    public void RefreshList() => PopulateMail(Parcels.Waiting);
-
-    public void ClearList()
-    {
-        Rows.Node.Clear();
-        clone_holder.Clear();
-    }
-
     /// <summary>Adds a parcel's contents to their counter.</summary>
     internal void CountUp(eRewardTypes kind, int amount)
     {
         isAnimating = true;
-        Counters.CountUp(kind, amount, OnCounterAnimFinished);
+        Counters.CountUp(kind, amount, finished: () => isAnimating = false);
     }
 
     internal Node CounterOf(eRewardTypes kind) => Counters[kind];
 
-    void OnCounterAnimFinished() => isAnimating = false;
-
-    void PopulateMail(List<Parcel> parcels)
+    public void RefreshList()
     {
-        ClearList();
+        List<Parcel> parcels = Parcels.Waiting;
+        Rows.Node.Clear();
+        clone_holder.Clear();
         CollectAll.On = parcels.Count > 0;
         Nothing.On = parcels.Count == 0;
         string count = parcels.Count > 0 ? $"{parcels.Count}" : Texts.Of("no_text");

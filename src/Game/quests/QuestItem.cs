@@ -23,8 +23,6 @@ public sealed class QuestItem : Component
     Label SkippedDescription => Node.Find<Label>("SkippedDescription");
     Label CompletedDescription => Node.Find<Label>("CompletedDescription");
     Label SkipButtonText => Node.Find<Label>("skipBtnText");
-    TweenScale CompletedEffect => Node.Find<TweenScale>("Completed_Effect");
-    TweenScale SkippedEffect => Node.Find<TweenScale>("Skipped_Effect");
     HitBox QuestBoxCollider => Node.Find<HitBox>("quest_bg");
 
     /// <summary>Null if it pays nothing.</summary>
@@ -162,19 +160,10 @@ public sealed class QuestItem : Component
 
     IEnumerable<Wait> PlayEffect()
     {
-        TweenScale effect = Quest.State == QuestSkipped ? SkippedEffect : CompletedEffect;
-        effect.Node.On = true;
-        effect.Replay();
-        while (effect.Enabled)
-            yield return Wait.Step;
-
-        effect.Node.On = false;
-        if (Quest.State == QuestSkipped)
-            yield break;
-
-        TweenScale badge = Completed.Own<TweenScale>();
-        badge.Replay();
-        while (badge.Enabled)
-            yield return Wait.Step;
+        Node effect = Node[Quest.State == QuestSkipped ? "Skipped_Effect" : "Completed_Effect"];
+        yield return effect.Replay();
+        effect.On = false;
+        if (Quest.State != QuestSkipped)
+            yield return Completed.Replay();
     }
 }

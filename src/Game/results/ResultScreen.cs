@@ -98,7 +98,7 @@ public abstract class ResultScreen : BaseScreen
     {
         MenuSounds.Play(eSoundName.X5_sfx_result_slam);
         Node["text_bg"].Replay();
-        return Play(Title);
+        return Title.Replay();
     }
 
     /// <summary>Blurs the fight behind the screen. Without post-processing it is darkened instead.</summary>
@@ -112,13 +112,6 @@ public abstract class ResultScreen : BaseScreen
             picture.PauseEnds = clearFrom;
         }
         Node["alphaBg"].On = pictures.Length == 0;
-    }
-
-    /// <summary>Shows a node, plays its tweens from the start, and waits for their end.</summary>
-    protected Wait Play(Node node)
-    {
-        node.Replay();
-        return Wait.For(Run(UntilQuiet(node)));
     }
 
     /// <summary>Loads the menu, after an advert if there is one.</summary>
@@ -147,11 +140,5 @@ public abstract class ResultScreen : BaseScreen
             yield return Wait.Step;
         }
         show(to);
-    }
-
-    static IEnumerable<Wait> UntilQuiet(Node node)
-    {
-        while (node.IsPlaying())
-            yield return Wait.Step;
     }
 }

@@ -43,9 +43,9 @@ public sealed class WinScreenFtue : ResultScreen
     IEnumerable<Wait> Play()
     {
         yield return Slam();
-        yield return Play(Fade);
-        ShowRobots(NodeTweens.Replay);
-        yield return Play(_cards[0]["cardholder"]);
+        yield return Fade.Replay();
+        ShowRobots(card => card.Replay());
+        yield return _cards[0]["cardholder"].Replay();
 
         ShowSpeaker();
         Words.Own<Label>().Text = Texts.Of(Speech);

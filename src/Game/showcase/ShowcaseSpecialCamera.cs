@@ -5,76 +5,55 @@ public sealed class ShowcaseSpecialCamera : Component
 {
     const string Usual = "forty4";
 
-    Camera? _camera;
-    ClipPlayer? _player;
-    string showCaseAnimation = "";
+    string _flight = "";            // the name of its clip
+
+    Camera Flying => Node.Find<Camera>("specialcamera");
+    ClipPlayer Player => Flying.Node.Own<ClipPlayer>();
 
     /// <summary>The camera that is used after the flight.</summary>
     public Camera? ShowcaseNormalCam { get; set; }
 
-    /// <summary>Called once when the flight ends.</summary>
-    public Action? delegateShowcaseAnimationOver { get; set; }
-
     public bool bSPCamActive { get; private set; }
 
-    public bool IsAnimationPlaying => _player?.IsPlaying(showCaseAnimation) == true;
+    public bool IsAnimationPlaying => Player.IsPlaying(_flight);
 
     public void MakeCameraActive(eRobotCardName robotName)
     {
-        LoadCameraAnimations($"{robotName}");
-        PlaySPCam();
+        if ((FlightRound($"{robotName}") ?? FlightRound(Usual)) is { } clip)
+        {
+            clip.Loops = false;
+            _flight = clip.Name;
+            Player.Add(clip);
+            Player.Play(_flight);
+        }
+        Switch(flies: true);
     }
 
     /// <summary>The normal camera comes back in the next step.</summary>
-    public void StopAnimation() => _player?.Stop();
-
-    protected override void OnCreate()
-    {
-        _camera = Node.All<Camera>(off: true).FirstOrDefault();
-        _player = _camera?.Node.Get<ClipPlayer>();
-    }
+    public void StopAnimation() => Player.Stop();
 
     protected override void OnStep()
     {
         if (!bSPCamActive)
             return;
 
-        if (IsAnimationPlaying && App.Current.Input.Touch is { Phase: TouchPhase.Began })
-            StopAnimation();
-        else if (!IsAnimationPlaying)
+        if (!IsAnimationPlaying)
         {
-            DisableSPCam();
-            Action? over = delegateShowcaseAnimationOver;
-            delegateShowcaseAnimationOver = null;
-            over?.Invoke();
+            Player.Drop(_flight);
+            Switch(flies: false);
+        }
+        else if (App.Current.Input.Touch is { Phase: TouchPhase.Began })
+        {
+            StopAnimation();
         }
     }
 
     static Clip? FlightRound(string robot) => Content.Load<Clip>($"clips/spcam@{robot}_showcase");
 
-    void LoadCameraAnimations(string robot)
-    {
-        if ((FlightRound(robot) ?? FlightRound(Usual)) is not { } clip)
-            return;
-
-        clip.Loops = false;
-        showCaseAnimation = clip.Name;
-        _player?.Add(clip);
-        _player?.Play(showCaseAnimation);
-    }
-
-    void PlaySPCam() => Switch(true);
-
-    void DisableSPCam()
-    {
-        _player?.Drop(showCaseAnimation);
-        Switch(false);
-    }
-
     void Switch(bool flies)
     {
         bSPCamActive = flies;
         ShowcaseNormalCam?.Enabled = !flies;
-        _camera?.Enabled = flies;
+        Flying.Enabled = flies;
     }
 }

@@ -87,7 +87,7 @@ public sealed class AchievementReportTests : CardTest
             [Being_Social] = 2,
         }, told);
 
-        GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
+        MainMenuContoller.Open<GameServiceScreen>();
         Assert.Equal(["3", "16:40", "5", $"{Saved.Game.Robots.Count}", "1"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
 
         static void End(FightEnd end)

@@ -16,7 +16,8 @@ public sealed class GameServiceTests : MenuTest
 
         AchievementsController.SetAchievementProgress(Punctual, 99);
         Menu.PopScreen();
-        GameServiceScreen.Open(GameServiceScreen.Page.Achievements);
+        MainMenuContoller.Open<GameServiceScreen>();
+        Press("medals_tab");
         Assert.Equal(Texts.Say("=medal-bronze @title_punctual_0@, medal-silver @title_punctual_1@, medal-gold @title_punctual_2@"), Medals(Punctual));
         Run(600);                                              // after the notices that came first
         Assert.Contains(Texts.Of("title_punctual_2"), Shown("achievement_notification").Find<Label>("Top/panel/label").Text);
@@ -30,7 +31,7 @@ public sealed class GameServiceTests : MenuTest
             GameProfile.Score("fight_time", score);
             GameProfile.Score("fights_won", score);
         }
-        GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
+        MainMenuContoller.Open<GameServiceScreen>();
         Assert.Equal(["90", "0:40", "-", "3", "-"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
     }
 

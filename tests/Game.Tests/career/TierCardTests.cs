@@ -79,7 +79,7 @@ public sealed class TierCardTests : MenuTest
     [Fact]
     public void The_guide_shows_the_way_to_the_parcels_once()
     {
-        Node guide = Menu.Node.All<Tier2DSelectScreen>(off: true).Single().Node["NPC_CharacterPanel"];
+        Node guide = Menu.Screen<TierSelectScreen>().Node["NPC_CharacterPanel"];
         MainMenuContoller.Open<TierSelectScreen>();
         Run(StepsToArrive);
         Assert.False(guide.Active);
