@@ -85,7 +85,7 @@ public class RobotCardHandler : PricedCard
         cardImg.Name = !face.IsHidden && Sprite.Exists(picture) ? picture : NoPicture;
         card_frame.Name = face.IsHidden ? "supportcard_border" : $"{face.Grade}";
         promotion_icon.Name = "pramote_icon_" + (face.IsHidden ? NoPicture : face.Grade);
-        card_title.Term = face.IsHidden ? null : $"{face.Robot}_name";
+        card_title.Term = face.IsHidden ? null : face.Robot.NameTerm;
         if (face.IsSecret || face.IsHidden)
         {
             string unknown = face.IsSecret ? "???" : "?????";

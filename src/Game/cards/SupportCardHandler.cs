@@ -56,7 +56,7 @@ public sealed class SupportCardHandler : PricedCard
         power_icon.Name = Icon(info);
         power_icon.Color = Hue(info);
         percentage_value.Color = Hue(info);
-        apply_to.Term = info.IsForAll ? "all_text" : $"{info.Robot}_name";
+        apply_to.Term = info.IsForAll ? "all_text" : info.Robot.NameTerm;
     }
 
     static string Icon(StructSupportCard info) => $"support_{Effect(info)}_icon";

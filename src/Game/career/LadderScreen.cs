@@ -94,10 +94,10 @@ public sealed class LadderScreen : BaseScreen<int>
         Boss.On = count > 1;
         if (Boss.On)
             new LadderCard(Boss).Fill(new(Works, count - 1), LadderButtonClicked);
-        Boss.Find<Sprite>("card_frame").Name = $"ai_card_bg_0{Works + 1}";
-        Boss.Find<Label>("BossName").Term = $"boss_name_Tier{Works + 1}";
+        Boss.Find<Sprite>("card_frame").Name = Foremen.GroundOf(Works);
+        Boss.Find<Label>("BossName").Term = Foremen.NameOf(Works);
 
-        Node.Find<Label>("select_circuit_title").Term = $"boss_name_Tier{Works + 1}";
+        Node.Find<Label>("select_circuit_title").Term = Foremen.NameOf(Works);
     }
 
     /// <summary>The foreman introduces itself, and later each new ladder, once. It greets a player who returns.</summary>
@@ -134,8 +134,8 @@ public sealed class LadderScreen : BaseScreen<int>
     void AskToLeave(CareerPlace ladder)
     {
         Node foreman = Content.MakePart("screens/parts/sentient_ai");
-        foreman.Find<Sprite>("ground").Name = $"ai_card_bg_0{Career.Playing.Works + 1}";
-        foreman.Find<Sprite>("sign").Name = $"ai_portrait_{Career.Playing.Works}";
+        foreman.Find<Sprite>("ground").Name = Foremen.GroundOf(Career.Playing.Works);
+        foreman.Find<Sprite>("sign").Name = Foremen.SignOf(Career.Playing.Works);
         PopUpController.Show(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Career.Playing.Works}"))
         {
             Buttons =

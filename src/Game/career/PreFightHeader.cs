@@ -43,8 +43,8 @@ sealed class PreFightHeader(Node page)
     /// <summary>Shows the foreman of the works, and below it a word about the ladder.</summary>
     public static void ShowLadder(Node page, CareerPlace ladder, string word)
     {
-        page.Find<Sprite>("sentient_ai").Name = $"ai_portrait_{ladder.Works}";
-        page.Find<Label>("AI_name").Term = $"boss_name_Tier{ladder.Works + 1}";
+        page.Find<Sprite>("sentient_ai").Name = Foremen.SignOf(ladder.Works);
+        page.Find<Label>("AI_name").Term = Foremen.NameOf(ladder.Works);
         page.Find<Label>("Circuit_Name").Text = word;
     }
 
@@ -63,7 +63,7 @@ sealed class PreFightHeader(Node page)
         CareerPlace place = fight.Place;
         if (!place.LadderInfo.IsSpecial && place.Fight > 0 && fight.Rivals is [var first, ..])
         {
-            string name = Texts.Of($"{first.m_eRobotName}_name");
+            string name = first.m_eRobotName.Name;
             string story = Texts.Of($"{first.m_eRobotName}_biograhy_text");
             return Texts.Say($"ui_rival_story|{name}|{story}");
         }

@@ -21,8 +21,8 @@ sealed class TauntBox(Node side)
         _title.Text = title ?? "";
         _message.Text = message;
         _alone.Text = message;
-        _speaker.Term = $"boss_name_Tier{works + 1}";
-        _sign.Name = $"ai_portrait_{works}";
+        _speaker.Term = Foremen.NameOf(works);
+        _sign.Name = Foremen.SignOf(works);
         _sign.Node.On = true;
         _box.Replay();
     }

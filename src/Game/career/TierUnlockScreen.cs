@@ -20,7 +20,7 @@ public sealed class TierUnlockScreen : BaseScreen
         int tier = Math.Max(0, Saved.Game.LastWorksWon);
         PlanEnding();
         string title = Career.IsComplete ? "ending_title" : "tier_unlocked_text";
-        Speak(title, $"tier_complete_{(eTiers)tier}", portrait: $"ai_portrait_{tier}", speaker: $"boss_name_Tier{tier + 1}");
+        Speak(title, $"tier_complete_{(eTiers)tier}", portrait: Foremen.SignOf(tier), speaker: Foremen.NameOf(tier));
         ShowTitleAndButton(false);
         ShowBox(true);
         Node["lights"].On = false;
@@ -112,7 +112,7 @@ public sealed class TierUnlockScreen : BaseScreen
     void ShowSpeech(eRobotCardName robot)
     {
         ShowBox(true);
-        Speak($"{robot}_name", $"{robot}_end", $"{robot}", $"{robot}_name");
+        Speak(robot.NameTerm, $"{robot}_end", $"{robot}", robot.NameTerm);
     }
 
     void PlaySteps()

@@ -53,7 +53,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
             Node tab = Content.MakePart("screens/parts/Challenges/challenge_group_item", Tabs.Node);
             tab.Name = $"challengegroupitem_{i}";
             eRobotCardName prize = group[0].Category.GetRewardForGroup(group[0].m_iGroup);
-            string name = Texts.Of(prize == eRobotCardName.none ? "no_megareward_grp_name" : $"{prize}_name");
+            string name = Texts.Of(prize == eRobotCardName.none ? "no_megareward_grp_name" : prize.NameTerm);
             tab.Find<Label>("ch_group_btn_text").Text = tab.Find<Label>("ch_group_btn_overlay/ch_group_btn_text").Text = name;
             Toggle toggle = tab.Own<Toggle>();
             toggle.IsOn = i == 0;
@@ -199,7 +199,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
         card.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
         BigPrize.Show(robot, LargePrize);
         string title = Texts.Of("mega_reward_text");
-        string name = Texts.Of($"{robot}_name");
+        string name = robot.Name;
         Write("card_text", Prize, title, SmallTitle, Green);
         Write("card_text", Prize, name, SmallName);
         Write("card_big_text", LargePrize, title, LargeTitle, Green);

@@ -30,7 +30,7 @@ public sealed class DailyExhibitionQuestItem : Component
         else if (current.IsWaitingForClaim)
             Show(View.Claim, "claim_reward_exhibition");
         else
-            Show(View.Fight, $"fight_player_opp_text|{NameOf(current.player)}|{NameOf(current.opponent)}");
+            Show(View.Fight, $"fight_player_opp_text|{current.player.Name}|{current.opponent.Name}");
     }
 
     /// <summary>Closes the offer to pay instead of waiting; null if it is not open.</summary>
@@ -54,8 +54,8 @@ public sealed class DailyExhibitionQuestItem : Component
     {
         Node.Find<Sprite>("VsPlayerRobot").Name = Portraits + player;
         Node.Find<Sprite>("VsOpponentRobot").Name = Portraits + opponent;
-        Write("PlayerName", NameOf(player).ToUpperInvariant());
-        Write("OppName", NameOf(opponent).ToUpperInvariant());
+        Write("PlayerName", player.Name.ToUpperInvariant());
+        Write("OppName", opponent.Name.ToUpperInvariant());
     }
 
     /// <summary>Shows the day's next exhibition.</summary>
@@ -86,11 +86,10 @@ public sealed class DailyExhibitionQuestItem : Component
         Write("QuestRewardHeading", Texts.Say($"ui_labelled|[FFC441]{reward}|[-]{Currency.DigiPoints(pay)}"));
         Write("QuestRewardName", $"[FFC441]{Texts.Of("digipoint_text")}[-]");
         string price = Exhibitions.IsNextFree ? Texts.Of("free_text") : Currency.PlainGold(Exhibitions.PreponePrice);
-        Write("FightBtnText", Texts.Say($"ui_labelled|{Texts.Of("fight_text")}|{price}"));
+        Write("FightBtnText", Wording.Labelled("fight_text", price));
         ShowReels();
     }
 
-    static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");
 
     void Switch(string part, bool isShown) => Node[part].On = isShown;
 

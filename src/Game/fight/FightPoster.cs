@@ -34,6 +34,6 @@ static class FightPoster
     static void Show(Node node, RobotCardInfo robot, bool isKnown)
     {
         node.Find<Sprite>("Portrait").Name = isKnown ? $"large-{robot.m_eRobotName}" : Unknown;
-        node.Find<Label>("Name").Term = isKnown ? $"{robot.m_eRobotName}_name" : "";
+        node.Find<Label>("Name").Term = isKnown ? robot.m_eRobotName.NameTerm : "";
     }
 }

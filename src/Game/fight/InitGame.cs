@@ -36,8 +36,8 @@ public sealed class InitGame : Component
     {
         _names = Content.MakePart("screens/parts/countdown/names");
         _names.On = false;
-        _names.Find<Label>("own").Term = $"{fight.Players.Fighter.Card.m_eRobotName}_name";
-        _names.Find<Label>("rival").Term = fight.Rules.ContainsKey(SpecialRule.HiddenRivals) ? "" : $"{fight.Opponents.Fighter.Card.m_eRobotName}_name";
+        _names.Find<Label>("own").Term = fight.Players.Fighter.Card.m_eRobotName.NameTerm;
+        _names.Find<Label>("rival").Term = fight.Rules.ContainsKey(SpecialRule.HiddenRivals) ? "" : fight.Opponents.Fighter.Card.m_eRobotName.NameTerm;
         yield return Wait.Seconds(GreetingSeconds);
 
         FightMusic.Begin(fight.Chosen);

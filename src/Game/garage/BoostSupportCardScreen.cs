@@ -28,8 +28,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
         CheckUnlockSlot();
         Saved.Game.KeepUsefulBoosts();
         PopulateList();
-        Cancel(ResetPosition);
-        After(PositionDelay, ResetPosition);
+        After(PositionDelay, () => _shelf.ScrollTo());
         _login.Show();
     }
 
@@ -80,8 +79,6 @@ public sealed class BoostSupportCardScreen : BaseScreen
     }
 
     void AddCard(eSupportCardID card, Node place) => _shelf.MakeDraggable(CardMaker.SupportCard(card, place)!.Node);
-
-    void ResetPosition() => _shelf.ScrollTo();
 
     static void GetMoreSupportCards() => ShopScreen.Open(ShopScreen.ShopType.shopSupportCard);
 

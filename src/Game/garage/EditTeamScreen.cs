@@ -15,7 +15,6 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
 
     CardShelf _shelf = null!;
     LoginPanel _login = null!;
-    eRobotCardName scrollToRobot = eRobotCardName.none;
 
     SynergyLines Synergy => field ??= new(Node["SynergyBg"]);
 
@@ -42,9 +41,7 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         if (!m_MainMenuController.IsBack)
             _before = [.. Team.Select(card => card.m_eRobotName)];
         Node["Synergy"].On = Node["SlotTreeBg"].On = MenuRules.ShowsSynergies;
-        scrollToRobot = robot;
-        Cancel(ResetPosition);
-        After(PositionDelay, ResetPosition);
+        After(PositionDelay, () => _shelf.ScrollTo($"{robot}"));
         _login.Show();
     }
 
@@ -139,12 +136,6 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
 
     void AddToList(eRobotCardName robot) =>
         _shelf.MakeDraggable(CardMaker.RobotCard(RobotFace.Own(robot), _shelf.List.Node).Node);
-
-    void ResetPosition()
-    {
-        _shelf.ScrollTo($"{scrollToRobot}");
-        scrollToRobot = eRobotCardName.none;
-    }
 
     /// <summary>In the lesson, pressing a robot is enough to put it into the slot that the hand points to.</summary>
     void PutIntoTeam(eRobotCardName robot)

@@ -168,7 +168,7 @@ public sealed class SynergyEditTeam : BaseScreen
     void Advise(string term)
     {
         Sentient.On = true;
-        Sentient.Find<Sprite>("sentient").Name = $"ai_portrait_{Career.Playing.Works}";
+        Sentient.Find<Sprite>("sentient").Name = Foremen.SignOf(Career.Playing.Works);
         Sentient.Find<Label>("sentient_text").Term = term;
     }
 

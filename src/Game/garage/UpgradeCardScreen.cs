@@ -84,7 +84,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
 
     void ShowNames()
     {
-        Node.Find<Label>("robot_name").Term = $"{Name}_name";
+        Node.Find<Label>("robot_name").Term = Name.NameTerm;
         string ability = Texts.Say(Name.SkillsTerm);
         Node.Find<Label>("robot_ability_disp").Term = $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{ability}";
         Node.Find<Label>("level").Term = $"level_no_upgrade_card_text|{Robot.CurrentLevel}/{Robot.m_iMaxLevel}";

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The main menu: four ways to play, the news, the daily reward, scoreboards and settings.</summary>
 public sealed class LandingScreen : BaseScreen
 {
-    const string Tiles = "screens/parts/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
+    const string Tiles = "screens/parts/landing_screen/", ServiceIcon = "google_play_service_icon";
 
     Label? _questsDue;
     DailyExhibitionQuestItem? _exhibition;
@@ -64,7 +64,7 @@ public sealed class LandingScreen : BaseScreen
     {
         Modes.Node.Clear();
         Node career = MakeTile("mode_0");
-        career.Find<Sprite>("sentient_ai").Name = Portrait + Career.Playing.Works;
+        career.Find<Sprite>("sentient_ai").Name = Foremen.SignOf(Career.Playing.Works);
         career.Find<Label>("works").Term = $"tier{Career.Playing.Works + 1}_text";
         if (Career.IsComplete)
             career.Find<Label>("info").Term = "ui_mode_career_lit";

@@ -18,6 +18,6 @@ static class SupportCardDetails
     public static string Effect(StructSupportCard card)
     {
         string effect = $"supportCard_{card.m_eSupportCardType}_buy_msg|{SupportCardHandler.Percent(card)}";
-        return Texts.Say(card.IsForAll ? $"all_{effect}" : $"robot_{effect}|{Texts.Of($"{card.Robot}_name")}");
+        return Texts.Say(card.IsForAll ? $"all_{effect}" : $"robot_{effect}|{card.Robot.Name}");
     }
 }

@@ -3,6 +3,10 @@ namespace Clankdown.Game;
 /// <summary>Short ways to write into labels.</summary>
 static class Wording
 {
+    /// <summary>"Time: 1:20".</summary>
+    /// <param name="label">The key of its text.</param>
+    public static string Labelled(string label, string value) => Texts.Say($"ui_labelled|{Texts.Of(label)}|{value}");
+
     extension(Node body)
     {
         /// <summary>Writes into the label of this name. Without a text, the label is hidden.</summary>

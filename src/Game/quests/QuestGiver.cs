@@ -92,8 +92,8 @@ public sealed class QuestGiver
         _guide.Node.On = guide != null;
         _foreman.Node.On = foreman != null;
         _guide.Name = guide ?? "";
-        _foreman.Name = foreman == null ? "" : $"ai_card_bg_0{foreman + 1}";
-        _sign.Name = $"ai_portrait_{foreman}";
+        if (foreman is { } works)
+            (_foreman.Name, _sign.Name) = (Foremen.GroundOf(works), Foremen.SignOf(works));
     }
 
     void Enter()

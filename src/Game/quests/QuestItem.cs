@@ -88,7 +88,7 @@ public sealed class QuestItem : Component
 
     static string Announce(Gift reward)
     {
-        string robot = reward.Kind == eRewardTypes.RobotCard ? "\n" + Texts.Of($"{reward.Robot}_name") : "";
+        string robot = reward.Kind == eRewardTypes.RobotCard ? "\n" + reward.Robot.Name : "";
         return Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.Kind}_text".ToLowerInvariant())}[-]") + robot;
     }
 

@@ -34,7 +34,7 @@ public sealed class SmartSystemPopUp : Component
     public void Show(Help help)
     {
         Advice advice = AllAdvice[(help.Weakness, help.Kind)];
-        string about = help.Weakness == SUPPORT_CONDITION ? EffectOf(help.Item) : Texts.Capitals($"{help.Robot}_name");
+        string about = help.Weakness == SUPPORT_CONDITION ? EffectOf(help.Item) : Texts.Capitals(help.Robot.NameTerm);
         string title = Texts.Of($"{advice.Words}_title");
         string text = Texts.Say($"{advice.Words}_text|[b]{about}[/b]");
         if (advice.Open is { } open)

@@ -108,8 +108,8 @@ public sealed class WinScreen : ResultScreen
             card.Fill(result.Robots[place], fight.Players[place]);
 
         int damage = fight.Players.Sum(robot => (int)robot.DamageDone);
-        Write(Time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Strings.MinutesAndSeconds(fight.m_fFightTime)}"));
-        Write(Damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
+        Write(Time, Wording.Labelled("match_time_text", Strings.MinutesAndSeconds(fight.m_fFightTime)));
+        Write(Damage, Wording.Labelled("total_damage_text", Texts.Number(damage)));
         Write(Gold, Currency.Gold(result.previousGoldPoints));
         Write(Advice, fight.IsWon ? "" : LostFight.ReasonOf(fight));
         WriteBoost(CoinBoost, result.boostCoins > 0, "digi_booster_text", "no_digi_booster_text", Currency.DigiPoints(result.boostCoins));
@@ -237,7 +237,7 @@ public sealed class WinScreen : ResultScreen
         WriteBalance(Wallet.Sum(_result!.previousDigiPoints, earned));
     }
 
-    void WriteEarned(int earned) => Write(Earned, Texts.Say($"ui_labelled|{Texts.Of("match_points_text")}|{Currency.DigiPoints(earned)}"));
+    void WriteEarned(int earned) => Write(Earned, Wording.Labelled("match_points_text", Currency.DigiPoints(earned)));
     void WriteBalance(int balance) => Write(Balance, Currency.DigiPoints(balance));
 
     static void WriteBoost(Node label, bool isThere, string term, string missing, string amount)

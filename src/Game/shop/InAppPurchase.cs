@@ -101,7 +101,7 @@ public sealed class InAppPurchase
         if (!robot.IsOwned)
             return Texts.Of("add_puchase_msg");
 
-        return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Say($"robotcard_copy_msg|{Texts.Of($"{robot}_name")}");
+        return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Say($"robotcard_copy_msg|{robot.Name}");
     }
 
     /// <summary>Whether another card of the robot would be useless, because the spare ones are enough for the highest rank.</summary>
@@ -119,7 +119,7 @@ public sealed class InAppPurchase
         if (ways.Length == 0)
             return;
 
-        string message = string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
+        string message = string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, robot.Name);
         Node image = CardMaker.RobotCard(RobotFace.Plain(robot), null).Node;
         PopUpMessage offer = Ask(guest, message, image, ways);
         PurchasePopUp.Show(offer with { Title = Texts.Of("daily_exhibition_onetimeoffer_heading"), IsUnasked = true });
@@ -193,7 +193,7 @@ public sealed class InAppPurchase
     }
 
     /// <summary>"Double Dent is a prize."</summary>
-    public static string PrizeText(eRobotCardName robot) => Texts.Say($"robot_prize_msg|{Texts.Of($"{robot}_name")}");
+    public static string PrizeText(eRobotCardName robot) => Texts.Say($"robot_prize_msg|{robot.Name}");
 
     /// <summary>Ends a purchase that is not possible. Nothing has been paid.</summary>
     internal static void Refuse(ShopItemData item, string why)

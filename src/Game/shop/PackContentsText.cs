@@ -18,7 +18,7 @@ static class PackContentsText
 
     static string Say(Gift gift) => gift.Kind switch
     {
-        eRewardTypes.RobotCard => Texts.Capitals($"{gift.Robot}_name"),
+        eRewardTypes.RobotCard => Texts.Capitals(gift.Robot.NameTerm),
         eRewardTypes.SupportCard => SupportCard(gift.SupportCard),
         eRewardTypes.Buff => $"{gift.Amount} x {gift.Name}",
         _ => gift.Name,
@@ -32,7 +32,7 @@ static class PackContentsText
         string type = card.m_eSupportCardType == eSupportCardType.coins
             ? Texts.Of("digipoint_text")
             : Texts.Capitals($"{card.m_eSupportCardType}_text".ToLowerInvariant());
-        string robot = Texts.Of(card.IsForAll ? "all_robot_text" : $"{card.Robot}_name");
+        string robot = Texts.Of(card.IsForAll ? "all_robot_text" : card.Robot.NameTerm);
         return Texts.Say($"powercard_for_text|{type}|{robot}");
     }
 }

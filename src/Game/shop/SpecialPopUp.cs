@@ -35,7 +35,7 @@ public sealed class SpecialPopUp
     void OfferUnlock()
     {
         int number = _special + 1;
-        string message = Texts.Say($"unlock_sp_msg|{number}|{Texts.Capitals($"{_robot.m_eRobotName}_name")}|{Title}");
+        string message = Texts.Say($"unlock_sp_msg|{number}|{Texts.Capitals(_robot.m_eRobotName.NameTerm)}|{Title}");
         PopUpMessage offer = InAppPurchase.Ask(new(_item, Price.OfOpening(_item, _robot), _robot), message, Content.Make("screens/parts/OrlyneImage"));
         PurchasePopUp.Show(offer with { Title = Texts.Say($"unlock_sp_title|{number}") });
     }
@@ -84,7 +84,7 @@ public sealed class SpecialPopUp
         image.Find<Label>("sp_no").Text = $"{_special + 1}";
         image.Find<Label>("sp_name").Text = Title;
         image.Find<Label>("robot_name").Text = _item.IsForAllLevels
-            ? Texts.Say($"special_assault_text|{_special + 1}") : Texts.Capitals($"{_robot.m_eRobotName}_name");
+            ? Texts.Say($"special_assault_text|{_special + 1}") : Texts.Capitals(_robot.m_eRobotName.NameTerm);
         return image;
     }
 

@@ -12,7 +12,7 @@ public sealed class NewRobotPresentation : Component
     {
         Node shown = Content.MakePart($"screens/parts/{Part}", parent);
         shown.Find<Sprite>("Robot").Name = $"large-{robot}";
-        shown.Find<Label>("Name").Term = $"{robot}_name";
+        shown.Find<Label>("Name").Term = robot.NameTerm;
         MenuSounds.Play(eSoundName.X5_sfx_level_up);
     }
 

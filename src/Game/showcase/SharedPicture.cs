@@ -11,7 +11,7 @@ public static class SharedPicture
     public static void Save(eRobotCardName robotName, byte[] imageBytes)
     {
         string time = Clock.Wall.GetLocalNow().ToString(TimeInName, CultureInfo.InvariantCulture);
-        string name = FileName(Texts.Of($"{robotName}_name"));
+        string name = FileName(robotName.Name);
         string file = Path.Combine(App.Current.Host.Pictures, $"{name}_{time}.png");
         bool isPosted = imageBytes.Length > 0 && TryWrite(file, imageBytes);       // without a window, there is no picture
         if (isPosted)

@@ -37,7 +37,7 @@ public sealed partial class ShowCaseScreen
         if (!showPanels)
             return;
 
-        Panels.Find<Label>("robot_name").Term = $"{_robotName}_name";
+        Panels.Find<Label>("robot_name").Term = _robotName.NameTerm;
         Panels.Find<Label>("robot_type").Term = $"{_robotName.Info.cardType}_card";
         CreateStatsPanel(_robotName.Info);
         Panels.Find<Label>("biograhy_text").Term = $"{_robotName}_biograhy_text";
@@ -119,7 +119,7 @@ public sealed partial class ShowCaseScreen
                 continue;
             card.Find<Sprite>($"robot_{i}").Name = $"{robots[i]}";
             card.Find<Sprite>($"robot_frame_{i}").Name = $"{robots[i].Info.cardType}";
-            card.Find<Label>($"robot_name_{i}").Term = $"{robots[i]}_name";
+            card.Find<Label>($"robot_name_{i}").Term = robots[i].NameTerm;
         }
     }
 

@@ -41,6 +41,6 @@ public sealed class GameInitializer
         if (TasksButton.Due == 0)
             DropDownNotification.Instance.Withdraw("quest_notification2");
         string rewards = string.Join(", ", quests.Select(quest => quest.Terms.Reward).OfType<Gift>().Select(gift => gift.Name));
-        DropDownNotification.Tell(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), icon: "trophy");
+        DropDownNotification.Tell(Wording.Labelled("ui_mode_quests", rewards), icon: "trophy");
     }
 }

@@ -12,6 +12,10 @@ public static class CardFacts
         /// <summary>The player's robot, with its level, specials and battery; null if the player lacks it.</summary>
         public PlayerRobotCardInfo? Card => Saved.Game.Robots.GetValueOrDefault(robot);
 
+        /// <summary>In the player's language.</summary>
+        public string Name => Texts.Of(robot.NameTerm);
+        public string NameTerm => $"{robot}_name";
+
         /// <summary>Its row in roster.csv.</summary>
         public StructRobotBasicInfo Info => RobotCatalogue.Instance[robot];
 

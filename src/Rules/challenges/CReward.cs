@@ -26,7 +26,7 @@ public sealed class CReward(eRewardConditions task, string figures, Gift gift)
 
     public string GetRewardName() => Gift.Kind switch
     {
-        eRewardTypes.RobotCard => $"{Texts.Capitals($"{Gift.Robot}_name")} {Texts.Of("robotcard_text")}",
+        eRewardTypes.RobotCard => $"{Texts.Capitals(Gift.Robot.NameTerm)} {Texts.Of("robotcard_text")}",
         eRewardTypes.SupportCard => $"{GetSupportCardText(Gift.SupportCard)} {Texts.Of("support_card_text")}",
         eRewardTypes.Buff => Gift.Name,
         _ => Texts.Of($"{Gift.Kind}_text".ToLowerInvariant()),
@@ -46,7 +46,7 @@ public sealed class CReward(eRewardConditions task, string figures, Gift gift)
             eSupportCardType.coins => "CoinsCard1_text",
             _ => "BatteryRegenCard_text",
         };
-        return Texts.Say($"{effect}|{Texts.Of(card.IsForAll ? "all_text" : $"{card.Robot}_name")}");
+        return Texts.Say($"{effect}|{Texts.Of(card.IsForAll ? "all_text" : card.Robot.NameTerm)}");
     }
 }
 

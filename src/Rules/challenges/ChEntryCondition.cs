@@ -46,7 +46,7 @@ public sealed class ChEntryCondition
 
     public string GetEntryConditionDescText() => Texts.Say($"{m_sEntryConditionDescTxtId}|{m_RobotLevel}");
 
-    string Name => Texts.Of($"{m_RobotName}_name");
+    string Name => m_RobotName.Name;
     string Rank => Texts.Of($"{m_RobotRank}_text".ToLowerInvariant());
     string Say(string figures) => Texts.Say($"{m_eEntryConditionKey}_text|{figures}");
 

@@ -13,7 +13,7 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
     /// <summary>What players read: "Suds", "Full Charge" or an amount.</summary>
     public string Name => Kind switch
     {
-        eRewardTypes.RobotCard => Texts.Of($"{Robot}_name"),
+        eRewardTypes.RobotCard => Robot.Name,
         eRewardTypes.Buff => Texts.Of($"{Buff}_title"),
         eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => Currency.Of(Kind, Amount),
         _ => Texts.Of($"{Kind}_text".ToLowerInvariant()),
