@@ -188,7 +188,11 @@ public static class MenuNames
         }
     }
 
-    extension(SettingScreen page) { public void ShowSettingSubScreen(SettingScreen.ButtonClickType type, int playsound) => page.ShowSettingSubScreen(type); }
+    extension(SettingScreen page)
+    {
+        public void ShowSettingSubScreen(SettingScreen.ButtonClickType type, int playsound) => page.ShowSettingSubScreen(type);
+        public SettingScreen.ButtonClickType m_CurrentSubScreen => (SettingScreen.ButtonClickType)page.Node.All<Toggle>().First(tab => tab is { IsOn: true, Group: 20 }).Node.Own<Button>().Index;
+    }
     /// <summary>A reel has paid for the next exhibition.</summary>
     extension(Globals) { public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree; }
     extension(EditTeamScreen page)

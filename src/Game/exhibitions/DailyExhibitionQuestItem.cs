@@ -45,7 +45,7 @@ public sealed class DailyExhibitionQuestItem : Component
             return;
 
         _shownSecond = left.Seconds;
-        string time = left.ToString(@"hh\:mm\:ss");
+        string time = TimeLeft.Say(left);
         Write("TimerText", time);
         Write("OverlayTimerText", $"{Texts.Of("next_fight_in")} {time}");
     }

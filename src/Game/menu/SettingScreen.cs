@@ -25,9 +25,6 @@ public sealed class SettingScreen : BaseScreen
 
     static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "6_tc_button", "keys_button"];
 
-    /// <summary>Whether all switches show the settings. While this page is setting them, their changes are not the player's.</summary>
-    bool _isFilled;
-
     (bool IsFull, Vector2 Size) _shownWindow;
 
     Slider MusicSlider => field ??= Part<Slider>("SliderMusic");
@@ -35,9 +32,6 @@ public sealed class SettingScreen : BaseScreen
     Toggle Damage => field ??= Part<Toggle>("Damage");
     Toggle FullScreen => field ??= Part<Toggle>("FullScreen");
     Node Friends => Node["friends"];
-
-    /// <summary>The page that was shown last.</summary>
-    public ButtonClickType m_CurrentSubScreen { get; private set; }
 
     protected override void OnCreate()
     {
@@ -47,7 +41,7 @@ public sealed class SettingScreen : BaseScreen
         EffectsSlider.Changed = VolumeSetting.SetEffects;
         Damage.Changed = OnDamageChange;
         foreach (Quality quality in Enum.GetValues<Quality>())
-            Part<Toggle>(QualityToggle + (int)quality).Changed = OnQualityChange;
+            Part<Button>(QualityToggle + (int)quality).Pressed = _ => QualityLevel.Choose(quality);
         foreach (eLangauges language in Enum.GetValues<eLangauges>())
             Part<Button>($"{(int)language}").Pressed = LanguageChange;
         FindWindow();
@@ -64,13 +58,11 @@ public sealed class SettingScreen : BaseScreen
         Part<Toggle>(Tabs[0]).IsOn = true;
         Part<Label>("DeviceId_Value").Text = Installation.Id;
         ShowWindow();
-        _isFilled = true;
     }
 
     /// <summary>Fills the page of a tab that was opened.</summary>
     public void ShowSettingSubScreen(ButtonClickType type)
     {
-        m_CurrentSubScreen = type;
         switch (type)
         {
             case ButtonClickType.setting:
@@ -96,12 +88,7 @@ public sealed class SettingScreen : BaseScreen
 
     protected override void OnEnable() => Hear(VisitorsBook.Signed, Welcome);
 
-    protected override void OnDisable()
-    {
-        if (_isFilled)
-            Saved.Settings.SaveToPrefs();
-        _isFilled = false;
-    }
+    protected override void OnDisable() => Saved.Settings.SaveToPrefs();
 
     void OnChange(Toggle tab)
     {
@@ -111,19 +98,11 @@ public sealed class SettingScreen : BaseScreen
 
     void OnDamageChange(Toggle toggle)
     {
-        if (!_isFilled)
+        if (toggle.IsOn == Saved.Settings.ShowsDamage)
             return;
 
         Saved.Settings.ShowsDamage = toggle.IsOn;
         Statistics.Note("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
-    }
-
-    void OnQualityChange(Toggle toggle)
-    {
-        if (!_isFilled || !toggle.IsOn)
-            return;
-
-        QualityLevel.Choose((Quality)toggle.Node.Own<Button>().Index);
     }
 
     void LanguageChange(Node obj) => LanguageSetting.Choose((eLangauges)Strings.ToInt(obj.Name));
@@ -143,31 +122,26 @@ public sealed class SettingScreen : BaseScreen
     {
         FullScreen.Changed = OnFullScreenChange;
         for (int i = 0; Search(i) is { } choice; i++)
-            choice.Own<Toggle>().Changed = OnSizeChange;
+            choice.Own<Button>().Pressed = ChooseSize;
     }
 
     void OnFullScreenChange(Toggle toggle)
     {
-        if (_isFilled)
+        if (toggle.IsOn != GameWindow.IsFullScreen)
             GameWindow.IsFullScreen = toggle.IsOn;
     }
 
-    void OnSizeChange(Toggle toggle)
-    {
-        if (_isFilled && toggle.IsOn)
-            GameWindow.Resize(GameWindow.Choices[toggle.Node.Own<Button>().Index]);
-    }
+    static void ChooseSize(Node choice) => GameWindow.Resize(GameWindow.Choices[choice.Own<Button>().Index]);
 
     protected override void OnStep()
     {
-        if (_isFilled && _shownWindow != (GameWindow.IsFullScreen, App.Current.Host.Window))
+        if (_shownWindow != (GameWindow.IsFullScreen, App.Current.Host.Window))
             ShowWindow();
     }
 
     void ShowWindow()
     {
         _shownWindow = (GameWindow.IsFullScreen, App.Current.Host.Window);
-        _isFilled = false;
         FullScreen.IsOn = _shownWindow.IsFull;
         IReadOnlyList<Vector2> sizes = GameWindow.Choices;
         Node.Search("window_sizes")?.On = sizes.Count > 1;         // nothing to choose on a small monitor
@@ -179,7 +153,6 @@ public sealed class SettingScreen : BaseScreen
             choice.Find<Label>("Label").Text = GameWindow.NameOf(sizes[i]);
             choice.Own<Toggle>().IsOn = !_shownWindow.IsFull && sizes[i] == _shownWindow.Size;
         }
-        _isFilled = true;
     }
 
     Node? Search(int size) => Node["Center"].Search(Size + size);
