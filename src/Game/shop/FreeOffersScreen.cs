@@ -41,7 +41,7 @@ public abstract class FreeOffersScreen(eRewardTypes kind, string template) : Bas
     /// <summary>Adds gold points for a whole programme of reels (the offerwall). Works on any screen.</summary>
     public static void PayForProgramme(int amount)
     {
-        FreeOffers.Pay(eRewardTypes.GoldPoint, amount);
+        new Gift(eRewardTypes.GoldPoint, Amount: amount).Give(eProcessType.FREE);
         ShopStatistics.NoteFreeOffer(eRewardTypes.GoldPoint, amount, "OFFERWALL");
         if (MainMenuContoller.Instance != null)
             Congratulate(eRewardTypes.GoldPoint, amount);

@@ -21,7 +21,7 @@ public static class FreeOffers
     }
 
     /// <summary>Pays for a reel, unless it is too much.</summary>
-    public static bool TryPayForReel(eRewardTypes kind, int amount) => IsAllowed(kind, amount) && Pay(kind, amount);
+    public static bool TryPayForReel(eRewardTypes kind, int amount) => IsAllowed(kind, amount) && new Gift(kind, Amount: amount).Give(eProcessType.FREE);
 
     /// <summary>Whether a reel may pay that much.</summary>
     public static bool IsAllowed(eRewardTypes kind, int amount) => kind switch
@@ -31,6 +31,4 @@ public static class FreeOffers
         eRewardTypes.GoldPoint => amount <= Balance.MostReelGold,
         _ => true,
     };
-
-    public static bool Pay(eRewardTypes kind, int amount) => new Gift(kind, Amount: amount).Give(eProcessType.FREE);
 }

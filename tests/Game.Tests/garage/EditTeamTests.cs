@@ -129,6 +129,7 @@ public sealed class EditTeamTests : CardTest
     public void That_robot_and_the_word_that_it_has_come_are_saved_as_one()
     {
         VisitorsBook.IsSigned = true;
+        Prefs.CatchUp();
         string before = Save(), during = "";
         Achievement.Updated.Listeners += _ => during = Save();
         VisitorsBook.Signed.Send();
