@@ -44,7 +44,6 @@ public static class RobotFiles
             {
                 case "RobotName" when row.Enum(1, row[0], out eRobotCardName robot):
                     card.m_eRobotName = robot;
-                    card.m_strRobotName = robot.ToString();
                     break;
                 case "Rank" when row.Enum(1, row[0], out eRobotRanks rank):
                     card.RobotRank = rank;

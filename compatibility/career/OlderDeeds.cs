@@ -56,5 +56,5 @@ static class OlderDeeds
     static RingEvent Beaten(string player, string rival, float health) =>
         new(RingMoment.KnockedOut, new(Card(player), RobotType.PLAYER, 0), new(Card(rival), RobotType.OPPONENT, 0), eCharacterState.SP3, ByHealth: health);
 
-    static RobotCardInfo Card(string robot) => new(robot);
+    static RobotCardInfo Card(string robot) => new(Strings.ParseEnum(eRobotCardName.none, robot));
 }

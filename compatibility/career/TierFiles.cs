@@ -181,7 +181,7 @@ static class CareerRows
         if (!isGood)
             return null;
 
-        RivalRobotCardInfo rival = new($"{robot}") { CurrentLevel = level, RobotRank = rank, BaseAPS = new(armor, power) };
+        RivalRobotCardInfo rival = new(robot) { CurrentLevel = level, RobotRank = rank, BaseAPS = new(armor, power) };
         rival.m_eRobotCardType = grade;
         rival.SupportCards.AddRange(((eOpponentSupportCard[])[card1, card2]).Where(card => card != eOpponentSupportCard.None));
         foreach ((int i, int damage) in ((int[])[special1, special2, special3]).Index())

@@ -127,7 +127,7 @@ public static class CardNames
         public string m_strDisplayName => card.m_strRobotName + "_name";
         public bool bPassiveSkillIconVisible { get => Attached.Get(card, true); set => Attached.Set(card, value); }
         public APS EqualizedAPS => card.equalizeAps;
-        public string RobotName { get => card.m_strRobotName; set => card.m_strRobotName = value; }
+        public string RobotName { get => card.m_strRobotName; set => card.m_eRobotName = Strings.ParseEnum(eRobotCardName.none, value); }
         public RobotType Type { get => card.m_eRobotType; set => card.m_eRobotType = value; }
 
         public void Print()

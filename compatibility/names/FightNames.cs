@@ -70,7 +70,7 @@ public static class FightNames
     /// <summary>There always are three, also for smaller teams.</summary>
     static RobotFightAnalysis[] Slots(List<RobotFightAnalysis> team, RobotType side)
     {
-        RobotFightAnalysis[] spare = Attached.Get(team, (RobotFightAnalysis[])[.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => new RobotFightAnalysis(new(""), side, place))]);
+        RobotFightAnalysis[] spare = Attached.Get(team, (RobotFightAnalysis[])[.. Enumerable.Range(0, PlayerGameData.TeamSize).Select(place => new RobotFightAnalysis(new(eRobotCardName.none), side, place))]);
         Attached.Set(team, spare);
         return [.. team, .. spare.Skip(team.Count)];
     }

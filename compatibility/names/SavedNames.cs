@@ -30,7 +30,7 @@ public static class SavedNames
         public void SetFreeCoinValue(eFreeCoins offer, bool value) { it.m_freeCoin[(int)offer] = value; it.SaveToPrefs(); }
         public void SetFreeEnergyValue(eFreeEnergy offer, bool value) { it.m_freeEnergy[(int)offer] = value; it.SaveToPrefs(); }
         public bool IsPlayingLatestUnlockFight() => it.Playing >= it.Reached;
-        public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot) => it.Robots.TryAdd(robot, new($"{robot}"));
+        public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot) => it.Robots.TryAdd(robot, new(robot));
         /// <summary>Does nothing: a support card helps as soon as the player has it.</summary>
         public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID card) { }
         public static bool IsValidReward(eRewardTypes reward, int quantity) => FreeOffers.IsAllowed(reward, quantity);

@@ -18,7 +18,7 @@ static class TeamComparison
     /// <summary>Robots that the player lacks count as new ones.</summary>
     static APS SumOf(List<eRobotCardName> team)
     {
-        List<RobotCardInfo> cards = team.ConvertAll(robot => robot.Card ?? new RobotCardInfo($"{robot}"));
+        List<RobotCardInfo> cards = team.ConvertAll(robot => robot.Card ?? new RobotCardInfo(robot));
         return cards.Select(robot => cards.StrengthOf(robot)).Aggregate(new APS(), (sum, robot) => sum + robot);
     }
 }

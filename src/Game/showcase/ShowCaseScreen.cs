@@ -103,7 +103,7 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     {
         DestroyRobotAndParticle();
         _robotName = robot;
-        RobotConfig config = new(new RobotCardInfo($"{robot}"), RobotPos);
+        RobotConfig config = new(new RobotCardInfo(robot), RobotPos);
         config.LoadShowcaseClip();
         if (IsSecret)
             config.HideSurface();

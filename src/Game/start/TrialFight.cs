@@ -42,14 +42,14 @@ public sealed record TrialFight
 
     PlayerRobotCardInfo Own(string robot)
     {
-        PlayerRobotCardInfo card = new(robot);
+        PlayerRobotCardInfo card = new(Enum.Parse<eRobotCardName>(robot));
         Train(card);
         return card;
     }
 
     RivalRobotCardInfo Rival(string robot)
     {
-        RivalRobotCardInfo card = new(robot);
+        RivalRobotCardInfo card = new(Enum.Parse<eRobotCardName>(robot));
         Train(card);
         card.BaseAPS = GameCalculation.Instance.GetAPS(card.m_eRobotName, card.CurrentLevel, card.RobotRank);
         return card;

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A robot that fights against the player.</summary>
-public sealed class RivalRobotCardInfo(string name) : RobotCardInfo(name)
+public sealed class RivalRobotCardInfo(eRobotCardName robot) : RobotCardInfo(robot)
 {
     /// <summary>Its support cards. They are only shown: what they add is in its strength already.</summary>
     public List<eOpponentSupportCard> SupportCards { get; init; } = [];
@@ -22,7 +22,7 @@ public sealed class RivalRobotCardInfo(string name) : RobotCardInfo(name)
         fight.Int("special_1_level", out int first);
         fight.Int("special_2_level", out int second);
         fight.Int("special_3_level", out int third);
-        RivalRobotCardInfo rival = new($"{robot.robotName}")
+        RivalRobotCardInfo rival = new(robot.robotName)
         {
             CurrentLevel = Math.Min(level, robot.MaxLevel),
             RobotRank = rank,

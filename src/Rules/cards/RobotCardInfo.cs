@@ -3,20 +3,21 @@ namespace Clankdown.Rules;
 /// <summary>A robot's card: its current values, and what roster.csv says of it. Every robot in a fight or on a card is one.</summary>
 public class RobotCardInfo
 {
-    public string m_strRobotName;
     public eRobotCardName m_eRobotName;
 
     public SpecialPower m_objSpecialPower;
 
     /// <summary>A robot of level 1, as roster.csv has it.</summary>
-    public RobotCardInfo(string name)
+    public RobotCardInfo(eRobotCardName robot)
     {
-        m_strRobotName = name;
-        m_eRobotName = Strings.FindMember<eRobotCardName>(name) ?? eRobotCardName.none;
-        m_objSpecialPower = new SpecialPower(name);
-        Info = m_eRobotName.Info;
+        m_eRobotName = robot;
+        m_objSpecialPower = new SpecialPower(robot);
+        Info = robot.Info;
         BaseAPS = new APS(Info.health, Info.damage);
     }
+
+    /// <summary>Its name in files, pictures and texts.</summary>
+    public string m_strRobotName => m_eRobotName.ToString();
 
     /// <summary>Its row in roster.csv: what stays the same at all levels and ranks.</summary>
     public StructRobotBasicInfo Info { get; set; }

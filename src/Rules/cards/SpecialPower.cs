@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A robot's three specials, and the highest one that is unlocked.</summary>
-public sealed class SpecialPower(string robotName)
+public sealed class SpecialPower(eRobotCardName robot)
 {
     /// <summary>All three, in their order.</summary>
     public List<SpecialPowerData> SpecialPowerInfoList { get; } = [new(eSpecialPowerType.SP_1), new(eSpecialPowerType.SP_2), new(eSpecialPowerType.SP_3)];
@@ -9,7 +9,7 @@ public sealed class SpecialPower(string robotName)
     /// <summary>The highest special that is unlocked; no level, whatever its name says.</summary>
     public eSpecialPowerType MaxSPUnlockLevel { get; set; }
 
-    string Key => robotName + "_SP";
+    string Key => $"{robot}_SP";
 
     /// <summary>The level to which a special is upgraded.</summary>
     /// <param name="special">Counted from 0.</param>

@@ -15,8 +15,8 @@ public sealed class ExhibitionFight : ChosenFight
         _exhibition = exhibition;
         IsFromCareer = isFromCareer;
         Arena = exhibition.arena;
-        Players = [Prepare(new RobotCardInfo($"{exhibition.player}") { BaseAPS = SupportCardInfo.Overclocked(exhibition.player, strength) })];
-        Rivals = [Prepare(new RivalRobotCardInfo($"{exhibition.opponent}") { BaseAPS = strength })];
+        Players = [Prepare(new RobotCardInfo(exhibition.player) { BaseAPS = SupportCardInfo.Overclocked(exhibition.player, strength) })];
+        Rivals = [Prepare(new RivalRobotCardInfo(exhibition.opponent) { BaseAPS = strength })];
         Mind = MindOf;
 
         T Prepare<T>(T card) where T : RobotCardInfo

@@ -64,7 +64,7 @@ public sealed class PlayerGameData
 
     /// <summary>The player's robots, each with its level, specials and battery.</summary>
     public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots =>
-        field ??= OwnedRobotCardNameList.ToDictionary(robot => robot, robot => new PlayerRobotCardInfo($"{robot}"));
+        field ??= OwnedRobotCardNameList.ToDictionary(robot => robot, robot => new PlayerRobotCardInfo(robot));
 
     /// <summary>Those of the team, in their places.</summary>
     public List<PlayerRobotCardInfo> Team => [.. m_PlayerRobotTeam.Select(robot => Robots[robot])];
@@ -184,7 +184,7 @@ public sealed class PlayerGameData
         if (!isNew)
             return;
 
-        Robots[robot] = new($"{robot}");
+        Robots[robot] = new(robot);
         HasNewRobot = true;
         NewRobot.Send(robot);
     }

@@ -5,7 +5,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 {
     const int MostCopies = GameCalculation.MaxPromotionsAvailable + 1;
 
-    public PlayerRobotCardInfo(string robotName) : base(robotName)
+    public PlayerRobotCardInfo(eRobotCardName robot) : base(robot)
     {
         Energy = new RobotBattery(m_eRobotName);
         bool isSaved = SavedRecord.Load(Key, Fields);

@@ -17,7 +17,7 @@ public sealed class OlderCardFileTests : GameTest
         BuffSystem.Instance.ReadFile();
         Assert.Equal(fromTables, All);
 
-        SPMoveUpgradeCost cost = new RobotCardInfo("ronin").m_SPMoveUpgradeCost[2];
+        SPMoveUpgradeCost cost = new RobotCardInfo(eRobotCardName.ronin).m_SPMoveUpgradeCost[2];
         Assert.Equal(GameCalculation.Instance.UpgradePrices[(eSpecialPowerType.SP_3, eRobotCardTypes.gold, 4)], cost.m_iDigiPoint[3]);
     }
 

@@ -11,9 +11,9 @@ public sealed class RobotFileTests : GameTest
         Dictionary<eRobotCardName, StructRobotBasicInfo> robots = RobotCatalogue.Instance.Robots;
         Assert.All(robots.Keys, robot =>
         {
-            RobotCardInfo card = new("");
+            RobotCardInfo card = new(eRobotCardName.none);
             card.ReadRobotCardData($"{robot}");
-            Assert.Equal(Card(new($"{robot}")), Card(card));
+            Assert.Equal(Card(new(robot)), Card(card));
         });
 
         string[] tables = [.. robots.Values.Select(Basics)];
@@ -45,7 +45,7 @@ public sealed class RobotFileTests : GameTest
             #EOF
             Level,99
             """);
-        RobotCardInfo card = new("");
+        RobotCardInfo card = new(eRobotCardName.none);
         card.ReadRobotCardData("ronin");
         Assert.Equal(("ronin_name", 7, 0, 50, 3), (card.m_strDisplayName, card.CurrentLevel, card.BaseAPS.Armor, card.BaseAPS.Power, card.m_objSpecialPower.SpecialPowerInfoList.Count));
         SPMoveUpgradeCost cost = Assert.Single(card.m_SPMoveUpgradeCost);

@@ -94,7 +94,7 @@ public sealed class AchievementReportTests : CardTest
         {
             CareerFight chosen = new(default, Saved.Game.Team, reached: default)
             {
-                Rivals = [new("duhh"), new("moreduhh"), new("doubleduhh")],
+                Rivals = [new(eRobotCardName.duhh), new(eRobotCardName.moreduhh), new(eRobotCardName.doubleduhh)],
             };
             FightAnalysisData fight = new(chosen) { End = end };
             if (end == FightEnd.Won)

@@ -65,7 +65,7 @@ public sealed class CardFaceTests : CardTest
         RobotCardHandler tyrant = CardMaker.RobotCard(RobotFace.ForSale(eRobotCardName.tyrant), null)!;
         Assert.Equal((Texts.Capitals("free_text"), "~[2EA6E4]???[-]"), (tyrant.price_value!.Text, tyrant.damage_value!.Text));
 
-        RobotCardInfo info = new("razor") { CurrentLevel = 7, RobotRank = eRobotRanks.Elite2 };
+        RobotCardInfo info = new(eRobotCardName.razor) { CurrentLevel = 7, RobotRank = eRobotRanks.Elite2 };
         RobotCardHandler rival = CardMaker.RivalCard(info, null, isHidden: true)!;
         Assert.Equal(("game_modifire", "", ">[FF5645]?????[-]"), (rival.cardImg!.Name, rival.card_title!.Text, rival.health_value!.Text));
         Assert.Equal(("7", "2", eCardType.Opponent, Vector2.Zero),

@@ -6,7 +6,7 @@ public sealed class RobotCardTests : GameTest
     public void A_robot_begins_as_the_roster_has_it()
     {
         Start();
-        RobotCardInfo card = new("ronin");
+        RobotCardInfo card = new(eRobotCardName.ronin);
         Assert.Equal((eRobotCardName.ronin, Texts.Of("ronin_name"), 1, 30), (card.m_eRobotName, card.RobotDisplayName, card.CurrentLevel, card.m_iMaxLevel));
         Assert.Equal((0.3f, 1.8f, 0.45f), (card.Info.InnerRadius, card.Info.BodyHeight, card.Info.OuterRadius));
         card.RobotRank = eRobotRanks.MaxRank;
@@ -20,7 +20,7 @@ public sealed class RobotCardTests : GameTest
     public void Levels_open_specials(int level, eSpecialPowerType special)
     {
         Start();
-        RobotCardInfo card = new("ronin") { CurrentLevel = level };
+        RobotCardInfo card = new(eRobotCardName.ronin) { CurrentLevel = level };
         card.UpdateSpecialPowerLevel();
         Assert.Equal(special, card.m_objSpecialPower.MaxSPUnlockLevel);
     }
@@ -60,7 +60,7 @@ public sealed class RobotCardTests : GameTest
         Start();
         Prefs.Set("ronin_card", "ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5||||||0.3|||2.1|||0.45|||None|||2");
         Restart();
-        PlayerRobotCardInfo card = new("ronin");
+        PlayerRobotCardInfo card = new(eRobotCardName.ronin);
         Assert.Equal((40, 30, eRobotRanks.Elite2), (card.CurrentLevel, card.m_iMaxLevel, card.RobotRank));
         card.SaveToPrefs();
         Assert.Equal("""{"rank":"Elite2","level":"40","xp":"77.5"}""", Prefs.GetText("ronin_card"));
@@ -75,14 +75,14 @@ public sealed class RobotCardTests : GameTest
     {
         ExpectedErrors.Add(key);
         Start();
-        PlayerRobotCardInfo card = new("ronin") { CurrentLevel = 6 };
+        PlayerRobotCardInfo card = new(eRobotCardName.ronin) { CurrentLevel = 6 };
         card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
         card.m_objSpecialPower.SpecialPowerInfoList[0].DamageLevel = 7;
         card.Energy.SetBatteryLevel(4);
         card.SaveToPrefs();
         Prefs.Set(key, text);
 
-        card = new("ronin");
+        card = new(eRobotCardName.ronin);
 
         Assert.Equal((highest, battery), (card.m_objSpecialPower.ToString(), card.Energy.Level));
         Assert.Equal([special, 1, 1], card.m_objSpecialPower.SpecialPowerInfoList.Select(power => power.DamageLevel));

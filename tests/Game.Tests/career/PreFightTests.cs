@@ -240,7 +240,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 3);
         Saved.Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Array.ForEach(Team, robot => Strengthen(robot.m_eRobotName, health: 10, power: 20));
-        RivalRobotCardInfo rival = new("tyrant") { BaseAPS = new(50, 10) };
+        RivalRobotCardInfo rival = new(eRobotCardName.tyrant) { BaseAPS = new(50, 10) };
         PlainFight fight = new() { Rivals = [rival] }, next = new() { Rivals = [rival] };
         fight.EqualChances = new(fight, costs: [1, 2, 3]);
         Assert.Equal([(50, 20), (10, 20), (10, 20)], Strength(fight));

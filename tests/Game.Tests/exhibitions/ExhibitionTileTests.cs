@@ -70,7 +70,7 @@ public sealed class ExhibitionTileTests : ShopTest
         OfferNext();
         Saved.Game.m_PlayerRobotTeam = [.. ePassiveSkills.PassiveSkill_17.Info!.robotList];
         Array.ForEach(Saved.Game.m_PlayerRobotTeam, robot => Saved.Game.IncreaseRobotCardByValue(robot, 1));
-        Fights.Chosen = SampleFights.Lesson(1, Saved.Game.Team, [.. ePassiveSkills.PassiveSkill_1.Info!.robotList.Select(robot => new RivalRobotCardInfo($"{robot}"))]);
+        Fights.Chosen = SampleFights.Lesson(1, Saved.Game.Team, [.. ePassiveSkills.PassiveSkill_1.Info!.robotList.Select(robot => new RivalRobotCardInfo(robot))]);
         Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (Fights.Chosen!.Players.Synergy, Fights.Chosen!.Rivals.Synergy));
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");

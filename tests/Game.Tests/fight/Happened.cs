@@ -9,7 +9,7 @@ static class Happened
         public RingEvent ByRival(RingMoment at, eCharacterState move = default, eCharacterState reaction = default) => new(at, fight.Rival, fight.Player, move, reaction);
         public void Add(int times, RingEvent news) => fight.Events.AddRange(Enumerable.Repeat(news, times));
 
-        RobotFightAnalysis Player => fight.Players.FirstOrDefault() ?? new(new("bubbles"), RobotType.PLAYER, 0);
-        RobotFightAnalysis Rival => fight.Opponents.FirstOrDefault() ?? new(new("duhh"), RobotType.OPPONENT, 0);
+        RobotFightAnalysis Player => fight.Players.FirstOrDefault() ?? new(new(eRobotCardName.bubbles), RobotType.PLAYER, 0);
+        RobotFightAnalysis Rival => fight.Opponents.FirstOrDefault() ?? new(new(eRobotCardName.duhh), RobotType.OPPONENT, 0);
     }
 }

@@ -45,7 +45,7 @@ public sealed class EditTeamTests : CardTest
     {
         int before = PowerOf("hazmat"), shelf = PowerOf("razor");
         Drag("razor", "slot_bg_3");
-        Assert.Equal((int)(new PlayerRobotCardInfo("hazmat").CurrentAPS.Power * (1 + PowerOfSynergy)), PowerOf("hazmat"));
+        Assert.Equal((int)(new PlayerRobotCardInfo(eRobotCardName.hazmat).CurrentAPS.Power * (1 + PowerOfSynergy)), PowerOf("hazmat"));
         Assert.True(PowerOf("razor") > shelf);
         Drag("razor", Shelf);
         Assert.Equal((before, shelf), (PowerOf("hazmat"), PowerOf("razor")));

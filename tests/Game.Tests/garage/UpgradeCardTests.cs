@@ -27,7 +27,7 @@ public sealed class UpgradeCardTests : CardTest
         Press("promote_button");
 
         eRobotRanks after = before + 1;
-        PlayerRobotCardInfo saved = new($"{Robot}");
+        PlayerRobotCardInfo saved = new(Robot);
         Assert.Equal((after, 1), (saved.RobotRank, Robot.Copies));
         Assert.Equal(power * Balance.Promotion(eRobotCardTypes.bronze), saved.CurrentAPS.Power, 3);
         Assert.Equal([$"{Robot} {after}"], told);
@@ -61,7 +61,7 @@ public sealed class UpgradeCardTests : CardTest
         Card.CurrentLevel = GameCalculation.Instance.GetUnlockLevel(eSpecialPowerType.SP_2, eRobotCardTypes.bronze) + levels;
         Open(typeof(UpgradeCardScreen), Robot);
         Buy(item, way);
-        Assert.Equal(expected, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.GetDamageLevel(1));
+        Assert.Equal(expected, new PlayerRobotCardInfo(Robot).m_objSpecialPower.GetDamageLevel(1));
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class UpgradeCardTests : CardTest
         Card.CurrentLevel = 2;
         Open(typeof(UpgradeCardScreen), Robot);
         Buy("SP_3_UNLOCK");
-        Assert.Equal(eSpecialPowerType.SP_3, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.MaxSPUnlockLevel);
+        Assert.Equal(eSpecialPowerType.SP_3, new PlayerRobotCardInfo(Robot).m_objSpecialPower.MaxSPUnlockLevel);
     }
 
     /// <summary>The offer of the next step opens while the last one is still being told of.</summary>

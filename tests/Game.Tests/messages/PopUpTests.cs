@@ -234,7 +234,7 @@ public sealed class PopUpTests : MenuTest
     public void An_upgrade_shows_what_is_left_to_pay(string product, int level)
     {
         bool isFull = product.EndsWith("FULL", StringComparison.Ordinal);
-        PlayerRobotCardInfo card = new("hazmat");
+        PlayerRobotCardInfo card = new(eRobotCardName.hazmat);
         card.m_objSpecialPower.SpecialPowerInfoList[0].DamageLevel = level;
         ShopData.ShopItemData item = ShopData.Find(product)!;
 
@@ -317,7 +317,7 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void A_promotion_shows_what_it_changes()
     {
-        PlayerRobotCardInfo card = new("hazmat");
+        PlayerRobotCardInfo card = new(eRobotCardName.hazmat);
         PurchasePopUp.ShowWithPromotion(new("t", "message") { Buttons = ["a"] }, card);
 
         Node body = Center["PurchasePopUp"];

@@ -73,7 +73,7 @@ public sealed class QuestFightTests : FightTest
         (Quest quest, _) = Open("Hit,LP,5,,bubbles");
         Fight();
         Assert.Equal("1/5", Strike());
-        Teams.Report.Players[0].Card = new RobotCardInfo("kawaii");
+        Teams.Report.Players[0].Card = new RobotCardInfo(eRobotCardName.kawaii);
         OneTask.Tell(RingMoment.Start);
         Assert.Equal("1/5", Strike());
 

@@ -152,7 +152,7 @@ public sealed class ShippedTasksTests : CardTest
         Saved.Game.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
         Saved.Game.Boosts.ForEach(card => Saved.Game.IncreaseSupportCardByValue(card, 1));
         team.Clear();
-        team.AddRange(robots.Select((robot, place) => new RobotFightAnalysis(new PlayerRobotCardInfo($"{robot}") { RobotRank = eRobotRanks.Elite1 }, side, place)));
+        team.AddRange(robots.Select((robot, place) => new RobotFightAnalysis(new PlayerRobotCardInfo(robot) { RobotRank = eRobotRanks.Elite1 }, side, place)));
         return team[asked.Contains("second") ? 1 : asked.Contains("third") ? 2 : 0];
     }
 

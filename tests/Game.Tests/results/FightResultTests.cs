@@ -332,7 +332,7 @@ public sealed class FightResultTests : GameTest
 
     static void Fought(int blows)
     {
-        Fights.Last!.Players[0].Card = new("kawaii");
+        Fights.Last!.Players[0].Card = new(eRobotCardName.kawaii);
         Fights.Last.Add(blows, Fights.Last.ByPlayer(RingMoment.Landed, eCharacterState.LP1));
     }
 

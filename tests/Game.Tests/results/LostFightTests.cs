@@ -22,7 +22,7 @@ public sealed class LostFightTests : CardTest
     public void Lost_fight_is_explained_by_what_the_player_did_not_do(int hits, int light, int heavy, int tags, int specials, int dealt, string? reason,
         Wound wound = Wound.Stood, int times = 0, int unanswered = 0, int arrows = 0, int countered = 0)
     {
-        FightAnalysisData fight = new(new PlainFight { Rivals = [new("kawaii")] });
+        FightAnalysisData fight = new(new PlainFight { Rivals = [new(eRobotCardName.kawaii)] });
         fight.Add(hits, fight.ByRival(RingMoment.Landed, eCharacterState.LP1));
         fight.Add(light, fight.ByPlayer(RingMoment.Landed, eCharacterState.LP1));
         fight.Add(heavy, fight.ByPlayer(RingMoment.Landed, eCharacterState.HP1));

@@ -132,7 +132,7 @@ public sealed class SmartSystemTests : ShopTest
         Team(bubbles, kawaii, hazmat);
         List<PlayerRobotCardInfo> team = Saved.Game.Team;
         team.ForEach(card => card.RobotRank = own);
-        RivalRobotCardInfo rival = new("razor") { RobotRank = rivals };
+        RivalRobotCardInfo rival = new(eRobotCardName.razor) { RobotRank = rivals };
         Assert.Equal(isAdvised, SmartSystem.isConditionMet(PROMOTE_CONDITION, team, [rival]));
     }
 

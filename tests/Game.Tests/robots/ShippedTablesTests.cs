@@ -24,7 +24,7 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.NotNull(GachaSystem.Instance.Bundles.GetValueOrDefault(ePackCardID.CUSTOM_PACK_1));
         Assert.All(RobotCatalogue.Instance.Robots, robot =>
         {
-            RobotCardInfo card = new(robot.Key.ToString());
+            RobotCardInfo card = new(robot.Key);
             Assert.NotEqual(eRobotSoundType.None, card.Info.Sound);
         });
     }

@@ -45,8 +45,8 @@ public abstract class FightTest : EngineTest
 
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
-        List<RobotCardInfo> borrowed = [.. players.Split(' ').Select(robot => new RobotCardInfo(robot) { BaseAPS = new(Armor, Power) })];
-        List<RivalRobotCardInfo> rivals = [.. opponents.Split(' ').Select(robot => new RivalRobotCardInfo(robot) { BaseAPS = new(Armor, Power) })];
+        List<RobotCardInfo> borrowed = [.. players.Split(' ').Select(robot => new RobotCardInfo(Enum.Parse<eRobotCardName>(robot)) { BaseAPS = new(Armor, Power) })];
+        List<RivalRobotCardInfo> rivals = [.. opponents.Split(' ').Select(robot => new RivalRobotCardInfo(Enum.Parse<eRobotCardName>(robot)) { BaseAPS = new(Armor, Power) })];
         Fights.Chosen = SampleFights.Between(borrowed, rivals, Fights.Chosen!);
         InGameController.InScene?.Node.Destroy();       // the last fight's
         if (IsWatched)

@@ -21,7 +21,7 @@ public sealed class FrameDataTests : GameTest
         Assert.Equal(distance, robot.animInfoList[(int)eCharacterState.LP1]!.hitDist, 0.001f);
         Assert.Equal(0, robot.animInfoList[(int)eCharacterState.LP2]!.hitDist);
 
-        robot.PrepareFor(new RobotConfig(new RobotCardInfo("kawaii")));
+        robot.PrepareFor(new RobotConfig(new RobotCardInfo(eRobotCardName.kawaii)));
         AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
         Assert.Equal((0, "kawaii_sp1reaction"), (thrown.hitDist, thrown.animName));
     }
@@ -40,7 +40,7 @@ public sealed class FrameDataTests : GameTest
         ExpectedErrors.Add("content/tables/styles.csv:3: ready_frame: \"x\" is not a whole number");
         Table("../tables/styles.csv", Styles);
         Start();
-        RobotConfig model = new(new RobotCardInfo("bubbles"));
+        RobotConfig model = new(new RobotCardInfo(eRobotCardName.bubbles));
         AnimationController controller = new(new TagTeam(null!, RobotType.PLAYER), model);       // in no fight
         controller.Card.Info = controller.Card.Info with { Reach = Enum.Parse<RobotHitReachType>(reach) };
         controller.AnimationInfoLoader();

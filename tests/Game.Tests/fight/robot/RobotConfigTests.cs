@@ -54,7 +54,7 @@ public sealed class RobotConfigTests : FightTest
 
     static RobotConfig Make(string robot)
     {
-        RobotConfig made = new(new RobotCardInfo(robot));
+        RobotConfig made = new(new RobotCardInfo(Enum.Parse<eRobotCardName>(robot)));
         made.LoadFightClips();
         return made;
     }
