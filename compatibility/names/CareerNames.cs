@@ -181,10 +181,17 @@ public static class CareerNames
                 open();
         }
 
+        /// <summary>Fights since the last offer; -1: long ago.</summary>
+        public int cooldownPeriod
+        {
+            get => it.fightLost < 0 ? Balance.HelpAgainAfter + it.fightLost : -1;
+            set => it.fightLost = value < 0 ? Math.Max(0, it.fightLost) : value - Balance.HelpAgainAfter;
+        }
+
         /// <summary>Forgets all lost fights and offered help.</summary>
         public void Reset()
         {
-            (it.bRecentlyChecked, it.fightLost, it.cooldownPeriod) = (false, 0, -1);
+            (it.bRecentlyChecked, it.fightLost) = (false, 0);
             it.conditionChecked.Clear();
         }
     }

@@ -31,16 +31,12 @@ public sealed partial class SmartSystem
     }
 
     const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
-    const int NoCooldown = -1;
 
     /// <summary>What the page before the next fight offers; null once it has done so.</summary>
     public Help? Offer;
 
-    /// <summary>Fights lost in a row since the last offer.</summary>
+    /// <summary>Fights lost in a row. Below 0, there was an offer: after so many more fights, defeats count again.</summary>
     public int fightLost;
-
-    /// <summary>Fights since the last offer; -1: long ago.</summary>
-    public int cooldownPeriod = NoCooldown;
 
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
     public readonly HashSet<eSmartSystemConditions> conditionChecked = [], subConditionChecked = [];
@@ -55,14 +51,10 @@ public sealed partial class SmartSystem
         if (fight.Chosen is LessonFight)
             return;
 
-        if (cooldownPeriod == NoCooldown)
-            fightLost = fight.IsWon ? 0 : fightLost + 1;
-        else if (++cooldownPeriod >= Balance.HelpAgainAfter)
-            cooldownPeriod = NoCooldown;
+        fightLost = fight.IsWon && fightLost >= 0 ? 0 : fightLost + 1;
         if (fightLost >= Balance.HelpAfter)
         {
-            fightLost = 0;
-            cooldownPeriod = Balance.HelpAgainAfter > 0 ? 0 : NoCooldown;
+            fightLost = -Balance.HelpAgainAfter;
             EvaluateFightLostCondition([.. fight.Chosen.Players.OfType<PlayerRobotCardInfo>()], fight.Chosen.Rivals);
         }
         SaveToPrefs();
@@ -96,11 +88,7 @@ public sealed partial class SmartSystem
         }
     }
 
-    void Fields(SavedRecord saved)
-    {
-        fightLost = saved.Int("lostFights", fightLost, least: 0);
-        cooldownPeriod = saved.Int("cooldown", cooldownPeriod, least: NoCooldown);
-    }
+    void Fields(SavedRecord saved) => fightLost = saved.Int("lostFights", fightLost, least: -Balance.HelpAgainAfter);
 
     /// <param name="Item">Its name in the catalogue.</param>
     public sealed record Help(eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item)

@@ -41,14 +41,14 @@ public sealed class SmartSystemTests : ShopTest
         (Balance.Numbers["HelpAfter"], Balance.Numbers["HelpAgainAfter"]) = (3, 2);
         Team(bubbles, kawaii, hazmat);
         Career.Playing = Career.Playing with { Ladder = 0 };
-        List<(int, int)> counts = [];
+        List<int> counts = [];
         foreach (char end in "LWLLLLL")
         {
             End(isWon: end == 'W');
             App.Forget<SmartSystem>();
-            counts.Add((Help.fightLost, Help.cooldownPeriod));
+            counts.Add(Help.fightLost);
         }
-        Assert.Equal([(1, -1), (0, -1), (1, -1), (2, -1), (0, 0), (0, 1), (0, -1)], counts);
+        Assert.Equal([1, 0, 1, 2, -2, -1, 0], counts);
     }
 
     /// <summary>A lesson can be lost by time; the page of the help would cover the next one.</summary>

@@ -17,7 +17,7 @@ static class OlderRecords
         ("GameStatsData", Bars, 19, "WinsWithoutSpecials - WinsAgainstSynergies FightsWon HighestSpecialLevel Promotions HighestRobotLevel FullSpecials OverclockedWins DigiPointsEarned "
             + "WinsWithSynergies Specials - - - SynergiesSeen SynergyTeamsSeen SpecialsSeen OverclockingSeen DailyBonuses"),
         ("RobotImageShared", Bars, 1, "robots"),
-        ("SS_ProgressData", Bars, 2, "lostFights cooldown"),
+        ("SS_ProgressData", Bars, 2, "lostFights -"),
         ("PromotionalDealsData", Bars, 6, "isStarter mode offer shownUntil pauseUntil products"),
         (@"\w+_card", Bars, 11, "- rank level - - - - - - - xp - - - - - - -"),
         (@"\w+_SP", @"\|{3,4}", 7, "open - SP_1 - SP_2 - SP_3"),
