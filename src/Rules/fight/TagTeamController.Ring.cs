@@ -30,8 +30,8 @@ public sealed partial class TagTeamController
             return null;
 
         TagTeamController fight = new(chosen);
-        int asleep = fight.PutOneToSleep();
-        fight.InitTeam(player: asleep == 0 ? 1 : 0, opponent: 0, show);
+        fight.PutOneToSleep();
+        fight.InitTeam(player: fight.Players.Robots.FindIndex(robot => robot.IsAlive), opponent: 0, show);
         return fight;
     }
 
@@ -50,16 +50,12 @@ public sealed partial class TagTeamController
         Tell(own.News(RingMoment.Start));
     }
 
-    /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>
-    int PutOneToSleep()
+    /// <summary>Applies the special rule by which one robot of the player sleeps.</summary>
+    void PutOneToSleep()
     {
         List<AnimationController> team = Players.Robots;
-        if (team.Count < 2 || !Rules.ContainsKey(SpecialRule.PlayerHasSleeper))
-            return -1;
-
-        int asleep = FightChance.Random.Next(team.Count);
-        team[asleep].m_objHealthSystem.SetInitialHealth(0);
-        return asleep;
+        if (team.Count > 1 && Rules.ContainsKey(SpecialRule.PlayerHasSleeper))
+            team[FightChance.Random.Next(team.Count)].m_objHealthSystem.SetInitialHealth(0);
     }
 
     /// <summary>Prepares the two robots in the ring for each other.</summary>
@@ -115,7 +111,7 @@ public sealed partial class TagTeamController
         Link();
         SendIn(fresh);
         SetState(GameState.GetIn_GetOut);
-        EndTagSoon();
+        _pulse.Call(EndTag, TagSeconds);
     }
 
     /// <summary>A robot leaves because it is knocked out: another one of its team comes in, unless the last rival is falling, too.</summary>
@@ -165,8 +161,6 @@ public sealed partial class TagTeamController
         robot.SetState(eCharacterState.GetIn, 0);
         robot.Footwork.ResetHeight();
     }
-
-    void EndTagSoon() => _pulse.Call(EndTag, TagSeconds);
 
     void EndTag()
     {
