@@ -34,9 +34,9 @@ public sealed class LastFall : Component
         _crowdVolume = _crowd?.Volume ?? 0;
     }
 
-    internal static void Begin(AnimationController robot, IngameNotificationController banners)
+    internal static void Begin(AnimationController robot, GameCamera camera, IngameNotificationController banners)
     {
-        if (GameCamera.InScene is { } camera && camera.Node.Get<LastFall>() == null)
+        if (camera.Node.Get<LastFall>() == null)
             camera.Node.Add(new LastFall(robot, camera, banners));
     }
 

@@ -30,23 +30,8 @@ public sealed class RingView : FightView
     HUDScreen Hud => Screens.m_objHUDScreen;
     QTEManager Arrows => Screens.Arrows;
 
-    /// <summary>Adds to a robot what the display needs.</summary>
-    void Equip(AnimationController robot)
-    {
-        robot.Node.Add(new AnimationEvents(robot, this));
-        robot.Node.Add(new Lamps(robot));
-        robot.Node.Add(new DamageNumbers(robot));
-        ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.Players.Synergy : _fight.Chosen.Rivals.Synergy;
-        if (synergy != ePassiveSkills.None)
-            robot.robotConfiguration.EnableSynergyVFX();
-        RingSounds.Prepare(robot.Card);
-    }
 
-    void FilmFighters()
-    {
-        Camera?.Robot1 = _fight.Players.Fighter.Node;
-        Camera?.Robot2 = _fight.Opponents.Fighter.Node;
-    }
+    // what the fight tells
 
     public override void Hear(RingEvent news)
     {
@@ -107,6 +92,43 @@ public sealed class RingView : FightView
             _words.Open(rival);
     }
 
+    public override void AskAgain()
+    {
+        Arrows.ShowAgain();
+        _lessons?.ExplainArrow();
+    }
+
+    public override void Miss()
+    {
+        if (HasWords)
+            Arrows.PlayLp4MissAnimation();
+    }
+
+    public override void ShowNumber(AnimationController robot, Damage damage) => robot.Node.Own<DamageNumbers>().Show(damage);
+    public override void Cut() => Camera?.Snap();
+    public override void ShowResult() => Screens.ShowWinScreen();
+
+
+    // robots
+
+    /// <summary>Adds to a robot what the display needs.</summary>
+    void Equip(AnimationController robot)
+    {
+        robot.Node.Add(new AnimationEvents(robot, this));
+        robot.Node.Add(new Lamps(robot));
+        robot.Node.Add(new DamageNumbers(robot));
+        ePassiveSkills synergy = robot.IsPlayers ? _fight.Chosen.Players.Synergy : _fight.Chosen.Rivals.Synergy;
+        if (synergy != ePassiveSkills.None)
+            robot.robotConfiguration.EnableSynergyVFX();
+        RingSounds.Prepare(robot.Card);
+    }
+
+    void FilmFighters()
+    {
+        Camera?.Robot1 = _fight.Players.Fighter.Node;
+        Camera?.Robot2 = _fight.Opponents.Fighter.Node;
+    }
+
     void ShowBuff(Buff buff, AnimationController robot)
     {
         MenuSounds.Play(eSoundName.X5_sfx_card_active);
@@ -116,10 +138,6 @@ public sealed class RingView : FightView
         else if (buff.Info.m_eBuffType == eBuffs.THUG_WAYS)
             Hud.Stolen.Fly();
     }
-
-    public override void ShowNumber(AnimationController robot, Damage damage) => robot.Node.Own<DamageNumbers>().Show(damage);
-    public override void Cut() => Camera?.Snap();
-    public override void ShowResult() => Screens.ShowWinScreen();
 
 
     // quick-time events
@@ -147,18 +165,6 @@ public sealed class RingView : FightView
         robot.MySpecialCamera.CameraSpeed = robot.CurrentAnimSpeed;
         RingSounds.PlaySpecial(robot);
         Arrows.CloseBar();
-    }
-
-    public override void AskAgain()
-    {
-        Arrows.ShowAgain();
-        _lessons?.ExplainArrow();
-    }
-
-    public override void Miss()
-    {
-        if (HasWords)
-            Arrows.PlayLp4MissAnimation();
     }
 
 
@@ -195,8 +201,8 @@ public sealed class RingView : FightView
     {
         if (robot.state != FallDown)
             AnnounceKnockOut(robot);
-        if (!robot.Team.HasReserve)
-            LastFall.Begin(robot, Banners);
+        if (!robot.Team.HasReserve && Camera != null)
+            LastFall.Begin(robot, Camera, Banners);
     }
 
     internal void AnnounceKnockOut(AnimationController robot) => Announce(robot, Texts.Of("Knockout_text"), isLast: !robot.Team.HasReserve);
