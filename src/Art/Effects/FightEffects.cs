@@ -137,3 +137,6 @@ public sealed class FightEffects(EffectBook book)
     /// <summary>Drawn a little in front of the lamp, so that the lamp does not hide it.</summary>
     static void Halo(Quads to, Vector3 at, Vector3 color) => to.Sprite(at + Vector3.Normalize(to.View.Eye - at) * 0.3f, 0.16f, color, 0.5f);
 }
+
+/// <summary>A point light of an effect that falls on robots and floor; "reach" is its range in metres.</summary>
+public readonly record struct PointLight(Vector3 At, Vector3 Color, float Reach);

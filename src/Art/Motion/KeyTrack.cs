@@ -77,3 +77,21 @@ public sealed class KeyTrack(Keyframe[] keys, int channel)
         float Slope(int from) => (keys[from + 1].At[slot] - keys[from].At[slot]) / (keys[from + 1].Frame - keys[from].Frame);
     }
 }
+
+/// <summary>The value of one channel of a clip at one frame.</summary>
+public sealed class Keyframe
+{
+    public float Frame;
+    public Arrival Arrival;
+    public float[] At = [];
+}
+
+/// <summary>Easing: how a movement arrives at a key.</summary>
+public enum Arrival
+{
+    Smooth,
+    Hit,        // faster and faster
+    Out,        // at once, then soft
+    Linear,
+    Cut,        // jumps there
+}

@@ -52,3 +52,9 @@ public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strike
     public static float Progress(float now, float from, float to, float otherwise) =>
         MathF.Abs(to - from) < 0.02f ? otherwise : Math.Clamp((now - from) / (to - from), 0, 1);
 }
+
+/// <summary>How far forward hips and feet are, in legs.</summary>
+public readonly record struct Footing(float Hips, float Left, float Right)
+{
+    public static Footing Of(Movement movement, float time) => new(movement.Hips(time).Forward, movement.Foot(0, time).Forward, movement.Foot(1, time).Forward);
+}

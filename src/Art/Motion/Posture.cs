@@ -42,3 +42,15 @@ public sealed class Posture
         }
     }
 }
+
+/// <summary>The position of the hips, in legs. Lie: 0 the robot stands, 1 its trunk rests LieHeight above the floor.</summary>
+public struct HipGoal { public float Side, Up, Forward, Lie, LieHeight; }
+
+/// <summary>Position and rotation of the ball of a foot. Lengths in legs, so that a clip fits robots of any size (retargeting); angles in degrees.</summary>
+public struct FootGoal { public float Side, Forward, ToeOut, Lift, HeelUp, Drag; }
+
+/// <summary>
+/// The position of a wrist relative to its shoulder, in arm lengths. Elbow: 0 down, 1 out to the side. Reach: the distance from the
+/// shoulder. The other fields are switches, blended between 0 and 1.
+/// </summary>
+public struct HandGoal { public float Side, Up, Forward, Elbow, Aimed, WithChest, OnFloor, Reach; }

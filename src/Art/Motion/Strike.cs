@@ -44,3 +44,6 @@ public sealed record Strike(float Frame, int Side, StrikeWith With, int TargetBo
     /// <summary>What it lands with when this robot deals it: without a blade in that hand, a cut becomes a punch.</summary>
     public StrikeWith Of(Robot robot) => With == StrikeWith.Weapon && robot.Blade?.Bone != End ? StrikeWith.Fist : With;
 }
+
+/// <summary>What a blow lands with.</summary>
+public enum StrikeWith { Fist, Foot, Weapon, Prop }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Clankdown.Art;
 
@@ -84,4 +85,24 @@ public sealed class Quads
             corner[k].Color.W = w;
         }
     }
+}
+
+/// <summary>One corner of a quad, as the GPU takes it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct QuadVertex
+{
+    public Vector3 Pos;
+    public Vector2 Uv;
+    public float Kind;
+    public Vector4 Color;
+    public Vector3 Body;                                // see QuadBody
+}
+
+/// <summary>How solid a quad is. All from 0 to 1; 0 everywhere means pure light.</summary>
+/// <param name="Worn">How much of the shape is eaten away.</param>
+/// <param name="Solid">How much it hides of what is behind it.</param>
+/// <param name="Lit">How much its colour depends on the light of the place.</param>
+public readonly record struct QuadBody(float Worn, float Solid, float Lit)
+{
+    internal Vector3 Packed => new(Worn, Solid, Lit);
 }

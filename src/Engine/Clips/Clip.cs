@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Engine;
 
 /// <summary>
@@ -23,3 +25,13 @@ public abstract class Clip(string name, float length)
 
 /// <summary>An animation event: calls the handler of this name when a clip passes the time. The text is the handler's argument.</summary>
 public sealed record ClipEvent(string Name, float Time, string Text = "");
+
+/// <summary>Where a clip puts its node, relative to the node's parent.</summary>
+public readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector3 Scale)
+{
+    public static Pose Mix(Pose from, Pose to, float share) =>
+        share >= 1 ? to : new(
+            Vector3.Lerp(from.Position, to.Position, share),
+            Quaternion.Slerp(from.Rotation, to.Rotation, share),
+            Vector3.Lerp(from.Scale, to.Scale, share));
+}

@@ -50,7 +50,12 @@ public sealed class ContentFolder
     {
         ContentFolder? before = Substitute.Value;
         Substitute.Value = this;
-        return new Scope(() => Substitute.Value = before);
+        return new Restoring(before);
+    }
+
+    sealed class Restoring(ContentFolder? before) : IDisposable
+    {
+        public void Dispose() => Substitute.Value = before;
     }
 
     /// <summary>Passes a mistake to <see cref="Flaws"/>, or throws it if there is none. Only the first one in a file is reported: it may have caused the others.</summary>

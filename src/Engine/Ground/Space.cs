@@ -49,3 +49,24 @@ public static class Space
 
     static Vector2 Ground(Vector3 place) => new(place.X, place.Z);
 }
+
+/// <summary>An upright collider, such as a fighter's pushbox, that <see cref="Space.Stops"/> finds; with a radius of 0 it has no effect.</summary>
+public sealed class Capsule : Component
+{
+    public float Radius { get; set; }
+
+    protected internal override void OnCreate() => App.State<List<Capsule>>().Add(this);
+
+    protected internal override void OnDestroy() => App.State<List<Capsule>>().Remove(this);
+}
+
+/// <summary>The bounds of the ring: a closed convex line on the ground that fighters cannot cross from inside.</summary>
+public sealed class Fence : Component
+{
+    /// <summary>Corners in the scene's X and Z, clockwise or anticlockwise.</summary>
+    public Vector2[] Corners { get; set; } = [];
+
+    protected internal override void OnCreate() => App.State<List<Fence>>().Add(this);
+
+    protected internal override void OnDestroy() => App.State<List<Fence>>().Remove(this);
+}

@@ -16,3 +16,9 @@ public readonly record struct Hands(
     /// <summary>The input of a further step before the next poll: what is held stays held, but nothing is pressed again.</summary>
     public Hands Held => this with { Wheel = 0, IsNew = false, Struck = null };
 }
+
+/// <summary>A finger on the screen in this step.</summary>
+/// <param name="Delta">How far it moved since the last step.</param>
+public readonly record struct Touch(Vector2 Position, Vector2 Delta, TouchPhase Phase);
+
+public enum TouchPhase { Began, Moved, Still, Ended }
