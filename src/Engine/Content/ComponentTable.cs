@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Numerics;
 using System.Reflection;
 
@@ -9,10 +8,13 @@ namespace Clankdown.Engine;
 /// </summary>
 public static class ComponentTable
 {
-    static readonly FrozenDictionary<string, Lazy<Func<Node, Component>>> Makers = Collect();
+    static readonly Dictionary<string, Type> Types = OwnCode.Components
+        .Where(type => type.GetConstructor(Type.EmptyTypes) != null)
+        .DistinctBy(type => type.Name)
+        .ToDictionary(type => type.Name);
 
     public static Component Add(Node node, string name) =>
-        Makers.TryGetValue(name, out var make) ? make.Value(node) : throw new FormatException($"there is no component {name}");
+        Types.TryGetValue(name, out Type? type) ? node.Add((Component)Activator.CreateInstance(type)!) : throw new FormatException($"there is no component {name}");
 
     public static void Set(Component component, string property, string value)
     {
@@ -53,17 +55,4 @@ public static class ComponentTable
 
         FormatException Wrong(string what) => new($"{field}: \"{value}\" {what}");
     }
-
-    static FrozenDictionary<string, Lazy<Func<Node, Component>>> Collect()
-    {
-        MethodInfo maker = typeof(ComponentTable).GetMethod(nameof(Maker), BindingFlags.Static | BindingFlags.NonPublic)!;
-        return OwnCode.Components
-            .Where(t => t.GetConstructor(Type.EmptyTypes) != null)
-            .DistinctBy(t => t.Name)
-            .ToFrozenDictionary(t => t.Name, t => new Lazy<Func<Node, Component>>(() => MakerOf(t)));
-
-        Func<Node, Component> MakerOf(Type type) => (Func<Node, Component>)maker.MakeGenericMethod(type).Invoke(null, null)!;
-    }
-
-    static Func<Node, Component> Maker<T>() where T : Component, new() => node => node.Add<T>();
 }
