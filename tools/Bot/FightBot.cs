@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Bot;
 
 /// <summary>Plays the player's side of a fight as a person would: it reacts late, uses only keys, and makes mistakes according to its skill.</summary>
-public sealed partial class FightBot(Skill skill, int seed = 0)
+public sealed class FightBot(Skill skill, int seed = 0)
 {
     const float NearEnough = 2.6f;      // metres at which it strikes
     const float MuchBetter = 0.2f;      // share of health that a robot on the bench has to have more, to be called
@@ -110,6 +110,17 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         _wait--;
         return _wait > 0 ? default(Hands) : null;
     }
+
+    /// <summary>The input that a lesson of the first fight asks for; null if the bot may fight freely.</summary>
+    Hands? Learn(RingLesson? lesson) => lesson switch
+    {
+        { Allows: PlayerMoves.LightBlow } => Press(FightKeys.Light, skill.Gap.Most),
+        { Allows: PlayerMoves.HeavyBlow } => Press(FightKeys.Heavy, skill.Gap.Most),
+        { Allows: PlayerMoves.Guard } => Guard(),
+        { Allows: PlayerMoves.Tag } => Press(FightKeys.Bench[0], Pause),
+        { Goal: { } special } => Press(FightKeys.Specials[special.SpecialIndex()], Pause),
+        _ => null,
+    };
 
     Hands? FollowPlan()
     {
