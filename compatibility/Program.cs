@@ -1,4 +1,4 @@
-using Clankdown.Compatibility.Files;
+using Clankdown.Compatibility;
 
 // Writes the tables in older formats to content/data, or to the folder that is given.
 var mistakes = OlderFiles.Write(args is [var folder] ? folder : Path.Combine(ContentFolder.Shipped.Place, "data"));

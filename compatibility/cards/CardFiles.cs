@@ -31,6 +31,17 @@ public static class CardFiles
             static byte Byte(string share) => (byte)MathF.Round(Strings.ToFloat(share) * byte.MaxValue);
         }
     }
+
+    /// <summary>The files as the game has read its tables.</summary>
+    internal static IEnumerable<MadeFile> Make()
+    {
+        yield return new("support_card/support_card_details.txt",
+            [MadeFile.Note("support_cards"),
+                .. Table.Rows("support_cards").SelectMany(r => SupportCardInfo.OfKind(r["card"]).Select(card => $"{card},{r["type"]},{r["fraction"]},{RobotOf(card)}")), "#EOF"]);
+        yield return new("challenges/NewRobots.txt", RobotVisiblityHandler.Instance.oldRobots.Select(robot => $"{robot},"));    // this format allows no comments
+    }
+
+    static string RobotOf(eSupportCardID card) => $"{card}".Split('_')[0] is var robot and not "common" ? robot : "all";
 }
 
 /// <summary>A card that works like a support card, but comes from a pack.</summary>

@@ -3,6 +3,8 @@ namespace Clankdown.Compatibility;
 /// <summary>The older files of robots. The game reads roster.csv in their place, and ships these files for others. The prices in them: <see cref="UpgradeCosts"/>.</summary>
 public static class RobotFiles
 {
+    const decimal BodyShare = 0.9m;      // the height of its collider, as a share of its own
+
     extension(RobotCatalogue catalogue)
     {
         /// <summary>Takes over what robot_basic_info.txt says, a line for each robot.</summary>
@@ -87,6 +89,36 @@ public static class RobotFiles
         value = 0;
         return row[field].Length == 0 || row.Float(field, name, out value);
     }
+
+    /// <summary>The files as the game has read its tables.</summary>
+    internal static IEnumerable<MadeFile> Make()
+    {
+        yield return new("robot_info/robot_basic_info.txt", [MadeFile.Note("roster"), .. Table.Rows("roster").Select(Basics)]);
+        foreach (Row robot in Table.Rows("roster"))
+            yield return new($"robot_info/robotinfo_{robot["id"]}.txt", [MadeFile.Note("roster", "specials", "balance"), .. Lines(robot)]);
+    }
+
+    static string Basics(Row robot) =>
+        string.Join(',', robot["id"], robot["display"], robot["style"], robot["grade"], robot["health"], robot["power"], robot["max_level"],
+            robot["unsold"]).TrimEnd(',');
+
+    static IEnumerable<string> Lines(Row robot) =>
+    [
+        $"RobotName,{robot["id"]}",
+        $"DisplayName,{robot["display"]}",
+        $"Rank,{eRobotRanks.Normal}",
+        "Level,1",
+        $"Hit-Reach,{robot["reach"]}",
+        "Behavior,Agg",
+        $"CardType,{robot["grade"]}",
+        $"RobotType,{robot["family"]}",
+        $"Capsule,{robot["capsule_inner"]},{Math.Round((decimal)robot.Number("height_m") * BodyShare, 2).ToString("0.##")},{robot["capsule_outer"]}",
+        $"Base,{robot["health"]},{robot["power"]}",
+        $"MaxLevel,{robot["max_level"]}",
+        "PassiveSkillIcon,Yes",
+        .. Enumerable.Range(1, 3).Select(special => $"SP{special}_upgradeCost,{BalanceFile.Upgrades(special, robot["grade"])}"),
+        "#EOF",
+    ];
 }
 
 /// <summary>What the levels of a special cost, as older scripts know it: from the robot's file. The game reads specials.csv in its place.</summary>

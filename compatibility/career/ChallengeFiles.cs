@@ -3,6 +3,8 @@ namespace Clankdown.Compatibility;
 /// <summary>The challenges in the files of earlier versions. The game reads tables in their place, and ships these files for others.</summary>
 public static class ChallengeFiles
 {
+    const string Nobody = "none,none,0,Normal,0,0,0,0,0,NONE,NONE,None,None";
+
     const int UnlockLine = 1, FirstCategory = 4;
     const int FirstXp = 16, XpRows = 4;
     const int RewardSlots = 3, FirstReward = 4, RewardFields = 5;
@@ -151,6 +153,46 @@ public static class ChallengeFiles
         }
         return isGood && (fight.Rivals.Count > 0 || row.Fail("rivals", "are missing"));
     }
+
+    /// <summary>The files as the game has read its tables.</summary>
+    internal static IEnumerable<MadeFile> Make()
+    {
+        Categories all = Categories.Instance;
+        CChallenge[] challenges = [.. all.m_categories.SelectMany(category => category.challenges)];
+        return
+        [
+            new("challenges/Categories.txt",
+            [
+                MadeFile.Note("challenge_categories"), $"{all.m_ModeUnlockTier},{all.m_ModeUnlockLadder}",
+                "#", "# key,unlocked by,value,unlock text,name,description,groups,big prizes,visible for", .. all.m_categories.Select(Category),
+            ]),
+            new("challenges/challenges.txt", [MadeFile.Note("challenges"), .. challenges.Select(Challenge)]),
+            .. challenges.Select(challenge => new MadeFile($"challenges/{challenge.m_skey}.txt", [MadeFile.Note("challenge_fights"), .. challenge.m_fights.Select(Fight)])),
+        ];
+    }
+
+    static string Category(CCategory it) => string.Join(',', it.m_sKey, it.m_sUnlockConditioinKey, it.m_sUnlockConditioinValue, it.m_sUnlockConditioinTxtId,
+        it.m_sCategoryNameTxtId, it.m_sCategoryDescTxtId, it.m_sRewardsPerGroup.Count, string.Join('_', it.m_sRewardsPerGroup), "none");
+
+    static string Challenge(CChallenge it)
+    {
+        ChEntryCondition entry = it.m_ChEntryConditions[0];
+        return string.Join(',',
+        [
+            it.m_skey, it.Category.m_sKey, $"{it.m_iGroup + 1}", "none", it.m_sChallengeNameTxtId, "",
+            $"{entry.m_eEntryConditionKey},{entry.m_RobotName},{entry.m_RobotRank},{entry.m_RobotCardTypes},{entry.m_RobotLevel}",
+            entry.m_sEntryConditionTxtId, entry.m_sEntryConditionDescTxtId, "NA", "NA", "NA", .. TierFiles.Xp(it.m_ListLevelBasedXpInfo, "|"),        // open at all times
+        ]);
+    }
+
+    static string Fight(CFight it) => string.Join(',',
+    [
+        it.m_skey, $"{it.m_gameModifier.gameModifier},{it.m_gameModifierTextId},{it.m_gameModifier.param}",
+        .. it.m_rewards.Select(reward => $"{reward.m_eCondition},{reward.m_sRewardTextId},{reward.m_sConditionValue},{reward.m_eRewardType},{reward.m_sRewardValue}"),
+        $"{it.m_iMaxXPGainInFight},{it.m_iCoinsGain}",
+        .. TierFiles.Rivals(it).Concat(Enumerable.Repeat(Nobody, PlayerGameData.TeamSize)).Take(PlayerGameData.TeamSize),
+        $"{it.m_SArena},{it.m_BatteryRequired}",
+    ]);
 }
 
 /// <summary>What opens a category of challenges.</summary>

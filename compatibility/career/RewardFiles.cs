@@ -3,6 +3,8 @@ namespace Clankdown.Compatibility;
 /// <summary>The rewards of fights and days in the files of earlier versions. The game reads tables in their place, and ships these files for others.</summary>
 public static class RewardFiles
 {
+    static readonly string[] Gift = ["type", "value", "among", "grade", "kind"];
+
     /// <summary>In place of the name of a card that is random.</summary>
     internal const string Drawn = "None";
 
@@ -89,4 +91,17 @@ public static class RewardFiles
         reward.Gift = new(kind);
         return ReadDraw(row, 3, 4, reward) & (kind == eRewardTypes.RobotCard || row.Enum(5, "card", out reward.Support)) ? reward : null;
     }
+
+    /// <summary>The files as the game has read its tables.</summary>
+    internal static IEnumerable<MadeFile> Make() =>
+    [
+        new("RewardsData/FightRewardData.txt",
+            [MadeFile.Note("fight_rewards", "fights"), .. FightRewardSystem.Instance.m_FightRewardList.Zip(Table.Rows("fight_rewards"), OfFight), "#EOF"]),
+        new("Daily_Rewards/DailyRewards.txt", [MadeFile.Note("daily_rewards"), .. Table.Rows("daily_rewards").Select(row => Line(row, row["day"]))]),
+    ];
+
+    static string OfFight(StructFightReward reward, Row row) =>
+        Line(row, $"{reward.m_eFightRewardID}", $"{reward.m_eTierNumber}", $"{reward.m_eLadderNumber}", $"{reward.m_eFightNumber}", $"{reward.m_eRewardCatagery}");
+
+    static string Line(Row row, params string[] when) => string.Join(',', [.. when, .. Gift.Select(column => row[column])]).TrimEnd(',');
 }

@@ -3,6 +3,8 @@ namespace Clankdown.Compatibility;
 /// <summary>The older list of camera moves: a robot's name and a scene, then the move that films it. The game knows them by their names, and ships this list for others.</summary>
 public static class CameraMoveList
 {
+    static readonly (string State, string Flight)[] Flights = [("win", "spotlight"), ("sp1", "sp1"), ("sp2", "sp2"), ("sp3", "sp3")];
+
     extension(SpecialCamera camera)
     {
         /// <summary>Films its robot as the list says.</summary>
@@ -33,4 +35,9 @@ public static class CameraMoveList
         public int SpCamAnimIndex => 0;
         public eSpCameraState spcam_state => camera.SPCamState;
     }
+
+    /// <summary>The files as the game has read its tables.</summary>
+    internal static IEnumerable<MadeFile> Make() =>
+        [new("special_camera_data/spcam_animfile.txt",
+            Table.Rows("roster").SelectMany(r => Flights.Select(f => $"{r["id"]}_{f.State},{r["id"]}_{f.Flight}")))];
 }

@@ -19,6 +19,27 @@ public static class SpeedFile
             return speeds;
         }
     }
+
+    /// <summary>The files as the game has read its tables.</summary>
+    internal static IEnumerable<MadeFile> Make()
+    {
+        yield return new("config/animation/basic.txt", Names(eCharacterState.GetUpBack, eCharacterState.GetOut));
+        yield return new("config/animation/reaction.txt", Names(eCharacterState.LP1Reaction, eCharacterState.FallChestReaction));
+        yield return new("config/animation/actions.txt", Names(eCharacterState.LP1, eCharacterState.HP3));
+
+        foreach (eRobotCardName robot in RobotCatalogue.Instance.Robots.Keys)
+            foreach (string side in (string[])["player", "opponent"])
+                yield return new($"AnimationSpeed/{side}/{robot}.txt", [.. Speeds(robot.Info.Style), "#EOF"]);
+    }
+
+    static IEnumerable<string> Speeds(string style) =>
+        from state in Enum.GetValues<eCharacterState>()
+        let move = FrameData.Instance.Of(style, state)
+        where move != null
+        select $"{state.Word()},{move.Speed}";
+
+    static IEnumerable<string> Names(eCharacterState from, eCharacterState to) =>
+        Enum.GetValues<eCharacterState>().Where(state => state >= from && state <= to).Select(state => state.Word());
 }
 
 /// <summary>How fast the clips of a robot play in a fight.</summary>

@@ -1,4 +1,4 @@
-namespace Clankdown.Compatibility.Files;
+namespace Clankdown.Compatibility;
 
 /// <summary>Achievements with their three levels, and scoreboards.</summary>
 static class AchievementFiles

@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Clankdown.Compatibility.Files;
+namespace Clankdown.Compatibility;
 
 /// <summary>The blows that taps and swipes lead to, and quick-time events, in the formats of earlier versions.</summary>
 static class InputFiles

@@ -1,13 +1,13 @@
-namespace Clankdown.Compatibility.Files;
+namespace Clankdown.Compatibility;
 
 /// <summary>The tables in the formats of earlier versions. They are for other people's scripts, which find them in content/data: the game reads the tables themselves.</summary>
 public static class OlderFiles
 {
     public static MadeFile[] Make() =>
     [
-        .. BalanceFiles.Make(), .. RobotFiles.Make(), .. FrameFiles.Make(), .. ClipFiles.Make(), .. ClipEventFiles.Make(), .. InputFiles.Make(),
-        .. MindFiles.Make(), .. SkillFiles.Make(), .. CareerFiles.Make(), .. RewardFiles.Make(), .. CardFiles.Make(), .. ShopFiles.Make(), .. PackFiles.Make(),
-        .. ChallengeFiles.Make(), .. QuestFiles.Make(), .. AchievementFiles.Make(), .. CameraFiles.Make(), .. ReelFiles.Make(),
+        .. BalanceFile.Make(), .. RobotFiles.Make(), .. FrameFiles.Make(), .. SpeedFile.Make(), .. ClipEventFiles.Make(), .. InputFiles.Make(),
+        .. MindSettings.Make(), .. SkillFile.Make(), .. TierFiles.Make(), .. RewardFiles.Make(), .. CardFiles.Make(), .. CatalogueFiles.Make(), .. PackFiles.Make(),
+        .. ChallengeFiles.Make(), .. QuestFileReader.Make(), .. AchievementFiles.Make(), .. CameraMoveList.Make(), .. ReelFiles.Make(),
     ];
 
     /// <summary>Writes them to a folder. If the tables have mistakes, it returns them and writes nothing.</summary>
@@ -26,5 +26,24 @@ public static class OlderFiles
             File.WriteAllText(place, file.Text);
         }
         return [];
+    }
+}
+
+/// <summary>A file in one of the older formats. Its path starts below content/data.</summary>
+public sealed record MadeFile(string Path, string Text)
+{
+    public MadeFile(string path, IEnumerable<string> lines) : this(path, string.Concat(lines.Select(line => line + "\n"))) { }
+
+    /// <summary>The first line of a file whose format allows comments.</summary>
+    public static string Note(params string[] tables) => $"# Made from {string.Join(" and ", tables.Select(table => $"content/tables/{table}.csv"))}";
+}
+
+/// <summary>A field's number; 0 if there is none.</summary>
+static class RowNumbers
+{
+    extension(Row row)
+    {
+        public int Whole(string field) => row.Int(field, out int number) ? number : 0;
+        public float Number(string field) => row.Float(field, out float number) ? number : 0;
     }
 }

@@ -1,4 +1,4 @@
-namespace Clankdown.Compatibility.Files;
+namespace Clankdown.Compatibility;
 
 /// <summary>Where reels can be seen, as an advert mediation is configured.</summary>
 static class ReelFiles
@@ -33,6 +33,6 @@ static class ReelFiles
         };
         yield return new("qn_ad_mediation_config.txt", JsonSerializer.Serialize(file, Lines) + "\n");
 
-        int Number(string name) => int.Parse(BalanceFiles.Number(name));
+        int Number(string name) => int.Parse(BalanceFile.Number(name));
     }
 }

@@ -5,9 +5,10 @@ public static class PackFiles
 {
     const string Crates = "gacha_system/gacha_packs.txt", BundleFile = "gacha_system/PreDefinePackData.txt";
     const string Global = "Global_Starts", PackBegins = "Pack_Starts", PackEnds = "Pack_Ends", End = "#EOF";
-    const int Currencies = 3, Sets = 3, FieldsOfItem = 3;
+    const int FieldsOfItem = 3;
 
-    static readonly string[] SetMarkers = ["Rare_Starts", "Medium_Starts", "Common_Starts"];
+    static readonly string[] Sets = ["Rare", "Medium", "Common"], Currencies = ["gold", "digi", "inapp"];
+    static readonly string[] SetMarkers = [.. Sets.Select(set => $"{set}_Starts")];
     static readonly string[] Markers = [Global, PackBegins, PackEnds, .. SetMarkers];
 
     extension(GachaSystem crates)
@@ -70,10 +71,10 @@ public static class PackFiles
             return null;
 
         GachaPack pack = new() { packID = id };
-        for (int i = 1; i <= Currencies; i++)
-            if (table.Line(line + i) is { Count: > Sets } row)
-                pack.currenciesProbablity.Add(Numbers(row, from: 1, Sets));
-        TableRow copies = table.Line(line + Currencies + 1);
+        for (int i = 1; i <= Currencies.Length; i++)
+            if (table.Line(line + i) is var row && row.Count > Sets.Length)
+                pack.currenciesProbablity.Add(Numbers(row, from: 1, Sets.Length));
+        TableRow copies = table.Line(line + Currencies.Length + 1);
         if (copies.Count >= pack.reducingPercentage.Length)
             pack.reducingPercentage = Numbers(copies, from: 0, pack.reducingPercentage.Length);
         return pack;
@@ -107,4 +108,31 @@ public static class PackFiles
             row.Int(from + i, "percentage", out numbers[i]);
         return numbers;
     }
+
+    /// <summary>The files as the game has read its tables.</summary>
+    internal static IEnumerable<MadeFile> Make()
+    {
+        GachaSystem crates = GachaSystem.Instance;
+        yield return new(Crates,
+            [MadeFile.Note("packs", "pack_lists", "balance"), "#Global_Starts", $"{crates.packs.Count}", $"{Sets.Length}", "#Global_Ends", .. crates.packs.SelectMany(Pack), "#EOF"]);
+        yield return new(BundleFile,
+            [MadeFile.Note("bundles"), .. crates.Bundles.Values.Select(bundle =>
+                string.Join(',', [$"{bundle.packId}", .. bundle.m_objPackContentsList.SelectMany(gift => (string[])[$"{gift.categoryName}", gift.itemName, $"{gift.quantity}"])]))]);
+    }
+
+    static IEnumerable<string> Pack(GachaPack pack) =>
+    [
+        "#Pack_Starts", $"{pack.packID}",
+        .. Currencies.Zip(pack.currenciesProbablity, (currency, chances) => $"{currency},{string.Join(',', chances)}"),
+        string.Join(',', pack.reducingPercentage),
+        .. Sets.Zip(pack.sets).SelectMany(set => (string[])[$"#{set.First}_Starts", .. set.Second.SelectMany(Group), $"#{set.First}_Ends"]),
+        "#Pack_Ends",
+    ];
+
+    /// <summary>A heading, then the things that may be drawn, if any are.</summary>
+    static string[] Group(GachaItems group) =>
+    [
+        $"{group.items[0].Gift.categoryName},{group.noOfProducts}",
+        .. group.noOfProducts == 0 ? [] : (string[])[string.Join('$', group.items.Select(item => $"{item.Gift.itemName},{item.Gift.quantity},{item.probablity}"))],
+    ];
 }

@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using Clankdown.Compatibility.Files;
+using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 

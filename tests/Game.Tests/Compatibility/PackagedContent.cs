@@ -1,4 +1,4 @@
-using Clankdown.Compatibility.Files;
+using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 
