@@ -14,9 +14,6 @@ public class DragItem : Component
     /// <summary>Leaves the original where it is and drags a copy.</summary>
     public bool Copies { get; set; }
 
-    /// <summary>Whether it is such a copy.</summary>
-    protected bool IsCopy { get; private set; }
-
     /// <summary>Whether it can be taken now.</summary>
     public virtual bool IsLoose => true;
 
@@ -29,11 +26,6 @@ public class DragItem : Component
     /// <summary>Called when the item was dropped over this node, or over nothing. It moves to the drop area there, or back to its old place.</summary>
     public virtual void OnDragDropRelease(Node? surface)
     {
-        if (IsCopy)
-        {
-            Node.Destroy();
-            return;
-        }
         Vector3 last = Node.World;
         Node? target = surface?.Above<DropArea>() is { Active: true } area ? area.Target ?? area.Node : null;
         Node.MoveTo(target ?? Home);
@@ -62,13 +54,8 @@ public class DragItem : Component
     /// <summary>Takes it, or a copy of it, out of its place. Returns the one that is dragged.</summary>
     internal DragItem Lifted()
     {
-        DragItem item = this;
-        if (Copies)
-        {
-            Node copy = Node.Copy(Node.Parent!);
-            item = copy.Own<DragItem>();
-            (item.IsCopy, item._grip) = (true, _grip);
-        }
+        DragItem item = Copies ? Node.Copy(Node.Parent!).Own<DragItem>() : this;
+        item._grip = _grip;
         item.Leave();
         item.Tell(static c => ((DragItem)c).OnDragDropStart());
         return item;

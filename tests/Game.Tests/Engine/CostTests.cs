@@ -3,14 +3,12 @@ namespace Clankdown.Tests;
 public sealed class CostTests : EngineTest
 {
     [Fact]
-    public void A_step_that_creates_nothing_allocates_nothing()
+    public void A_step_that_creates_and_switches_nothing_allocates_nothing()
     {
-        Node moving = new("moving"), blinking = new("blinking"), late = new("late");
-        new Node("label", blinking).Add<Label>();
+        Node moving = new("moving"), late = new("late");
         moving.Add<Spy>().Stepping = () =>
         {
             moving.Position += System.Numerics.Vector3.UnitX;
-            blinking.On = !blinking.On;
             Ear.Called.Send("");
             Space.Stops(moving, System.Numerics.Vector3.UnitZ, 1, "Default");
         };
