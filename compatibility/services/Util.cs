@@ -103,7 +103,7 @@ public static partial class Util
             Log.Debug($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
             return false;
         }
-        return Try(() => Replace(filePath, bytes), filePath);
+        return Try(() => SafeFile.Write(filePath, bytes), filePath);
     }
 
     /// <summary>Writes or appends a text. An empty text makes the file empty.</summary>
@@ -116,12 +116,8 @@ public static partial class Util
                 File.AppendAllText(filePath, dataToWrite);
             }
             else
-                Replace(filePath, Encoding.UTF8.GetBytes(dataToWrite));
+                SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite));
         }, filePath);
-
-    /// <summary>Replaces a file. Retries if another program has it open, but no longer after a failure, because the game stops meanwhile.</summary>
-    static void Replace(string filePath, byte[] bytes) => SafeFile.Write(filePath, bytes, mayRetry: !App.State<Refusals>().ContainsKey(filePath));
-
 
     /// <summary>Null if there is no file that can be read. A damaged one is renamed, never overwritten.</summary>
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class => ObjectFile.Read<T>(fileName);

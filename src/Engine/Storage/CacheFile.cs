@@ -3,8 +3,6 @@ namespace Clankdown.Engine;
 /// <summary>Caching on the disk, for files that can be made again. A reader gets the whole file or nothing. A file that cannot be written is only logged.</summary>
 public static class CacheFile
 {
-    const long LeastRoom = 100 << 20;       // bytes that stay free on the disk, for the saved game
-
     /// <summary>Null if there is none, or it cannot be read.</summary>
     public static byte[]? Read(string path)
     {
@@ -22,10 +20,7 @@ public static class CacheFile
     {
         try
         {
-            string folder = Directory.CreateDirectory(Path.GetDirectoryName(path)!).FullName;
-            if (!HasRoom(folder))
-                return;
-
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             string unfinished = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
             try
             {
@@ -40,18 +35,6 @@ public static class CacheFile
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{path} cannot be kept, and will have to be made again: {e.Message}");
-        }
-    }
-
-    static bool HasRoom(string folder)
-    {
-        try
-        {
-            return new DriveInfo(folder).AvailableFreeSpace >= LeastRoom;
-        }
-        catch (ArgumentException)           // a network folder on Windows
-        {
-            return true;
         }
     }
 }

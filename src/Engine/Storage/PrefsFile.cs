@@ -78,7 +78,7 @@ sealed class PrefsFile
         {
             if (_damaged == Path.GetFileName(_path))        // it could not be renamed when it was read
                 _damaged = SafeFile.PutAside(_path);
-            SafeFile.Write(_path, bytes, mayRetry: !_isRefused);       // retrying stops the game for a moment, so only the first time
+            SafeFile.Write(_path, bytes);
             _isRefused = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -12,8 +12,7 @@ public static class SafeFile
     /// Replaces a file and keeps the old one as a backup.
     /// Throws an <see cref="IOException"/> or <see cref="UnauthorizedAccessException"/> and changes nothing if that fails.
     /// </summary>
-    /// <param name="mayRetry">Whether to try again for a moment if another program has the old file open.</param>
-    public static void Write(string path, ReadOnlySpan<byte> bytes, bool mayRetry = true)
+    public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string next = path + Next;
@@ -34,10 +33,10 @@ public static class SafeFile
             else
                 File.Move(next, path);
             return true;
-        }, mayRetry ? Tries : 0);
+        });
     }
 
-    public static byte[] ReadAll(string path) => Retry(() => File.ReadAllBytes(path), Tries);
+    public static byte[] ReadAll(string path) => Retry(() => File.ReadAllBytes(path));
 
     /// <summary>
     /// The file, else its backup; null if there is neither. A file that is damaged or cannot be read is renamed to ".damaged" and
@@ -76,9 +75,9 @@ public static class SafeFile
     }
 
     /// <summary>A virus scanner or a backup program may hold a file for a moment.</summary>
-    static T Retry<T>(Func<T> work, int tries)
+    static T Retry<T>(Func<T> work)
     {
-        for (int left = tries; ; left--)
+        for (int left = Tries; ; left--)
             try
             {
                 return work();

@@ -116,26 +116,6 @@ public sealed class StorageTests : EngineTest
         Assert.Equal("y", File.ReadAllText(Settings + ".old.damaged"));
     }
 
-    /// <summary>The game tries again every few seconds, and would stand still each time.</summary>
-    [Fact]
-    public void Locked_file_is_tried_only_once_after_the_first_timeout()
-    {
-        ExpectedErrors.Add("could not be written");
-        Directory.CreateDirectory(Settings);
-        Save("a", 1);
-        (int writer, int tries) = (Environment.CurrentManagedThreadId, 0);
-        AppDomain.CurrentDomain.FirstChanceException += Count;
-        Assert.False(Prefs.CatchUp());
-        AppDomain.CurrentDomain.FirstChanceException -= Count;
-        Assert.Equal(1, tries);
-
-        void Count(object? process, FirstChanceExceptionEventArgs refused)
-        {
-            if (refused.Exception is IOException && Environment.CurrentManagedThreadId == writer)
-                tries++;
-        }
-    }
-
     /// <summary>By a virus scanner, or by a program that keeps copies.</summary>
     [Fact]
     public void A_file_that_somebody_holds_for_a_moment_is_waited_for()
