@@ -5,8 +5,6 @@ namespace Clankdown.Tools;
 /// <summary>The career of a player in the running game, who spends what each fight pays. Its menus are left out.</summary>
 static class SimulatedCareer
 {
-    const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements' rewards that a player gets during the career
-
     /// <summary>Begins the career of a new player, after the lessons, or goes on with it.</summary>
     public static void Begin()
     {
@@ -51,7 +49,7 @@ static class SimulatedCareer
         if (isWon)
             CollectRewards(place);
         if (isWon && place.EndsLadder)
-            GetQuestsAndAchievements(place.Works);
+            CollectFor(place);
         Errands.Run(place.Works, hasLost: !isWon);
     }
 
@@ -65,25 +63,16 @@ static class SimulatedCareer
         }
     }
 
-    /// <summary>Pays the rewards of tasks and achievements, spread evenly over the ladders.</summary>
-    static void GetQuestsAndAchievements(int works)
+    /// <summary>Collects the rewards of all achievements so far, and those of the works' tasks, spread evenly over its ladders.</summary>
+    static void CollectFor(CareerPlace ladder)
     {
-        int ladders = Career.AllWorks[works].m_iNoOfLadders, allLadders = Table.Rows("ladders").Count;
-        Earn(Quests(works, eRewardTypes.DigiPoint) / ladders, Quests(works, eRewardTypes.GoldPoint) / ladders);
-        Earn((int)(AchievementDigi * Achievements(eRewardTypes.DigiPoint) / allLadders),
-            (int)MathF.Round(AchievementGold * Achievements(eRewardTypes.GoldPoint) / allLadders));
+        foreach (Achievement achievement in AchievementsController.achievements)
+            while (achievement.pendingReward >= 0)
+                Presents.ClaimAchievement((ACHIEVEMENTS)achievement.missionId);
+
+        Quest[] tasks = [.. QuestSystem.Instance.GetQuestSection(ladder.Works)!.questSetList.SelectMany(set => set.QuestList)];
+        foreach ((int number, Quest task) in tasks.Index())
+            if (number * ladder.WorksInfo.m_iNoOfLadders / tasks.Length == ladder.Ladder)
+                task.Terms.Reward?.Give(eProcessType.GRINDED);
     }
-
-    static void Earn(int digi, int gold)
-    {
-        Saved.Wallet.IncreaseCoinsByValue(digi, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
-        Saved.Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.GRINDED);
-    }
-
-    static int Quests(int works, eRewardTypes type) =>
-        Table.Rows("quests").Where(q => q["tier"] == $"{(eTiers)works}").Sum(q => QuestCheck.Amount(q, type));
-
-    static int Achievements(eRewardTypes type) =>
-        Table.Rows("achievements").Where(a => a["currency"] == type.ToString())
-            .Sum(a => Enumerable.Range(1, 3).Sum(level => a.Int($"reward_{level}", out int reward) ? reward : 0));
 }
