@@ -30,7 +30,7 @@ public static class Handlers
     internal static bool Press(Node button)
     {
         for (Node? node = button; node != null; node = node.Parent)
-            if (Tell(node, Presses, button.Name, ""))
+            if (Tell(node, Presses, button.Name, button.Name))
                 return true;
         return false;
     }
@@ -111,7 +111,7 @@ public static class Handlers
     }
 }
 
-/// <summary>Marks the handler of a button: it is called when the button of this name, below the component, is pressed.</summary>
+/// <summary>Marks the handler of a button: it is called when the button of this name, below the component, is pressed. If it answers several, it can take the name.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class PressAttribute(string button) : Attribute
 {

@@ -29,8 +29,6 @@ public sealed class AchievementUnlockScreen : BaseScreen
         MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
     }
 
-    public override void DeviceBackKeyPressed() => NextBtnPressed();
-
     void AddMedal(Achievement achievement, int place)
     {
         Node item = Content.MakePart("screens/parts/Achievement/achievement_unlock_item", Medals.Node);
@@ -66,9 +64,9 @@ public sealed class AchievementUnlockScreen : BaseScreen
     }
 
     [Press("NextBtn")]
-    void NextBtnPressed()
+    public override void BackButtonPressed()
     {
         Earned.Clear();
-        BackButtonPressed();
+        base.BackButtonPressed();
     }
 }

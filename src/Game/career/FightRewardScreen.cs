@@ -60,10 +60,8 @@ public sealed class FightRewardScreen : BaseScreen<CareerPlace>
         FtueMenu.InScene?.PageReady();
     }
 
-    public override void BackButtonPressed() { }
-
     /// <summary>There is no screen to go back to, so Escape collects the reward.</summary>
-    public override void DeviceBackKeyPressed() => CollectBtnPress();
+    public override void BackButtonPressed() => CollectBtnPress();
 
     [Press("CollectBtn")]
     public void CollectBtnPress()

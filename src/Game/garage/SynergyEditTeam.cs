@@ -79,6 +79,7 @@ public sealed class SynergyEditTeam : BaseScreen
     }
 
     /// <summary>Shows the current team, with a button below each robot that has synergies.</summary>
+    [Press("reset_button")]
     void PopulateSlots()
     {
         HideButtons();
@@ -143,8 +144,6 @@ public sealed class SynergyEditTeam : BaseScreen
         Statistics.Note("Synergy_Edit_Team", "Equipped", synergy);
         m_MainMenuController.PopScreen();
     }
-
-    [Press("reset_button")] void ResetBtnClick() => PopulateSlots();
 
     /// <summary>The missing robots were bought: the team can be used at once.</summary>
     void UseBought(ShopData.ShopItemData pack, ePurchaseType way)

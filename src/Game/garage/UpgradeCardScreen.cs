@@ -181,12 +181,10 @@ public sealed partial class UpgradeCardScreen : BaseScreen<eRobotCardName>
             row.Search(part)?.On = !isOpen;
     }
 
-    [Press("skill_1")] void Skill1Pressed() => SkillPressed(eSpecialPowerType.SP_1);
-    [Press("skill_2")] void Skill2Pressed() => SkillPressed(eSpecialPowerType.SP_2);
-    [Press("skill_3")] void Skill3Pressed() => SkillPressed(eSpecialPowerType.SP_3);
-
-    void SkillPressed(eSpecialPowerType special)
+    [Press("skill_1"), Press("skill_2"), Press("skill_3")]
+    void SkillPressed(string row)
     {
+        eSpecialPowerType special = (eSpecialPowerType)(row[^1] - '1');
         eSpecialPowerType highest = Robot.m_objSpecialPower.MaxSPUnlockLevel;
         if (special > highest + 1)
         {

@@ -156,12 +156,7 @@ public sealed class PopUpController : Component
             Answer(button);
     }
 
-    [Press("Left_Btn")] void PressLeft() => Answer("Left_Btn");
-    [Press("Right_Btn")] void PressRight() => Answer("Right_Btn");
-    [Press("Free_Btn")] void PressFree() => Answer("Free_Btn");
-    [Press("Center_Btn")] void PressCenter() => Answer("Center_Btn");
-    [Press("Close_Btn")] void PressClose() => Answer("Close_Btn");
-
+    [Press("Left_Btn"), Press("Right_Btn"), Press("Free_Btn"), Press("Center_Btn"), Press("Close_Btn")]
     public void Answer(string button)
     {
         PopUpButton? pressed = Buttons.Find(button);

@@ -186,6 +186,7 @@ public sealed class QuestMenuController : Component
 
     // closing
 
+    [Press("Close_Btn"), Press("QuestPanel")]
     public void ClosePanelOnBackKey()
     {
         CloseAll();
@@ -205,8 +206,6 @@ public sealed class QuestMenuController : Component
         Blocker.On = IsMoving;
     }
 
-    [Press("Close_Btn")] void Closebutton() => ClosePanelOnBackKey();
-    [Press("QuestPanel")] void QuestPanelButtonClicked() => ClosePanelOnBackKey();
     [Press("QuestTransparentBg")] void QuestTransparentBgAlphaClicked() => CloseAll();
     [Press("QuestButtonImage")] void QuestButtonClicked() => OpenQuestPanel();
 
