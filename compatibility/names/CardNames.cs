@@ -240,7 +240,11 @@ public static class CardNames
         public void SetCardIcon(Node card, StructSupportCard info, eCardType type) => it.SetCardIcon(info);
     }
 
-    extension(PackCardHandler it) { public Node? scrach_line => it.Node.Search("scrach_line"); }
+    extension(PackCardHandler it)
+    {
+        public ePackCardID type => Enum.Parse<ePackCardID>(it.Node.Name);
+        public Node? scrach_line => it.Node.Search("scrach_line");
+    }
     extension(PricedCard it) { public Node? off_batch_bg => it.Node.Search("off_batch_bg"); }
     extension(BuffCardHandler it) { public Node off_batch_bg => it.Node["off_batch_bg"]; }
 

@@ -114,10 +114,8 @@ public sealed class BigRobotCardHandler : RobotCardHandler
     {
         Restart(rankup_vfx_holder);
         MenuSounds.Play(eSoundName.X5_sfx_card_active);
-        After(BlastDelay, PlayBlast);
+        After(BlastDelay, () => MenuSounds.Play(eSoundName.X5_sfx_collect_button));
     }
-
-    public void PlayBlast() => MenuSounds.Play(eSoundName.X5_sfx_collect_button);
 
     public void PlayRankUpAnim()
     {

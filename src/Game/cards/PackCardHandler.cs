@@ -7,9 +7,6 @@ public sealed class PackCardHandler : PricedCard
 {
     const string NoPicture = "game_modifire";
 
-    /// <summary>The pack that the card shows.</summary>
-    public ePackCardID type = ePackCardID.None;
-
     public Sprite cardImg => Node.Find<Sprite>("card");
     public Sprite gachaCardImg => Node.Find<Sprite>("gacha_card");
     public Label pack_name => Node.Find<Label>("pack_name");
@@ -19,7 +16,6 @@ public sealed class PackCardHandler : PricedCard
 
     public void SetCard(ePackCardID pack, CardPrice? price, bool isPromotional)
     {
-        type = pack;
         isPromotionalPack = isPromotional;
         Log.Debug($"packID>>{pack}");
         ShowPrice(price);

@@ -23,12 +23,10 @@ public sealed class BeatenTeam : Component
 
         foreach (Node slot in slots.Take(team.Count))
         {
-            After(CrossSoundDelay, PlayCrossSound);
+            After(CrossSoundDelay, () => MenuSounds.Play(eSoundName.X5_sfx_defeated));
             yield return slot["cross"].Replay();
         }
         yield return Node.Replay();
         Node.On = false;
     }
-
-    static void PlayCrossSound() => MenuSounds.Play(eSoundName.X5_sfx_defeated);
 }

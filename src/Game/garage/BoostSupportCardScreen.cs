@@ -64,7 +64,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
         IEnumerable<eSupportCardID> useful = own.Concat(common).Where(card => card.IsOwned).Select(card => card.m_eSupportCardId);
         foreach (eSupportCardID card in useful.Except(boosted))
             AddCard(card, _shelf.List.Node);
-        _shelf.AddWayToShop(Texts.Of("get_more_power_card"), GetMoreSupportCards);
+        _shelf.AddWayToShop(Texts.Of("get_more_power_card"), () => ShopScreen.Open(ShopScreen.ShopType.shopSupportCard));
         _shelf.List.Reposition();
 
         for (int i = 0; i < boosted.Count; i++)
@@ -79,8 +79,6 @@ public sealed class BoostSupportCardScreen : BaseScreen
     }
 
     void AddCard(eSupportCardID card, Node place) => _shelf.MakeDraggable(CardMaker.SupportCard(card, place)!.Node);
-
-    static void GetMoreSupportCards() => ShopScreen.Open(ShopScreen.ShopType.shopSupportCard);
 
     [Press("lock_img")] void lockBoostSupportCardButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 }

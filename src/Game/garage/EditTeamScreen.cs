@@ -98,8 +98,6 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
 
     [Press("robot_card_required")] void RobotCardRequirdButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 
-    static void GetMoreRobotCards() => ShopScreen.Open(ShopScreen.ShopType.shopRobots);
-
 
     // the cards, and how the tutorial uses them
 
@@ -120,9 +118,9 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         _shelf.Scroll.Enabled = MenuRules.MayGoAnywhere;        // a new player has too few cards to scroll: any movement takes one
         List<PlayerRobotCardInfo> team = Saved.Game.Team;
         foreach (eRobotCardName robot in Saved.Game.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)).OrderBy(robot => $"{robot}", StringComparer.Ordinal))
-            AddToList(robot);
+            _shelf.MakeDraggable(CardMaker.RobotCard(RobotFace.Own(robot), _shelf.List.Node).Node);
         if (MenuRules.MayGoAnywhere)
-            _shelf.AddWayToShop(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
+            _shelf.AddWayToShop(Texts.Of("get_more_cards_text"), () => ShopScreen.Open(ShopScreen.ShopType.shopRobots));
         _shelf.List.Reposition();
 
         foreach ((PlayerRobotCardInfo robot, Grid slot) in team.Zip(_shelf.Slots))
@@ -133,9 +131,6 @@ public sealed class EditTeamScreen : BaseScreen<eRobotCardName>
         }
         ShowSynergy();
     }
-
-    void AddToList(eRobotCardName robot) =>
-        _shelf.MakeDraggable(CardMaker.RobotCard(RobotFace.Own(robot), _shelf.List.Node).Node);
 
     /// <summary>In the lesson, pressing a robot is enough to put it into the slot that the hand points to.</summary>
     void PutIntoTeam(eRobotCardName robot)

@@ -43,7 +43,7 @@ public sealed class SettingScreen : BaseScreen
         foreach (Quality quality in Enum.GetValues<Quality>())
             Part<Button>(QualityToggle + (int)quality).Pressed = _ => QualityLevel.Choose(quality);
         foreach (eLangauges language in Enum.GetValues<eLangauges>())
-            Part<Button>($"{(int)language}").Pressed = LanguageChange;
+            Part<Button>($"{(int)language}").Pressed = _ => LanguageSetting.Choose(language);
         FindWindow();
     }
 
@@ -104,8 +104,6 @@ public sealed class SettingScreen : BaseScreen
         Saved.Settings.ShowsDamage = toggle.IsOn;
         Statistics.Note("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
     }
-
-    void LanguageChange(Node obj) => LanguageSetting.Choose((eLangauges)Strings.ToInt(obj.Name));
 
     [Press("Close")] void Close() => BackButtonPressed();
     [Press("News")] void OpenNews() => MainMenuContoller.Open<NewsFeedScreen>();

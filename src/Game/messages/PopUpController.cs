@@ -116,7 +116,7 @@ public sealed class PopUpController : Component
 
     Node Open(string body, PopUpMessage message, bool isBig)
     {
-        After(0, PlayPopUpSound);           // the press that opens it clicks first
+        After(0, () => MenuSounds.Play(eSoundName.X5_sfx_popup));           // the press that opens it clicks first
         Clear();
         _message = message;
         Backdrop.On = true;
@@ -221,8 +221,6 @@ public sealed class PopUpController : Component
                 turn.Enabled = true;
         _stopped.Clear();
     }
-
-    static void PlayPopUpSound() => MenuSounds.Play(eSoundName.X5_sfx_popup);
 
     /// <summary>A background, and what is placed on it.</summary>
     sealed record Frame(string Name, Vector2 Close, Vector2 Picture, float PictureScale, float ButtonsY);

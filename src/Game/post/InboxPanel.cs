@@ -105,9 +105,7 @@ public sealed class InboxPanel : Component
         shrinking.To = Vector3.Zero;
         Card.MoveTo(_screen.clone_holder, keepWorld: true);
         Card.GetOrAdd<Panel>().Depth = FlyingDepth;
-        flight.Finished = OnCardAnimFinished;
+        flight.Finished = () => MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
         Card.Replay();
     }
-
-    void OnCardAnimFinished() => MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
 }

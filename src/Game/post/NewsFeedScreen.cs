@@ -118,7 +118,7 @@ public sealed class NewsFeedScreen : BaseScreen<int>
     {
         Node thumbnail = Next(FirstThumbnail, Thumbnail);
         Next(FirstDot, Dot);
-        thumbnail.Own<Button>().Pressed = OnThumbnailClick;
+        thumbnail.Own<Button>().Pressed = _ => ScrollToItem(place);
         thumbnail.Own<NewsPicture>().Show(card.Picture);
         thumbnail["new_tag"].On = card.Gift != null;
 
@@ -177,6 +177,4 @@ public sealed class NewsFeedScreen : BaseScreen<int>
         Title.Text = Texts.Of("news_feeds_title");
         Scroll.ResetPosition();
     }
-
-    void OnThumbnailClick(Node thumbnail) => ScrollToItem(int.Parse(thumbnail.Name[Thumbnail.Length..]));
 }

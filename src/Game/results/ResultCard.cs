@@ -136,10 +136,8 @@ public sealed class ResultCard : Component
 
         Sparks.On = true;
         MenuSounds.Play(eSoundName.X5_sfx_card_active);
-        After(BlastDelay, PlayBlast);
+        After(BlastDelay, () => MenuSounds.Play(eSoundName.X5_sfx_collect_button));
     }
-
-    void PlayBlast() => MenuSounds.Play(eSoundName.X5_sfx_collect_button);
 
     /// <summary>Shows the robot as it is after the fight.</summary>
     void ShowAsNow()

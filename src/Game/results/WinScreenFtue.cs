@@ -22,13 +22,10 @@ public sealed class WinScreenFtue : ResultScreen
         base.ShowScreen();
         foreach ((int place, PlayerRobotCardInfo robot) in Fight.Chosen.Players.OfType<PlayerRobotCardInfo>().Index())
             CardMaker.BigRobotCard(RobotFace.Alone(robot), _cards[place].Search("cardholder"));
-        UpdateScreen();
+        ShowTitle("[ffe600]");
         HideAll();
         Begin(Play());
     }
-
-    /// <summary>Shows the title of the fight's result.</summary>
-    public void UpdateScreen() => ShowTitle("[ffe600]");
 
     protected override void Leave() => GoToMenu(withAdvert: false);
 

@@ -82,8 +82,8 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
     protected override void OnEnable()
     {
         Hear(Checkout.Bought, LeaveWithBought);
-        Hear(PopUpController.Opened, BlockTouch);
-        Hear(PopUpController.Closed, EnableTouch);
+        Hear(PopUpController.Opened, _ => CameraScript.StopSwipeController());
+        Hear(PopUpController.Closed, () => CameraScript.StartSwipeController());
     }
 
     [Press("BackButton")]
@@ -175,10 +175,6 @@ public sealed partial class ShowCaseScreen : BaseScreen<eRobotCardName>
         if (!MenuLesson.Did(Lesson.BuyRobot))
             m_MainMenuController.PopScreen();
     }
-
-    void BlockTouch(PopUpMessage message) => CameraScript.StopSwipeController();
-
-    void EnableTouch() => CameraScript.StartSwipeController();
 
 
     // photo mode: takes a picture of the robot from the player's current view, with the game's name instead of buttons and prices

@@ -40,7 +40,7 @@ public sealed class Loading : BaseScreen
             FightPoster.Show(Node["FightPoster"], _fight);
             _secondsToRead += SecondsForTeams;
             ResolutionManager.IsLow = true;      // the first frame of the fight is prepared during loading
-            After(SecondsToSlam, PlaySlam);
+            After(SecondsToSlam, () => MenuSounds.Play(eSoundName.X5_sfx_result_slam));
         }
         Speaker destination = Node.Add<Speaker>();
         destination.Sound = $"arena_{SceneChange.Scene}";
@@ -61,8 +61,6 @@ public sealed class Loading : BaseScreen
         _full = _anyKey.Node.On ? _full + FillPerSecond * Clock.Game.Step : MathF.Min(read, AlmostFull);
         ProgressBar.Value = _full;
     }
-
-    static void PlaySlam() => MenuSounds.Play(eSoundName.X5_sfx_result_slam);
 
     /// <summary>The next advice before a fight, the next gossip on the way back to the menu.</summary>
     string ChooseTip(bool isStart)
