@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <summary>The start of the career: nine works in a row. A foreman introduces each when it is unlocked, and refuses players who come too early.</summary>
 public sealed class TierSelectScreen : BaseScreen
 {
-    const string Music = "MENU_MUSIC";
-
     AnimateCards_1 _cards = null!;
     bool _isLeaving;
 
@@ -38,7 +36,7 @@ public sealed class TierSelectScreen : BaseScreen
         _cards.RestetTweenAlphaOfCards();
         _cards.EnalbleAllCard();
         Row.Own<TweenPosition>().Replay();
-        Sounds.Music.Play(Music);
+        Sounds.Music.Play(GameMenu.Music);
         if (MenuRules.HasForemen && Saved.Story.m_TierIntro[Career.Reached.Works] == 0)
             FilmForeman();
     }

@@ -6,7 +6,8 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class GameMenu : Component
 {
-    const string Music = "MENU_MUSIC";
+    public const string Music = "MENU_MUSIC";
+
     const float SecondsToWelcome = 1.4f, SecondsBetweenSaves = 3;
 
     bool _hasToldOfFullDisk;

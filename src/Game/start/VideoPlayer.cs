@@ -10,7 +10,7 @@ public sealed class VideoPlayer : Component
 
     protected override void OnStart()
     {
-        BindPopUps();
+        App.Current.Input.MovesFocus = true;
         if (HasAgreed)
             After(ShortWait, PlayVideo);
         else
@@ -45,17 +45,7 @@ public sealed class VideoPlayer : Component
     /// <summary>Whether the player has agreed to the terms.</summary>
     public static bool HasAgreed { get => Prefs.GetInt("LegalInfo") != 0; set => Prefs.Set("LegalInfo", value ? 1 : 0); }
 
-    void BindPopUps()
-    {
-        foreach (Button button in Legal.All<Button>(off: true))
-        {
-            button.Pressed = EulaPopUpBtnClicked;
-            button.IsNext = button.Node.Name == "Accept_Btn";
-        }
-        Legal.On = false;
-        App.Current.Input.MovesFocus = true;
-    }
-
+    [Press("Back_Btn")]
     public void ShowLegalPopup()
     {
         Legal.On = true;
@@ -74,31 +64,17 @@ public sealed class VideoPlayer : Component
         section.Find<ScrollView>("ScrollView").ResetPosition();
     }
 
-    void EulaPopUpBtnClicked(Node button)
+    [Press("Eula_Btn")] void ShowLicence() => ShowSubSection("eula_btn_text", "eula_desc_text1");
+    [Press("PrivacyPolicy_Btn")] void ShowPrivacy() => ShowSubSection("privacy_btn_text", "privacy_desc_text1");
+    [Press("TermsCondition_Btn")] void ShowTerms() => ShowSubSection("terms_btn_text", "terms_desc_text1");
+    [Press("Quit_Btn")] void Quit() => App.Current.Quit();
+
+    [Press("Accept_Btn")]
+    void Agree()
     {
-        switch (button.Name)
-        {
-            case "Eula_Btn":
-                ShowSubSection("eula_btn_text", "eula_desc_text1");
-                break;
-            case "PrivacyPolicy_Btn":
-                ShowSubSection("privacy_btn_text", "privacy_desc_text1");
-                break;
-            case "TermsCondition_Btn":
-                ShowSubSection("terms_btn_text", "terms_desc_text1");
-                break;
-            case "Quit_Btn":
-                App.Current.Quit();
-                break;
-            case "Back_Btn":
-                ShowLegalPopup();
-                break;
-            case "Accept_Btn":
-                HasAgreed = true;
-                button.On = false;
-                After(ShortWait, Accept);
-                break;
-        }
+        HasAgreed = true;
+        Legal["Accept_Btn"].On = false;
+        After(ShortWait, Accept);
     }
 
     void Accept()
