@@ -10,8 +10,6 @@ sealed class TauntBox(Node side)
     readonly Label _alone = side.Find<Label>("taunt_msg1");
     readonly Label _speaker = side.Find<Label>("name");
 
-    public Button CloseButton { get; } = side.Find<Button>("CloseBackGround");
-
     /// <param name="works">The foreman's, from 0.</param>
     public void Show(string? title, string message, int works)
     {

@@ -12,11 +12,7 @@ public sealed class TierTauntScreen : BaseScreen
     /// <summary>The cutscene that shows the foreman. It ends when the box is closed.</summary>
     public Film? Film { private get; set; }
 
-    protected override void OnCreate()
-    {
-        CenterBox.CloseButton.Pressed = BottomBox.CloseButton.Pressed = _ => CloseTaunt();
-        HideBoxes();
-    }
+    protected override void OnCreate() => HideBoxes();
 
     public override void ShowScreen() { }
 
@@ -40,6 +36,7 @@ public sealed class TierTauntScreen : BaseScreen
         Node.On = false;
     }
 
+    [Press("CloseBackGround")]
     public void CloseTaunt()
     {
         HideScreen();

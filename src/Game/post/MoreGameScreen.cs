@@ -47,7 +47,6 @@ public sealed class MoreGameScreen : Component
         {
             Node page = i == 0 ? firstPage : firstPage.Copy(pages.Node);
             page.Find<NewsPicture>("banner").Show(game);
-            page["download"].Own<Button>().Pressed = _ => WebPage.Open(Site.Games);
             if (i > 0)
                 firstDot.Copy(Dots.Node);
         }
@@ -56,6 +55,7 @@ public sealed class MoreGameScreen : Component
         _snap.Setup(pages);
     }
 
+    [Press("download")] void OpenGames() => WebPage.Open(Site.Games);
     [Press("left")] void ShowPrevious() => ScrollToNext(moveLeft: true);
     [Press("right")] void ShowNext() => ScrollToNext(moveLeft: false);
 
