@@ -49,7 +49,7 @@ public sealed class VideoPlayer : Component
     public void ShowLegalPopup()
     {
         Legal.On = true;
-        Legal["main_section"].On = true;
+        Legal["main_section"].On = Legal.Find<Button>("Accept_Btn").IsNext = true;
         Legal["sub_section"].On = false;
     }
 
