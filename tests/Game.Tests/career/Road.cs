@@ -34,7 +34,6 @@ static class Road
         Errands.Run(place.Works, hasLost: true);        // picks the strongest robots
         Career.Choose(place);
         Fights.Chosen = Career.FightAt(place);
-        Fights.Chosen.Buffs = [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE];
         App.Current.Load($"{Fights.Chosen.Arena}");
     }
 }

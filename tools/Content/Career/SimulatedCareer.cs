@@ -16,8 +16,7 @@ static class SimulatedCareer
     public static Duel Fight(HeadlessHost host, FightBot player)
     {
         CareerPlace place = Enter();
-        Fights.Chosen!.Buffs = [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE];
-        App.Current.Load($"{Fights.Chosen.Arena}");
+        App.Current.Load($"{Fights.Chosen!.Arena}");
         Duel duel = Duel.Play(host, player);
         if (!duel.IsOver)
             throw new InvalidOperationException($"the fight {place} does not end");
@@ -47,13 +46,12 @@ static class SimulatedCareer
     static void Spend(CareerPlace place, bool isWon)
     {
         if (isWon)
-            CollectRewards(place);
-        if (isWon && place.EndsLadder)
-            CollectFor(place);
+            Collect(place);
         Errands.Run(place.Works, hasLost: !isWon);
     }
 
-    static void CollectRewards(CareerPlace won)
+    /// <summary>Collects the rewards for a won fight, and those of achievements. The tasks of a works pay theirs spread evenly over its ladders.</summary>
+    static void Collect(CareerPlace won)
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
         foreach (StructFightReward reward in rewards.m_FightRewardList.Where(reward => reward.Place == won))
@@ -61,18 +59,13 @@ static class SimulatedCareer
             rewards.updateRewardData(reward);
             rewards.ProcessReward(reward);
         }
-    }
-
-    /// <summary>Collects the rewards of all achievements so far, and those of the works' tasks, spread evenly over its ladders.</summary>
-    static void CollectFor(CareerPlace ladder)
-    {
         foreach (Achievement achievement in AchievementsController.achievements)
             while (achievement.pendingReward >= 0)
                 Presents.ClaimAchievement((ACHIEVEMENTS)achievement.missionId);
 
-        Quest[] tasks = [.. QuestSystem.Instance.GetQuestSection(ladder.Works)!.questSetList.SelectMany(set => set.QuestList)];
+        Quest[] tasks = [.. QuestSystem.Instance.GetQuestSection(won.Works)!.questSetList.SelectMany(set => set.QuestList)];
         foreach ((int number, Quest task) in tasks.Index())
-            if (number * ladder.WorksInfo.m_iNoOfLadders / tasks.Length == ladder.Ladder)
+            if (won.EndsLadder && number * won.WorksInfo.m_iNoOfLadders / tasks.Length == won.Ladder)
                 task.Terms.Reward?.Give(eProcessType.GRINDED);
     }
 }

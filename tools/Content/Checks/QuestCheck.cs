@@ -65,7 +65,4 @@ static class QuestCheck
         quest.Enum("tier", out eTiers works);
         return $"Quest_{(int)works}_{quest["set"]}_";
     }
-
-    /// <summary>How much of a currency a quest pays.</summary>
-    public static int Amount(Row quest, eRewardTypes currency) => quest["type"] == $"{currency}" ? int.Parse(quest["value"]) : 0;
 }
