@@ -182,13 +182,6 @@ public static class PrefightReel
         return card;
     }
 
-    static string ValueOf(AdmonetizationRewardStructure prize) => prize.Gift.Kind switch
-    {
-        eRewardTypes.RobotCard => $"{prize.Gift.Robot}",
-        eRewardTypes.SupportCard => $"{prize.Gift.SupportCard}",
-        _ => $"{prize.Gift.Buff}",
-    };
-
     static string Percent(float multiplier) => Texts.Percent(MathF.Round((multiplier - 1) * 100));
 }
 

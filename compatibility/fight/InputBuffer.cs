@@ -105,8 +105,6 @@ public sealed class CustomQueueStructure(int limit) : List<CustomTreeStructure>
             Add(move);
     }
 
-    public CustomTreeStructure Peek() => this[0];
-
     public CustomTreeStructure Dequeue()
     {
         CustomTreeStructure first = this[0];

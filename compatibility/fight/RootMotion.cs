@@ -38,7 +38,6 @@ public sealed class RootMotionComputer : Component
     public Node rootNode => Node;
     public ClipPlayer? anim => Node.Get<ClipPlayer>();
     public Node? pelvis => anim?.Pelvis;
-    public Vector3 deltaPosition => anim?.RootStep ?? Vector3.Zero;
 
     public void Tag_Setup() { }
 }

@@ -98,7 +98,6 @@ public static class CareerNames
     {
         public string m_sUnlockConditioinKey => $"{(it.Grade == eRobotCardTypes.none ? eCategoryUnlockCondition.PROGRESSION : eCategoryUnlockCondition.ROBOT_REQUIRED)}";
         public string m_sUnlockConditioinValue => it.Grade == eRobotCardTypes.none ? $"{it.OpensAt.Works}_{it.OpensAt.Ladder}" : $"{it.Grade}";
-        public CareerPlace GetUnlockPlace() => it.OpensAt;
         public string m_sCategoryNameTxtId => it.m_sKey + "_name";
         public string m_sCategoryDescTxtId => it.m_sKey + "_desc";
         public string m_sUnlockConditioinTxtId { get => Attached.Get(it, $"{it.m_sKey}_unlock"); set => Attached.Set(it, value); }

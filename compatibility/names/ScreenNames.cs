@@ -53,7 +53,6 @@ public static class MenuScreenNames
     public const string LADDER_SELECTION_SCREEN = "ladder_screen";
     public const string SHOP_SCREEN = "shop_screen";
     public const string PREFIGHT_SCREEN = "prefight_screen";
-    public const string LADDER_DONE_SCREEN = "ladder_done_screen";
     public const string EDIT_TEAM_SCREEN = "edit_team_screen";
     public const string USER_DATA_SCREEN = "user_data_screen";
     public const string RECHARGE_ROBOT_SCREEN = "recharge_robot_screen";
@@ -65,7 +64,6 @@ public static class MenuScreenNames
     public const string SYNERGY_SCREEN = "synergy_screen";
     public const string BOOST_SUPPORT_CARD_SCREEN = "boost_support_card_screen";
     public const string UPGRADE_CARD_SCREEN = "upgrade_card_screen";
-    public const string GAME_SERVICE_SCREEN = "game_service_screen";
     public const string FIGHT_REWARD_SCREEN = "FightRewardScreen";
     public const string OWN_ROBOT_SYNERGY_SCREEN = "own_robot_synergy_screen";
     public const string DECK_SCREEN = "deck_screen";

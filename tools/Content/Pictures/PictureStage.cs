@@ -20,7 +20,7 @@ sealed class PictureStage : IDisposable
     readonly bool _won;             // with the light that comes on once the foreman is beaten
     Renderer _renderer;
     Quality _quality = Quality.High;
-    string _place;
+    string _place = Arenas[0];
     PlaceScene _scene;
     Arena _arena;
     Demonstration _fight;
@@ -28,9 +28,9 @@ sealed class PictureStage : IDisposable
     (string Left, string Right) _pair = ("jackhammer", "kawaii");
 
     /// <param name="scale">How many times larger it is drawn first (supersampling).</param>
-    public PictureStage(string? arena = null, float scale = 1, float hour = 12, bool isWon = false)
+    public PictureStage(float scale = 1, float hour = 12, bool isWon = false)
     {
-        (_place, _hour, _won) = (arena ?? Arenas[0], hour, isWon);
+        (_hour, _won) = (hour, isWon);
         _gpu = new Gpu(Cast.Folder);
         _renderer = NewRenderer(_quality, scale);
         _arena = ArenaReader.Load(Cast.Folder, _place, _won);
