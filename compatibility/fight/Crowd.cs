@@ -44,7 +44,6 @@ public sealed class CrowdSFXManager : Component
         source.World = place;
         Speaker speaker = source.Own<Speaker>();
         (speaker.Sound, speaker.Volume) = (specs.soundclip!, specs.sound_volume * Volume);
-        (speaker.Near, speaker.Far) = (specs.minDist, specs.maxDist);
         speaker.Play();
         return source;
     }

@@ -203,7 +203,7 @@ public sealed class ArenaReader
                 Crowd.Build(Target(default), line, figure, _spot.Here, name => Surface(line, name));
                 break;
             case "sign":
-                Sign.Write(Target(Surface(line)), line, _spot.Here, _folder.Once(() => new Typeface(_folder, "interface.typeface")));
+                Sign.Write(Target(Surface(line)), line, _spot.Here, Typeface.Of(_folder));
                 break;
             default:
                 if (Parts.Shapes.Contains(line.Verb))

@@ -32,7 +32,7 @@ public sealed class ClipPlayer : Component
 
     public void Add(Clip clip, float speed = 1) => _clips[clip.Name] = (clip, speed);
 
-    public bool Drop(string name) => _clips.Remove(name);
+    public void Drop(string name) => _clips.Remove(name);
 
     public bool IsPlaying(string name) => Current is { IsPlaying: true } run && run.Clip.Name == name;
 

@@ -1,11 +1,13 @@
+using System.Numerics;
 using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Engine;
 
-/// <summary>Positional audio: a sound source in the scene, softer from afar (attenuation), and panned to its side.</summary>
+/// <summary>Positional audio: a sound source in the scene, panned to its side. It is equally loud from everywhere: no place of the game is far away.</summary>
 public sealed class Speaker : Component
 {
     const float FadeInSeconds = 0.5f;   // of loops, which begin in the middle of a wave
+    const float Loudspeakers = 0.5f;    // the sine of the angle between straight ahead and each loudspeaker
 
     Voice? _voice;
 
@@ -17,16 +19,20 @@ public sealed class Speaker : Component
     /// <summary>Of all its sounds: 2 is an octave higher, and half as long.</summary>
     public float Pitch { get; set; } = 1;
 
-    /// <summary>The distance in metres up to which it has its full volume.</summary>
-    public float Near { get; set; } = 50;
-
-    /// <summary>The distance in metres beyond which it does not get softer.</summary>
-    public float Far { get; set; } = 500;
-
     public bool IsPlaying => _voice is { IsOver: false };
 
-    /// <summary>Volume at the listener: half as loud at twice the distance.</summary>
-    internal float Loudness => Volume * Near / Math.Clamp(Ear.Distance(Node.World), Near, Math.Max(Near, Far));
+    /// <summary>Panning: the side from which the camera hears it, from -1 on the left to 1 on the right.</summary>
+    internal float Side
+    {
+        get
+        {
+            if (App.State<List<Camera>>().Find(static camera => camera.Active) is not { } camera || camera.Node.World == Node.World)
+                return 0;
+
+            Vector3 way = Vector3.Transform(Node.World - camera.Node.World, Quaternion.Inverse(camera.Node.WorldRotation));
+            return Math.Clamp(-way.X / way.Length() / Loudspeakers, -1, 1);     // looking along +Z, +X is on the left
+        }
+    }
 
     /// <summary>Starts its sound anew.</summary>
     public void Play()

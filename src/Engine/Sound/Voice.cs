@@ -24,7 +24,7 @@ public sealed class Voice(Bus bus, double start, float comesIn = 0)
     /// <summary>Seconds of it that have been played.</summary>
     public float Position => (float)(bus.Now - _start);
 
-    public float Volume => bus.Volume * Coming * Staying * (Speaker?.Loudness ?? 1);
+    public float Volume => bus.Volume * Coming * Staying * (Speaker?.Volume ?? 1);
 
     public bool Paused => bus.Paused;
 
@@ -32,7 +32,7 @@ public sealed class Voice(Bus bus, double start, float comesIn = 0)
     public float Pitch => Speaker?.Pitch ?? 1;
 
     /// <summary>Panning: -1 from the left to 1 from the right.</summary>
-    public float Side => Speaker == null ? 0 : Ear.Side(Speaker.Node.World);
+    public float Side => Speaker?.Side ?? 0;
 
     /// <summary>Where the sound comes from; null: from the whole screen.</summary>
     internal Speaker? Speaker { get; init; }

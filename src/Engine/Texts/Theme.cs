@@ -5,20 +5,21 @@ namespace Clankdown.Engine;
 /// <summary>The interface's colours and text styles by name, as content/interface.theme lists them.</summary>
 public sealed class Theme
 {
+    const string File = "interface.theme";
+
     static readonly TextStyle Unknown = new("", FontWeight.Regular, 18, Vector4.One, Vector4.One);
 
     readonly ContentFolder _content;
-    readonly string _file;
     readonly Dictionary<string, Vector4> _colors = [];
     readonly Dictionary<string, TextStyle> _styles = [];
 
-    public Theme(ContentFolder content, string file)
+    Theme(ContentFolder content)
     {
-        (_content, _file) = (content, file);
-        content.ReadLines(file, Read, remark: "//");
+        _content = content;
+        content.ReadLines(File, Read, remark: "//");
     }
 
-    public static Theme Current => ContentFolder.Shipped.Once(static () => new Theme(ContentFolder.Shipped, "interface.theme"));
+    public static Theme Current => ContentFolder.Shipped.Once(static () => new Theme(ContentFolder.Shipped));
 
     /// <summary>A style that the code asks for. If it is missing, that is logged once and a plain one is used.</summary>
     public TextStyle Style(string name) => Find(name, ReadStyle) ?? Unknown;
@@ -82,7 +83,7 @@ public sealed class Theme
         }
         catch (FormatException e)
         {
-            _content.Report(new($"content/{_file}", e.Message));
+            _content.Report(new($"content/{File}", e.Message));
             return default;
         }
     }

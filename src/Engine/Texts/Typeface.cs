@@ -11,6 +11,7 @@ public sealed class Typeface
     /// <summary>Heights as parts of the font size.</summary>
     public const float Capital = 0.70f, Small = 0.525f, Descent = 0.20f;
 
+    const string File = "interface.typeface";
     const float Hollow = 0.16f, HollowPart = 0.85f;      // letters with an open side, such as L or T, come closer: at most by this much
     const float Nearest = 0.5f, MarkGap = 0.6f, DigitGap = 0.92f;
 
@@ -18,13 +19,15 @@ public sealed class Typeface
     readonly ConcurrentDictionary<(char, FontWeight), LetterSides> _sides = [];
     readonly ConcurrentDictionary<(char, char, FontWeight), float> _gaps = [];
 
-    public Typeface(ContentFolder content, string file)
+    Typeface(ContentFolder content)
     {
         Dictionary<string, Stroke[]> marks = [];
-        content.ReadLines(file, line => Read(line.Text, marks), remark: "//");
+        content.ReadLines(File, line => Read(line.Text, marks), remark: "//");
         if (_letters.Count == 0)
-            content.Report(new($"content/{file}:1", "there is no letter"));
+            content.Report(new($"content/{File}:1", "there is no letter"));
     }
+
+    public static Typeface Of(ContentFolder content) => content.Once(() => new Typeface(content));
 
     public bool Has(char c) => _letters.ContainsKey(c);
 

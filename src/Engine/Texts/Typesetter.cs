@@ -17,7 +17,7 @@ public sealed class Typesetter
 
     Dictionary<Key, TextBlock> _recent = [], _older = [];
 
-    public Typeface Typeface { get; } = ContentFolder.Shipped.Once(static () => new Typeface(ContentFolder.Shipped, "interface.typeface"));
+    public Typeface Typeface { get; } = Typeface.Of(ContentFolder.Shipped);
 
     public static Typesetter Current => App.State<Typesetter>();
 

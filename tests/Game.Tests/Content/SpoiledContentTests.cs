@@ -30,7 +30,7 @@ public sealed partial class SpoiledContentTests : EngineTest
         ["songs"] = (content, _) => new SongBook(content).Find(""),
         ["sounds"] = (content, _) => new Cookbook(content),
         ["texts"] = (_, _) => Texts.Of("no_text"),
-        ["typeface"] = (content, _) => new Typeface(content, "interface.typeface"),
+        ["typeface"] = (content, _) => Typeface.Of(content),
     };
 
     const string WordsForProgrammers = "instance of an object|bounds of the array|the dictionary|be null|Sequence contains|same key";

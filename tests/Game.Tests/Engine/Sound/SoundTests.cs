@@ -163,19 +163,17 @@ public sealed class SoundTests : EngineTest
     }
 
     [Theory]
-    [InlineData(0, 0, 40, 1, 0)]      // nearer than Near
-    [InlineData(0, 0, 100, 0.5f, 0)]
-    [InlineData(-100, 0, 0, 0.5f, 1)] // who looks along +Z has -X on the right
-    [InlineData(0, 0, 5000, 0.1f, 0)] // beyond Far
-    public void A_speaker_is_softer_from_afar_and_comes_from_its_side(float x, float y, float z, float volume, float side)
+    [InlineData(0, 0, 40, 0)]
+    [InlineData(-10, 0, 0, 1)]          // who looks along +Z has -X on the right
+    public void A_speaker_is_heard_from_its_side(float x, float y, float z, float side)
     {
         new Node("Game Camera").Add<Camera>();
         Speaker speaker = new Node("crowd") { World = new Vector3(x, y, z) }.Add<Speaker>();
-        (speaker.Sound, speaker.Near, speaker.Far) = ("zql_sfx_crowd_ingame", 50, 500);
+        speaker.Sound = "zql_sfx_crowd_ingame";
         speaker.Play();
         Run(6000);
         Voice voice = Sounds.Listen().Single();
-        Assert.Equal((volume, side), (MathF.Round(voice.Volume, 3), MathF.Round(voice.Side, 3)));
+        Assert.Equal((1, side), (MathF.Round(voice.Volume, 3), MathF.Round(voice.Side, 3)));
         speaker.Node.Destroy();
         Run(30);
         Assert.Empty(Sounds.Listen());
