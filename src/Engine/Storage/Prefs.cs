@@ -11,36 +11,49 @@ public static class Prefs
     /// <summary>Whether the save file was damaged or missing, and its backup was read instead.</summary>
     public static bool IsOlder => Kept.IsOlder;
 
-    public static int GetInt(string key, int fallback = 0) => Kept.Get(key, fallback);
+    public static int GetInt(string key, int fallback = 0) => Find(key) is int value ? value : fallback;
 
-    public static long GetLong(string key, long fallback = 0) => Kept.Get(key, fallback);
+    public static long GetLong(string key, long fallback = 0) => Find(key) is long value ? value : fallback;
 
-    public static float GetFloat(string key, float fallback = 0) => Kept.Get(key, fallback);
+    public static float GetFloat(string key, float fallback = 0) => Find(key) is float value ? value : fallback;
 
-    public static string GetText(string key, string fallback = "") => Kept.Get(key, fallback);
+    public static string GetText(string key, string fallback = "") => Find(key) as string ?? fallback;
 
-    public static IReadOnlyCollection<string> Keys => Kept.Keys;
+    public static IReadOnlyCollection<string> Keys => Kept.Values.Keys;
 
-    public static bool Has(string key) => Kept.Has(key);
+    public static bool Has(string key) => Find(key) != null;
 
     /// <summary>The value, whatever its type is; null if there is none.</summary>
-    public static object? Find(string key) => Kept.Get<object?>(key, null);
+    public static object? Find(string key) => Kept.Values.GetValueOrDefault(key);
 
-    public static void Set(string key, int value) => Kept.Set(key, value);
+    public static void Set(string key, int value) => Put(key, value);
 
-    public static void Set(string key, long value) => Kept.Set(key, value);
+    public static void Set(string key, long value) => Put(key, value);
 
-    public static void Set(string key, float value) => Kept.Set(key, value);
+    public static void Set(string key, float value) => Put(key, value);
 
-    public static void Set(string key, string value) => Kept.Set(key, value);
+    public static void Set(string key, string value) => Put(key, value);
 
-    public static void Delete(string key) => Kept.Delete(key);
+    public static void Delete(string key) => Kept.IsChanged |= Kept.Values.Remove(key);
 
-    public static void DeleteAllBut(IReadOnlyCollection<string> keys) => Kept.DeleteAllBut(keys);
+    public static void DeleteAllBut(IReadOnlyCollection<string> keys)
+    {
+        foreach (string key in Keys.Except(keys).ToArray())
+            Delete(key);
+    }
 
     /// <summary>Autosave, at the end of each step: a worker writes all that has changed, so either the whole step is saved or nothing of it.</summary>
     internal static void Save() => Kept.Save();
 
     /// <summary>Waits until everything is written; false if the disk refuses it.</summary>
     public static bool CatchUp() => Kept.CatchUp();
+
+    static void Put(string key, object value)
+    {
+        if (value.Equals(Find(key)))
+            return;
+
+        Kept.Values[key] = value;
+        Kept.IsChanged = true;
+    }
 }

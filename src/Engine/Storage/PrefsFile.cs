@@ -4,10 +4,8 @@ namespace Clankdown.Engine;
 sealed class PrefsFile
 {
     readonly string _path = SafeFile.Follow(Path.Combine(App.Current.Host.Folder, "settings.txt"));
-    readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     readonly MemoryStream _file = new();
     Task _writing = Task.CompletedTask;
-    bool _isChanged;                        // since the last write began
     volatile bool _isRefused;               // the last write has failed
     string? _damaged;                       // the present name of the file that could not be read
 
@@ -18,7 +16,7 @@ sealed class PrefsFile
 
         IsOlder = _damaged != null || !File.Exists(_path);
         foreach (var (key, value) in PrefsText.Read(bytes))
-            _values[key] = value;
+            Values[key] = value;
     }
 
     /// <summary>The new name of the file, if neither it nor its backup could be read.</summary>
@@ -27,47 +25,29 @@ sealed class PrefsFile
     /// <summary>Whether the backup was read instead.</summary>
     public bool IsOlder { get; }
 
-    public T Get<T>(string key, T fallback) => _values.GetValueOrDefault(key) is T value ? value : fallback;
+    public SortedDictionary<string, object> Values { get; } = new(StringComparer.Ordinal);
 
-    public IReadOnlyCollection<string> Keys => _values.Keys;
-
-    public bool Has(string key) => _values.ContainsKey(key);
-
-    public void Set(string key, object value)
-    {
-        if (_values.TryGetValue(key, out object? old) && old.Equals(value))
-            return;
-
-        _values[key] = value;
-        _isChanged = true;
-    }
-
-    public void Delete(string key) => _isChanged |= _values.Remove(key);
-
-    public void DeleteAllBut(IReadOnlyCollection<string> keys)
-    {
-        foreach (string key in _values.Keys.Except(keys).ToArray())
-            Delete(key);
-    }
+    /// <summary>Whether they have changed since the last write began.</summary>
+    public bool IsChanged { get; set; }
 
     public void Save()
     {
-        if (_isChanged && _writing.IsCompleted)
-            _writing = WriteBehind([.. _values]);
+        if (IsChanged && _writing.IsCompleted)
+            _writing = WriteBehind([.. Values]);
     }
 
     public bool CatchUp()
     {
         _writing.Wait();
-        if (_isChanged || _isRefused)
-            Write([.. _values]);
-        _isChanged = false;
+        if (IsChanged || _isRefused)
+            Write([.. Values]);
+        IsChanged = false;
         return !_isRefused;
     }
 
     Task WriteBehind(KeyValuePair<string, object>[] values)
     {
-        _isChanged = false;
+        IsChanged = false;
         return Task.Run(() => Write(values));
     }
 
