@@ -258,6 +258,12 @@ public static class RobotNames
 
     extension(RobotConfig robot)
     {
+        public Node? Neck => robot.Torso?.Search("Robot Neck");
+        public Node? L_Arm => robot.Torso?.Search("Robot L Clavicle");
+        public Node? R_Arm => robot.Torso?.Search("Robot R Clavicle");
+        public Node? L_Leg => robot.Torso?.Search("Robot L Thigh");
+        public Node? R_Leg => robot.Torso?.Search("Robot R Thigh");
+
         /// <summary>The clips of the robot's own moves.</summary>
         public Dictionary<eCharacterState, string> UniqueAnimNames => ClipsOf(robot, Stance, UpperBlockReaction);
 

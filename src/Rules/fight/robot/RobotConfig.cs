@@ -11,12 +11,6 @@ public class RobotConfig
     public Node? Torso;
 
     public Node? Pelvis;
-    public Node? Neck;
-    public Node? L_Arm, R_Arm;
-    public Node? L_Leg, R_Leg;
-    public Node? m_UpperSpine;
-    public Node? L_Hand, R_Hand;
-    public Node? L_Foot, R_Foot;
 
     public RobotConfig(RobotCardInfo card, Node? parent = null)
     {
@@ -27,8 +21,13 @@ public class RobotConfig
         model.Name = Robot;
         Torso = model;
         Pelvis = model.Children[0];
-        FindParts(model);
     }
+
+    public Node? m_UpperSpine => Torso?.Search("Robot Spine1");
+    public Node? L_Hand => Torso?.Search("Robot L Hand");
+    public Node? R_Hand => Torso?.Search("Robot R Hand");
+    public Node? L_Foot => Torso?.Search("Robot L Foot");
+    public Node? R_Foot => Torso?.Search("Robot R Foot");
 
     /// <summary>The robot's name, with which its paths and clips begin.</summary>
     string Robot => m_objRobotInfo.m_strRobotName;
@@ -47,16 +46,6 @@ public class RobotConfig
     {
         foreach (eCharacterState state in StateGroups.SpecialReactions)
             AddClip(state, rival);
-    }
-
-    void FindParts(Node model)
-    {
-        Neck = model.Search("Robot Neck");
-        (L_Arm, R_Arm) = (model.Search("Robot L Clavicle"), model.Search("Robot R Clavicle"));
-        (L_Leg, R_Leg) = (model.Search("Robot L Thigh"), model.Search("Robot R Thigh"));
-        m_UpperSpine = model.Search("Robot Spine1");
-        (L_Hand, R_Hand) = (model.Search("Robot L Hand"), model.Search("Robot R Hand"));
-        (L_Foot, R_Foot) = (model.Search("Robot L Foot"), model.Search("Robot R Foot"));
     }
 
     /// <summary>Adds all clips but those in which it takes a rival's specials.</summary>
