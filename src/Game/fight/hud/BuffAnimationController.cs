@@ -1,10 +1,9 @@
 namespace Clankdown.Game;
 
 /// <summary>The button of a buff: ready, not available now, or running out.</summary>
-public sealed class BuffAnimationController : Component
+public sealed class BuffAnimationController(Buff buff, Action press) : Component
 {
-    public Buff m_ptrBuff = null!;
-    public TagTeamController Fight = null!;
+    public readonly Buff m_ptrBuff = buff;
 
     Buff.BuffState _shown;
     int _shownSeconds = -1;
@@ -19,31 +18,17 @@ public sealed class BuffAnimationController : Component
 
     Node KeyHint => Node["key"];
 
-    /// <summary>Which buff it is, and its two pictures.</summary>
-    public void Show(Buff buff, string ready, string notNow)
-    {
-        m_ptrBuff = buff;
-        m_objIdelSate.Name = ready;
-        m_objDeactiveState.Name = notNow;
-    }
-
-    /// <summary>Called when it is pressed too early.</summary>
-    public Action<Buff>? Refused { get; set; }
-
-    public void OnClick(Node icon) => Use();
-
-    public void Use()
+    public void OnClick(Node icon)
     {
         if (m_ptrBuff.state == Buff.BuffState.Deactive)
-        {
-            m_objDeactiveState.Node.Replay();
-            Refused?.Invoke(m_ptrBuff);
-        }
-        Fight.Buffs.Use();
+            m_objDeactiveState.Node.Replay();       // pressed too early, it shakes
+        press();
     }
 
     protected override void OnCreate()
     {
+        m_objIdelSate.Name = $"{m_ptrBuff.Info.m_eBuffType}".ToLowerInvariant();
+        m_objDeactiveState.Name = $"{m_objIdelSate.Name}_deactive";
         KeyHint.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
         m_objIdelSate.Node.Own<Button>().Pressed = m_objDeactiveState.Node.Own<Button>().Pressed = OnClick;
     }

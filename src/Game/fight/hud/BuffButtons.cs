@@ -38,8 +38,8 @@ sealed class BuffButtons
 
     public void TakeKeys(Input input)
     {
-        if (input.Pressed(FightKeys.Buff))
-            Array.Find(_buttons, button => button is { Active: true })?.Own<BuffAnimationController>().Use();
+        if (input.Pressed(FightKeys.Buff) && Array.Find(_buttons, button => button is { Active: true }) is { } shown)
+            shown.Own<BuffAnimationController>().OnClick(shown);
     }
 
     Node? Make(Buff? buff, int place)
@@ -47,16 +47,20 @@ sealed class BuffButtons
         if (buff == null || Content.Make("screens/parts/BuffPrefab", _place) is not { } button)
             return null;
 
-        string name = $"{buff.Info.m_eBuffType}".ToLowerInvariant();
         button.Name = $"{place}";
         button.Position = Vector3.Zero;
         button.Scale = Vector3.One;
         button.On = false;
-        BuffAnimationController icon = button.GetOrAdd<BuffAnimationController>();
-        icon.Fight = _fight;
-        icon.Refused = Explain;
-        icon.Show(buff, name, $"{name}_deactive");
+        button.Add(new BuffAnimationController(buff, Press));
         return button;
+    }
+
+    void Press()
+    {
+        if (_fight.Buffs.Own is { state: Buff.BuffState.Deactive } buff)
+            Explain(buff);
+        else
+            _fight.Buffs.Use();
     }
 
     /// <summary>The button was pressed too early: says what is missing, and if that is a special, the first one flashes.</summary>
