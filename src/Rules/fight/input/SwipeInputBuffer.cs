@@ -11,14 +11,15 @@ public sealed class SwipeInputBuffer
 {
     const float MeantSeconds = 0.3f;        // so long a press waits to begin a combo
     const float SpecialSeconds = 2;         // so long a special waits for a robot that is neither hit nor on the floor, nor in a quick-time event
-    const double Never = double.PositiveInfinity;
 
     readonly TagTeamController _fight;
     CustomTreeStructure? _beforeLast;       // Last, before the last press
-    double _forgetAt = Never;               // when the combo is given up
-    double _closedUntil;
-    bool _hasStruckInGuard;                 // a blow was pressed while the guard was held
-    float _specialWaits;                    // seconds
+
+    /// <summary>When the combo is given up, and closed input opens again.</summary>
+    TimeOut _forget, _reopen;
+
+    bool _hasStruckInGuard;     // a blow was pressed while the guard was held
+    float _specialWaits;        // seconds
 
     internal SwipeInputBuffer(TagTeamController fight)
     {
@@ -42,7 +43,7 @@ public sealed class SwipeInputBuffer
     public int Presses { get; private set; }
 
     /// <summary>Whether the robot does nothing that is pressed.</summary>
-    public bool IsClosed => Clock.Real.Now < _closedUntil;
+    public bool IsClosed { get; internal set; }
 
     /// <summary>All other moves are ignored.</summary>
     public PlayerMoves Allowed { get; set; } = PlayerMoves.All;
@@ -152,21 +153,24 @@ public sealed class SwipeInputBuffer
     }
 
     /// <summary>Lets the current combo wait this long for its next press.</summary>
-    public void WaitForNext(float seconds) => _forgetAt = Clock.Real.Now + seconds;
+    public void WaitForNext(float seconds) => _forget = new(seconds);
 
     /// <summary>Drops the blows, too, and lets the robot do nothing for these real seconds; 0 or less: until <see cref="Open"/>.</summary>
     public void Close(float seconds = 0)
     {
         Drop();
-        _closedUntil = seconds > 0 ? Clock.Real.Now + seconds : Never;
+        IsClosed = true;
+        _reopen = seconds > 0 ? new(seconds) : default;
     }
 
     /// <summary>Ends <see cref="Close"/>.</summary>
-    public void Open() => _closedUntil = 0;
+    public void Open() => IsClosed = false;
 
     internal void Step()
     {
-        if (Clock.Real.Now >= _forgetAt)
+        if (_reopen.IsDue)
+            Open();
+        if (_forget.IsDue)
             ForgetCombo();
         if (Robot.state.IsReaction() && !Robot.bIsReadyToAct)
             BeginAnew();        // a hit ends the combo
@@ -186,13 +190,13 @@ public sealed class SwipeInputBuffer
         }
         Waiting.Add(new(blow, at));
         Last = Tree.Next(blow.ActionType) ?? blow;      // a combo that begins behind another one goes on as usual
-        WaitForNext(blow.m_upperTimeRange);
+        _forget = new(blow.m_upperTimeRange);
     }
 
     void ForgetCombo()
     {
         Last = Tree;
-        _forgetAt = Never;
+        _forget = default;
     }
 
     /// <summary>Drops all presses but the last one, which begins a combo unless it is old.</summary>
@@ -212,4 +216,13 @@ public sealed class SwipeInputBuffer
     /// <param name="Blow">To which it has led.</param>
     /// <param name="At">In real time.</param>
     public readonly record struct Press(CustomTreeStructure Blow, double At);
+
+    /// <summary>In real seconds.</summary>
+    readonly struct TimeOut(float seconds)
+    {
+        readonly double _began = Clock.Real.Now;
+        readonly bool _isSet = true;
+
+        public bool IsDue => _isSet && Clock.Real.Since(_began) >= seconds;
+    }
 }
