@@ -19,7 +19,7 @@ public sealed class QTEventManager(TagTeamController fight)
 
     QTEStructure? _event;
     eCharacterState _move;                          // in whose clip it is
-    float _seconds, _waited;
+    float _secondsLeft;
     double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
 
     /// <summary>How long the next events wait; 1: as usual.</summary>
@@ -59,7 +59,7 @@ public sealed class QTEventManager(TagTeamController fight)
             RandomSpecial => Draw("QTESpecial"),
             _ => null,
         } ?? asked;
-        (Robot, Speed, _seconds, _move) = (robot, speed / Patience, seconds * Patience, robot.state);
+        (Robot, Speed, _secondsLeft, _move) = (robot, speed / Patience, seconds * Patience, robot.state);
         (IsRunning, InputPercentage) = (false, 0);
         fight.Input.Drop();       // presses during the event are no part of the next combo
     }
@@ -130,8 +130,8 @@ public sealed class QTEventManager(TagTeamController fight)
 
     void Wait()
     {
-        _waited += Clock.Game.Step;
-        bool isTimeUp = _waited >= _seconds;
+        _secondsLeft -= Clock.Game.Step;
+        bool isTimeUp = _secondsLeft <= 0;
         if (isTimeUp && !IsFull && _event is { IsSingleInput: true })
             _passedAt = Clock.Real.Now;
         if (isTimeUp || IsFull)
@@ -141,7 +141,6 @@ public sealed class QTEventManager(TagTeamController fight)
     void StartTheProcess()
     {
         IsRunning = true;
-        _waited = 0;
         if (Speed is { } speed)
             Robot.CurrentAnimSpeed = Robot.Rival.CurrentAnimSpeed = speed;
         fight.Tell(Robot.News(RingMoment.Asked));
