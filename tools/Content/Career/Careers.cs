@@ -64,10 +64,13 @@ static class Careers
     {
         Console.WriteLine($"\n{player}\nladder  won %  health %  rivals %  minutes    digi  gold  level  rank");
         foreach (var ladder in bouts.GroupBy(bout => bout.Place.LadderStart).OrderBy(ladder => ladder.Key))
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{ladder.Key.Works + 1}.{ladder.Key.Ladder + 1}"
-                + $"{100 * ladder.Average(bout => bout.Duel.IsWon ? 1 : 0),10:0}{100 * ladder.Average(bout => bout.Duel.Lead),10:0}"
-                + $"{ladder.Average(bout => bout.Handicap),10:+0;-0;0}{ladder.Sum(bout => bout.Duel.Seconds) / 60 / careers,9:0}"
-                + $"{ladder.Sum(bout => bout.Digi) / careers,8}{ladder.Sum(bout => bout.Gold) / careers,6}"
-                + $"{ladder.Average(bout => bout.Level),7:0}{ladder.Average(bout => bout.Rank),6:0}"));
+            PrintRow($"{ladder.Key.Works + 1}.{ladder.Key.Ladder + 1}", ladder);
+        PrintRow("all", bouts);
+
+        void PrintRow(string name, IEnumerable<Bout> row) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}"
+            + $"{100 * row.Average(bout => bout.Duel.IsWon ? 1 : 0),10:0}{100 * row.Average(bout => bout.Duel.Lead),10:0;-0;0}"
+            + $"{row.Average(bout => bout.Handicap),10:+0;-0;0}{row.Sum(bout => bout.Duel.Seconds) / 60 / careers,9:0}"
+            + $"{row.Sum(bout => bout.Digi) / careers,8}{row.Sum(bout => bout.Gold) / careers,6}"
+            + $"{row.Average(bout => bout.Level),7:0}{row.Average(bout => bout.Rank),6:0}"));
     }
 }
