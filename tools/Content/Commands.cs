@@ -12,7 +12,7 @@ public static class Commands
     static readonly Command[] All =
     [
         new("check", "", "checks all content; names the file, line and field of each mistake", CheckCommand.Run),
-        new("tables", "", "checks only what the game cannot read in the tables; each build does so, and shows these mistakes as warnings", _ => TableReading.Find()),
+        new("tables", "", "checks only the tables; each build does so, and shows the mistakes as warnings", _ => TableCheck.Find()),
         new("check-pages", "[PAGE,…] [--lang LANGUAGE,…]",
             "opens all pages in all languages and in three window sizes, and checks that texts fit and that the arrow keys reach every control", PageCheck.Run),
         new("check-menu", "[--lang LANGUAGE,…]", "clicks through the running menu, checks each view in the same way, and looks for buttons that do nothing",

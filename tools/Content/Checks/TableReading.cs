@@ -49,14 +49,6 @@ static class TableReading
         () => _ = NewAISettings.Load(PracticeMind.Row),       // the others are compared with the works
     ];
 
-    public static IEnumerable<string> Find()
-    {
-        using HeadlessHost host = new();
-        using App game = new(host);
-        Run();
-        return host.Errors.Distinct();
-    }
-
     /// <summary>Logs mistakes that make a table unreadable: the game leaves out the row.</summary>
     public static void Run()
     {
