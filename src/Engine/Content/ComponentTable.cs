@@ -49,7 +49,6 @@ public static class ComponentTable
             [var x, var y] when type == typeof(Vector2) => new Vector2(x, y),
             [var x, var y, var z] when type == typeof(Vector3) => new Vector3(x, y, z),
             [var x, var y, var z, var w] when type == typeof(Vector4) => new Vector4(x, y, z, w),
-            [_, _, ..] when type == typeof(Vector2[]) && numbers.Length % 2 == 0 => numbers.Chunk(2).Select(n => new Vector2(n[0], n[1])).ToArray(),
             _ => throw Wrong($"is no {type.Name}"),
         };
 

@@ -33,18 +33,9 @@ public static class Space
 
     static bool Leaves(Fence fence, Vector2 from, Vector2 step, float radius)
     {
-        Vector2[] corners = fence.Corners;
-        for (int i = 0; i < corners.Length; i++)
-        {
-            Vector2 corner = corners[i], next = corners[(i + 1) % corners.Length], afterNext = corners[(i + 2) % corners.Length];
-            Vector2 along = Vector2.Normalize(next - corner), inward = new(-along.Y, along.X);
-            if (Vector2.Dot(afterNext - corner, inward) < 0)
-                inward = -inward;
-            float end = Vector2.Dot(from + step - corner, inward);
-            if (end < radius && end < Vector2.Dot(from - corner, inward))
-                return true;
-        }
-        return false;
+        return IsPast(from.X, from.X + step.X) || IsPast(from.Y, from.Y + step.Y);
+
+        bool IsPast(float start, float end) => fence.Reach - MathF.Abs(end) < radius && MathF.Abs(end) > MathF.Abs(start);
     }
 
     static Vector2 Ground(Vector3 place) => new(place.X, place.Z);
@@ -60,11 +51,11 @@ public sealed class Capsule : Component
     protected internal override void OnDestroy() => App.State<List<Capsule>>().Remove(this);
 }
 
-/// <summary>The bounds of the ring: a closed convex line on the ground that fighters cannot cross from inside.</summary>
+/// <summary>The bounds of the ring: a square round the middle of the scene that fighters cannot leave.</summary>
 public sealed class Fence : Component
 {
-    /// <summary>Corners in the scene's X and Z, clockwise or anticlockwise.</summary>
-    public Vector2[] Corners { get; set; } = [];
+    /// <summary>Half of its side, in metres.</summary>
+    public float Reach { get; set; }
 
     protected internal override void OnCreate() => App.State<List<Fence>>().Add(this);
 

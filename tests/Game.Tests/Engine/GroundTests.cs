@@ -17,12 +17,10 @@ public sealed class GroundTests : EngineTest
         Node other = new("other") { Position = new(0, 7, 1.5f), Layer = "Robots" };
         other.Add<Capsule>().Radius = 0.5f;
         Fence fence = new Node("ring") { Layer = "Ring" }.Add<Fence>();
-        fence.Corners = [new(-3, -3), new(3, -3), new(3, 3), new(-3, 3)];
+        fence.Reach = 3;
         Node mover = new("mover") { World = new(x, 0, z), Layer = "Robots" };
         mover.Add<Capsule>().Radius = 0.5f;
 
-        Assert.Equal(stops, Space.Stops(mover, new(wayX, 0, wayZ), 0.5f, layer));
-        Array.Reverse(fence.Corners);
         Assert.Equal(stops, Space.Stops(mover, new(wayX, 0, wayZ), 0.5f, layer));
         other.On = fence.Node.On = false;
         Assert.False(Space.Stops(mover, new(wayX, 0, wayZ), 0.5f, layer));

@@ -54,7 +54,7 @@ public abstract class FightTest : EngineTest
         _ = new Node("Player") { Position = new Vector3(-0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2) };
         _ = new Node("Opponent") { Position = new Vector3(0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) };
         Node ring = new("Ring") { Layer = "Ring" };
-        ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
+        ring.Add<Fence>().Reach = Edge;
 
         Teams = new TagTeamController(Fights.Chosen!);
         foreach (AnimationController robot in Teams.Robots)
