@@ -192,6 +192,7 @@ public sealed class RingView : FightView
     void EndSpecial(AnimationController robot)
     {
         robot.MySpecialCamera.HandBack();
+        Cut();          // both robots are back in the middle of the ring
         Banners.EndSpecial();
         floatingText.ClearAll();
     }

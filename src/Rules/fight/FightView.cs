@@ -17,7 +17,7 @@ public class FightView
     /// <summary>A rival rests after its attack, and can be hit now.</summary>
     public virtual void Open(AnimationController rival) { }
 
-    /// <summary>Both robots have been moved at once: the camera jumps instead of travelling.</summary>
+    /// <summary>After a tag at the edge, both robots have been moved away from it: the camera jumps instead of travelling.</summary>
     public virtual void Cut() { }
 
     /// <summary>In a quick-time event, the player has tapped where a swipe is expected.</summary>

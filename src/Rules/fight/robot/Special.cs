@@ -63,6 +63,5 @@ public sealed class Special(AnimationController robot)
     {
         robot.Footwork.ReturnHome();
         robot.Rival.Footwork.StandReady();
-        robot.Fight.View.Cut();
     }
 }
