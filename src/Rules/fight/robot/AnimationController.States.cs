@@ -123,12 +123,11 @@ public sealed partial class AnimationController
         return isFree && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
     }
 
-    internal bool IsClipOver => animState is not { IsPlaying: true };
-
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        if (!(IsClipOver || KnockOut.CutsClip) || Fight.IsPaused)
+        bool isClipOver = animState is not { IsPlaying: true } || KnockOut.CutsClip;
+        if (!isClipOver || Fight.IsPaused)
             return;
 
         if (Fight.IsOver)
