@@ -29,7 +29,6 @@ public sealed record Options
           --arena NAME             the arena of that fight: subway, dojo, rooftop …
           --seed NUMBER            random seed, to replay the same fight
           --picture FILE SECONDS   save a picture of the screen (PNG) after SECONDS, then quit
-          --scene NAME             start in this scene: GameMenu, subway …
           --version                print the version
           --help                   print this help
         """;
@@ -48,8 +47,6 @@ public sealed record Options
     public Folders Folders { get; private set; } = Folders.OfThisSystem();
 
     public int Seed { get; private set; } = Random.Shared.Next();
-
-    public string Scene { get; private set; } = "";
 
     /// <summary>A fight without the menus before it.</summary>
     public TrialFight? Fight { get; private set; }
@@ -131,9 +128,6 @@ public sealed record Options
                 break;
             case "--seed" when Whole(value, out int seed):
                 Seed = seed;
-                break;
-            case "--scene" when value != "":
-                Scene = value;
                 break;
             case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= Career.WorksCount:
                 Fight = fight with { Tier = tier };

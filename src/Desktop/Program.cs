@@ -44,8 +44,6 @@ return crash.Guard(() =>
         if (!options.IsWindowed)
             GameWindow.Restore();
         Boot.Start(app);
-        if (options.Scene != "")
-            app.Load(options.Scene);
         options.Fight?.Start();
         bool isWell = host.Run(app, options.Picture);
         if (!options.IsWindowed)

@@ -52,8 +52,8 @@ public sealed class OptionsTests
     [Fact]
     public void Each_value_reaches_what_it_is_for()
     {
-        Options game = Read("--seed 7 --scene GameMenu --quality low --size 960x540 --picture shot.png 1.5");
-        Assert.Equal((7, "GameMenu", Quality.Low, (960, 540), ("shot.png", 1.5f)), (game.Seed, game.Scene, game.Quality, game.Size, game.Picture));
+        Options game = Read("--seed 7 --quality low --size 960x540 --picture shot.png 1.5");
+        Assert.Equal((7, Quality.Low, (960, 540), ("shot.png", 1.5f)), (game.Seed, game.Quality, game.Size, game.Picture));
     }
 
     [Theory]
