@@ -57,29 +57,24 @@ sealed class Opening
         return fight with { Eye = eye, Target = eye + way + Vector3.UnitY * Rises };
     }
 
-    /// <summary>A shot of a robot's face, which follows it down when it bows.</summary>
+    /// <summary>
+    /// A shot of a robot's face from below, half from the front, which follows it down when it bows. The other half of the frame is free for its name.
+    /// </summary>
     static Viewpoint Face(Fighter fighter, float time)
     {
         const float Upright = 0.74f, Follows = 0.8f;                    // of the robot's height, at which an upright head is at least; of the head's way down
-        Viewpoint face = Face(fighter.Post, fighter.Robot, time);
-        Vector3 down = Vector3.UnitY * (Follows * MathF.Min(0, fighter.Joint(Rig.Head).Y - fighter.Robot.Crown * Upright));
-        return face with { Eye = face.Eye + down * 0.5f, Target = face.Target + down };
-    }
-
-    /// <summary>A shot of a robot's face from below, half from the front. The other half of the frame is free for its name.</summary>
-    static Viewpoint Face(Post post, Robot robot, float time)
-    {
         const float Near = 2.6f, Lens = 34, Comes = 0.14f;              // metres; degrees; metres a second
         const float Front = 0.64f, Beside = 0.42f;                      // radians from the side; metres from the robot to the middle of the frame
         const float Chest = 0.6f, Chin = 0.77f;                         // of its height
         const float Usual = 0.8f, Farther = 1.1f;                       // width of shoulders and arms in metres; how far the camera goes back for each metre more
-        float near = Near + MathF.Max(0, Span(robot) - Usual) * Farther - Comes * time;
+        (Post post, Robot robot) = (fighter.Post, fighter.Robot);
+        float span = robot.Offset[Rig.UpperArm(0)].X + robot.Arm;
+        float near = Near + MathF.Max(0, span - Usual) * Farther - Comes * time;
         (float ahead, float aside) = MathF.SinCos(Front);
         Vector3 way = post.Forward * ahead + Vector3.UnitZ * aside;
         Vector3 middle = post.Place + (post.Forward * aside - Vector3.UnitZ * ahead) * Beside;
         Vector3 eye = middle + way * near + Vector3.UnitY * (robot.Crown * Chest), target = middle + Vector3.UnitY * (robot.Crown * Chin);
-        return new(eye, target, Lens);
+        Vector3 down = Vector3.UnitY * (Follows * MathF.Min(0, fighter.Joint(Rig.Head).Y - robot.Crown * Upright));
+        return new(eye + down * 0.5f, target + down, Lens);
     }
-
-    static float Span(Robot robot) => robot.Offset[Rig.UpperArm(0)].X + robot.Arm;
 }
