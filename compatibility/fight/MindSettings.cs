@@ -6,8 +6,8 @@ namespace Clankdown.Compatibility;
 /// </summary>
 public static class MindSettings
 {
-    const int Situations = 7, PlayerStrikes = 2;
-    const float Percent = 100, Waits = 50;      // it waits before each combo
+    const int Situations = 7;
+    const float Percent = 100, Special = 70, Waits = 50;        // it waits before each combo
 
     /// <summary>Each choice has a line for each of five levels: how far the odds to cover up are from "cover_hard" to "cover_easy". All others are the same in all levels.</summary>
     static readonly float[] Shares = [0, 0.25f, 0.5f, 0.75f, 1];
@@ -76,12 +76,9 @@ public static class MindSettings
                 Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {FileLines} lines");
             settings.IdleSeconds = settings.Span(147);
             settings.CoverUp = (Whole - settings.Number(195, field: 3), Whole - settings.Number(199, field: 3));
-            settings.Guard = settings.Number(13, (int)eMajorChoice.Block);
-            settings.Special = settings.Number(66, (int)eMajorChoice.SpecialMove);
             float light = settings.Number(33, (int)eMajorChoice.LP), heavy = settings.Number(33, (int)eMajorChoice.HP);
             settings.Heavy = light + heavy > 0 ? Whole * heavy / (light + heavy) : 0;
-            settings.LightBlows = LengthsOf(settings.Rows(152, 1, 7)[0][..4]);
-            settings.HeavyBlows = LengthsOf(settings.Rows(157, 1, 7)[0][4..]);
+            settings.Blows = LengthsOf(settings.Rows(152, 1, 7)[0][..4]);
 
             static (int, int) LengthsOf(float[] odds) => (Array.FindIndex(odds, percent => percent > 0) + 1, Array.FindLastIndex(odds, percent => percent > 0) + 1);
         }
@@ -123,36 +120,34 @@ public static class MindSettings
     {
         string[] acts =
         [
-            .. from special in (float[])[0, mind.Number("special")]
+            .. from special in (float[])[0, Special]
                from situation in Enumerable.Range(0, Situations)
-               from line in Repeat(Acts(special, situation == PlayerStrikes ? mind.Number("guard") : 0))
+               from line in Repeat(Acts(special))
                select line,
         ];
         string[] specials = [.. ((string[])["100,0,0", "0,100,0", "0,0,100"]).SelectMany(Repeat)];
         return
         [
             .. acts, .. acts,
-            "150", "200", "250", "0.2", "0.02,0.05", "0.6,1", $"{mind["idle_min"]},{mind["idle_max"]}", "0.5,0.7", "300",
-            .. Repeat($"{Lengths("light", 4)},0,0,0"), .. Repeat($"0,0,0,0,{Lengths("heavy", 3)}"), .. Repeat("0,0,50,0,0,0,50"),
+            "150", "200", "250", "0.2", "0.02,0.05", "0.6,1", $"{mind["rest_min"]},{mind["rest_max"]}", "0.5,0.7", "300",
+            .. Repeat($"{Lengths(most: 4)},0,0,0"), .. Repeat($"0,0,0,0,{Lengths(most: 3)}"), .. Repeat("0,0,50,0,0,0,50"),
             .. specials, .. specials,
             .. Shares.Select(share => float.Lerp(mind.Number("cover_hard"), mind.Number("cover_easy"), share)).Select(cover => $"{cover:0.##},0,0,{Percent - cover:0.##}"),
             "0,0,100,0,0",
         ];
 
-        string Acts(float special, float guard)
+        string Acts(float special)
         {
             float rest = Percent - special;
-            guard *= rest / Percent;
-            rest -= guard;
             float wait = Waits * rest / Percent;
             rest -= wait;
             float heavy = mind.Number("heavy") * rest / Percent;
-            return $"{rest - heavy:0.##},{heavy:0.##},0,{special},{guard:0.##},0,{wait:0.##}";
+            return $"{rest - heavy:0.##},{heavy:0.##},0,{special},0,0,{wait:0.##}";
         }
 
-        string Lengths(string combo, int most)
+        string Lengths(int most)
         {
-            int min = mind.Whole(combo + "_min"), max = mind.Whole(combo + "_max");
+            int max = Math.Min(mind.Whole("blows_max"), most), min = Math.Min(mind.Whole("blows_min"), max);
             return string.Join(',', Enumerable.Range(1, most).Select(blows => blows < min || blows > max ? "0" : $"{Percent / (max - min + 1):0.##}"));
         }
     }

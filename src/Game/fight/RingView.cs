@@ -13,7 +13,7 @@ public sealed class RingView : FightView
     {
         _fight = fight;
         Screens.Begin(fight);
-        _words = new(fight, Arrows);
+        _words = Screens.Node.Add(new BlowWords(fight, Arrows));
         foreach (AnimationController robot in fight.Robots)
             Equip(robot);
         Hud.Begin(fight);
@@ -84,12 +84,6 @@ public sealed class RingView : FightView
 
         if (robot.IsPlayers)
             _lessons?.Follow(robot.prevState, robot.state);
-    }
-
-    public override void Open(AnimationController rival)
-    {
-        if (HasWords)
-            _words.Open(rival);
     }
 
     public override void AskAgain()

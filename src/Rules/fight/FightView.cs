@@ -14,9 +14,6 @@ public class FightView
     /// <summary>The health of a robot changes. Of a blow, this is called before it takes any.</summary>
     public virtual void ShowNumber(AnimationController robot, Damage damage) { }
 
-    /// <summary>A rival rests after its attack, and can be hit now.</summary>
-    public virtual void Open(AnimationController rival) { }
-
     /// <summary>After a tag at the edge, both robots have been moved away from it: the camera jumps instead of travelling.</summary>
     public virtual void Cut() { }
 

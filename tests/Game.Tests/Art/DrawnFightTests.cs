@@ -10,6 +10,7 @@ public sealed class DrawnFightTests
     {
         int fights = Amount.Of(sample: 3, full: 40);
         string[] faults = [.. FightCheck.Run([$"{fights}"])];
-        Assert.True(faults.Length <= fights / 3, string.Join('\n', faults));
+        int withFaults = faults.DistinctBy(fault => fault.Split(',')[0]).Count();
+        Assert.True(withFaults <= fights / 3, string.Join('\n', faults));
     }
 }

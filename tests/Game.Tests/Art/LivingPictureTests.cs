@@ -96,16 +96,6 @@ public sealed class LivingPictureTests : FightTest
     }
 
     [Fact]
-    public void Fists_stay_down_while_a_robot_steps_up_to_rest()
-    {
-        GuardRivalsCombo("tyrant", blows: 1);
-        Player.Node.World -= Player.Node.Forward;
-        Until(() => Rival.state == eCharacterState.DashForward);
-        for (; Rival.state == eCharacterState.DashForward; Run(1))
-            Assert.InRange(RivalsHigherFist(), -2, Sunk);
-    }
-
-    [Fact]
     public void A_number_reads_from_left_to_right_on_both_sides_of_the_ring()
     {
         Fight("derbygirl", "derbygirl");
@@ -270,7 +260,7 @@ public sealed class LivingPictureTests : FightTest
         Show();
         Hands = new(Keys: [FightKeys.Guard]);
         NewAIController mind = Rival.m_objAIComponent = new(Rival, NewAISettings.Load(Fights.Chosen!.Mind));
-        mind.Now = mind.Begin([.. Enumerable.Range(0, blows).Select(blow => eCharacterState.HP1 + blow)]);
+        mind.Combo = Enumerable.Range(0, blows).Select(blow => eCharacterState.HP1 + blow).ToArray();
         Until(() => Player.state == eCharacterState.UpperBlockReaction);
     }
 

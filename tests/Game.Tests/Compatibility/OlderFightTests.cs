@@ -140,8 +140,8 @@ public sealed class OlderFightTests : ArenaTest
         NewAISettings tables = NewAISettings.Load(mind), file = new() { aiDataFile = GameTable.Open($"AIConfig/{mind}{(mind == "Practice" ? "" : "Fight")}.txt") };
         file.Parse();
         Assert.Equal((tables.IdleSeconds, tables.CoverUp), (file.IdleSeconds, file.CoverUp));
-        Assert.Equal((tables.LightBlows, tables.HeavyBlows), (file.LightBlows, file.HeavyBlows));
-        Assert.Equal([tables.Guard, tables.Special, tables.Heavy], [file.Guard, file.Special, file.Heavy], (a, b) => MathF.Abs(a - b) < 0.1f);
+        Assert.Equal(tables.Blows, file.Blows);
+        Assert.Equal(tables.Heavy, file.Heavy, 0.1f);
     }
 
     [Fact]

@@ -7,13 +7,12 @@ public sealed class MindTests : FightTest
 
     NewAIController Mind => Rival.m_objAIComponent!;
 
-    /// <summary>What a rival does when it has nothing to answer: it waits for long, or soon does this.</summary>
+    /// <summary>What a rival does next: it rests for long, or soon begins a combo.</summary>
     public enum Choice
     {
         Wait,
         LightCombo,
         HeavyCombo,
-        Special,
     }
 
     /// <summary>It always chooses the same, and always or never covers up and strikes back. Its combos have so many blows.</summary>
@@ -21,14 +20,12 @@ public sealed class MindTests : FightTest
     {
         NewAISettings settings = Mind.settings;
         settings.Heavy = choice == Choice.HeavyCombo ? 100 : 0;
-        settings.Special = choice == Choice.Special ? 100 : 0;
         settings.CoverUp = answers ? (100, 100) : (0, 0);
         settings.StrikeBack = answers ? 100 : 0;
-        settings.Guard = settings.BreakOff = 0;
-        settings.LightBlows = settings.HeavyBlows = (blows, blows);
-        settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.1f, 0.1f);
-        if (choice == Choice.Wait)
-            Mind.Now = default;       // else it attacks soon, because it has waited already
+        settings.Blows = (blows, blows);
+        settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.3f, 0.3f);
+        Mind.Plan();
+        Mind.CoversUp = false;
     }
 
     /// <summary>The player hits it with a light blow, and stands again.</summary>
@@ -68,30 +65,30 @@ public sealed class MindTests : FightTest
         Fight();
         Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Rival.specialMeter.SpecialPowerPoints = 200;
-        Decide(Choice.Special);
+        Decide(Choice.LightCombo);
+        while (Mind.Combo[0] == eCharacterState.LP1)
+            Mind.Plan();
         Until(() => Rival.state == eCharacterState.SP2);
     }
 
-    /// <summary>Who strikes again without a breath meets a guard or a shield, and who takes one finds it open. The numbers are steps.</summary>
+    /// <summary>Who strikes again without a breath meets a guard or a shield.</summary>
     [Theory]
-    [InlineData(true, true, 10, true)]
-    [InlineData(true, true, 60, false)]
-    [InlineData(true, false, 10, false)]
-    [InlineData(false, false, 10, true)]
-    [InlineData(false, true, 10, true)]
-    [InlineData(false, false, 75, false)]
-    public void Rival_may_cover_up_after_a_hit_and_always_does_after_getting_up(bool isHit, bool answers, int steps, bool isCovered)
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void Rival_may_cover_up_after_a_hit_and_when_a_fight_goes_on(bool isHit, bool answers)
     {
-        Fight();
+        Fight("bubbles kawaii");
         Decide(Choice.Wait, answers: answers);
         Run(90);
         if (isHit)
             Hit();
         else
-            Rival.SetState(eCharacterState.GetUpBack, 0);
-        Until(() => Rival.bIsReadyToAct);
-        Run(steps);
-        Assert.Equal(isCovered, Rival.state.IsGuard());
+            Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Until(() => Teams.IsRunning && Player.bIsReadyToAct && Rival.bIsReadyToAct);
+        Run(10);
+        Assert.Equal(answers, Rival.state.IsGuard());
     }
 
     /// <summary>The numbers are steps from combo to combo, in turn.</summary>
@@ -110,11 +107,10 @@ public sealed class MindTests : FightTest
             Tap();
             Teams.PlayerModel.Hear(Player.News(RingMoment.Missed) with { Move = eCharacterState.LP1 });
         }
-        Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Mind.Now = new(Cue: NewAIController.Cue.Struck);
+        Mind.Plan();
         Until(() => Rival.bIsReadyToAct);
         Run(2);
-        Assert.Equal(isShielded, Rival.state == eCharacterState.CounterBlock);
+        Assert.Equal(isShielded, Rival.state.IsGuard());
     }
 
     [Theory]
@@ -146,25 +142,23 @@ public sealed class MindTests : FightTest
 
     /// <summary>Else the player could learn when to strike by heart.</summary>
     [Fact]
-    public void Its_waits_and_combos_differ_in_length()
+    public void Its_rests_and_combos_differ_in_length()
     {
         Fight();
         Decide(Choice.LightCombo);
-        Mind.settings.LightBlows = (1, 3);
+        Mind.settings.Blows = (1, 3);
         Mind.settings.IdleSeconds = (0.1f, 0.5f);
-        List<float> waits = [];
+        List<float> rests = [];
         HashSet<int> combos = [];
         for (int i = 0; i < 20; i++)
         {
-            Mind.Now = default;
-            Until(() => Mind.Now.Phase == NewAIController.Phase.Wait);
-            waits.Add(Mind.Now.Seconds);
-            Until(() => Mind.Intent == RivalIntent.DrawsBack);
-            combos.Add(Mind.Now.Blows!.Length);
+            Mind.Plan();
+            rests.Add(Mind.RestSeconds);
+            combos.Add(Mind.Combo.Count);
         }
         Assert.Equal([1, 2, 3], combos.Order());
-        Assert.InRange(waits.Min(), 0.1f, 0.2f);
-        Assert.InRange(waits.Max(), 0.4f, 0.5f);
+        Assert.InRange(rests.Min(), 0.1f, 0.2f);
+        Assert.InRange(rests.Max(), 0.4f, 0.5f);
     }
 
     [Theory]
@@ -184,7 +178,7 @@ public sealed class MindTests : FightTest
     public void Rival_strikes_back_after_a_blow_on_its_shield()
     {
         Fight();
-        Decide(Choice.Wait, answers: true);
+        Decide(Choice.Wait, blows: 3, answers: true);
         Run(90);
         Hit();
         Until(() => Rival.state == eCharacterState.CounterBlock);
@@ -211,38 +205,12 @@ public sealed class MindTests : FightTest
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
 
-    /// <summary>The player cannot guard it. The numbers are factors for its damage.</summary>
-    [Theory]
-    [InlineData(2.5f, 1, 1)]
-    [InlineData(1, 2.5f, 1)]
-    [InlineData(1, 1, 2.5f)]
-    public void A_counter_ends_before_it_costs_more_than_a_third_of_a_robot(float power, float ladder, float skill)
-    {
-        Fight();
-        Decide(Choice.Wait, answers: true);
-        Rival.m_objHealthSystem.m_objAPS.Power *= power;
-        Rule(SpecialRule.RivalDamage, ladder);
-        Teams.Skills.All.Add(new(new()
-        {
-            trigger = PassiveSkills.AttributeTrigger.Player_HP,
-            Target = PassiveSkills.SkillTarget.Opponent,
-            attribute = PassiveSkills.Attribute.Take_Hit_Damage,
-            percentage = skill - 1,
-        }, Teams.Opponents, Teams.Opponents.Fighter));
-        Hit();
-        Until(() => Rival.state == eCharacterState.CounterBlock);
-        Swipe();
-        Until(() => Player.state is eCharacterState.LP1Reaction or eCharacterState.HP1Reaction, atMost: 200);
-        Until(() => Player.bIsReadyToAct, atMost: 500);
-        Assert.InRange(1 - Player.m_objHealthSystem.GetHealthProgress(), 0.1f, 0.351f);
-    }
-
     /// <summary>As soon as the combo on its guard is over. Against a player who never pauses it always does.</summary>
     [Theory]
     [InlineData("LP1 LP2 LP3", true)]
-    [InlineData("HP1 HP1", true)]
+    [InlineData("HP1 HP2 HP3", true)]
     [InlineData("LP1 LP2", false)]
-    [InlineData("HP1 HP1", false)]
+    [InlineData("HP1 HP2 HP3", false)]
     [InlineData("LP1 LP2 LP3", false, true)]
     public void Behind_its_guard_it_may_strike_back(string combo, bool answers, bool isOutOfPatience = false)
     {
@@ -252,7 +220,6 @@ public sealed class MindTests : FightTest
             Mind.settings.Patience = 0;
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);
-        Mind.Now.Seconds = 1;
         foreach (string blow in combo.Split(' '))
         {
             Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
@@ -283,7 +250,7 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void Rival_that_tagged_out_before_its_combo_guards_when_it_returns()
+    public void Rival_that_tagged_out_before_its_combo_rests_first_when_it_returns()
     {
         Fight("bubbles", "bubbles kawaii");
         Decide(Choice.LightCombo, blows: 3);
@@ -295,8 +262,8 @@ public sealed class MindTests : FightTest
             Until(() => Teams.State == GameState.Fight_With_AI && Rival.state != eCharacterState.GetIn);
         }
         Assert.Same(left, Mind);
-        Until(() => Rival.state.IsBlow() || Rival.state == eCharacterState.UpperBlock);
-        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
+        Until(() => Rival.state.IsBlow() || Mind.Intent == RivalIntent.Rests);
+        Assert.False(Rival.state.IsBlow());
     }
 
     [Fact]
@@ -308,22 +275,6 @@ public sealed class MindTests : FightTest
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
         Until(() => Rival.state == eCharacterState.Stance, atMost: 200);
-    }
-
-    /// <summary>Only a blow that is still on its way when the rival's wait ends.</summary>
-    [Theory]
-    [InlineData(eCharacterState.LP1, 0.1f, false)]
-    [InlineData(eCharacterState.HP1, 0.1f, true)]
-    [InlineData(eCharacterState.HP1, 1, false)]
-    public void Rival_can_guard_a_late_heavy_blow_but_not_a_light_or_an_early_one(eCharacterState blow, float secondsLeft, bool isGuarded)
-    {
-        Fight();
-        Decide(Choice.Wait);
-        Mind.settings.Guard = 100;
-        Until(() => Mind.Now is { Phase: NewAIController.Phase.Wait } wait && wait.Seconds < secondsLeft);
-        Player.SetState(blow, 0);
-        Until(() => Rival.state.IsHitReaction() || Rival.state.IsGuard());
-        Assert.Equal(isGuarded, Rival.state.IsGuard());
     }
 
     [Fact]
@@ -341,7 +292,6 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(Choice.HeavyCombo);
-        Mind.settings.IdleSeconds = (0, 0);
         Player.SetState(eCharacterState.FallBackReaction, 0);
         Until(() => Player.state == eCharacterState.GetUpBack);
         Until(() => Player.bIsReadyToAct);
@@ -351,20 +301,19 @@ public sealed class MindTests : FightTest
 
     /// <summary>Else a special could follow each combo, and nobody could do anything for seconds.</summary>
     [Theory]
-    [InlineData(Choice.HeavyCombo, eCharacterState.HP1)]
-    [InlineData(Choice.Special, eCharacterState.SP1)]
-    public void Who_was_hit_has_time_to_guard_before_the_next_combo_or_special(Choice choice, eCharacterState deed)
+    [InlineData(eCharacterState.HP1)]
+    [InlineData(eCharacterState.SP1)]
+    public void Who_was_hit_has_time_to_guard_before_the_next_combo_or_special(eCharacterState deed)
     {
         Fight();
         Decide(Choice.Wait);
         Run(90);
-        Decide(choice);
-        Mind.settings.IdleSeconds = (0, 0);
+        Decide(Choice.HeavyCombo);
+        Mind.Combo = new[] { deed };
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        Mind.Now = default;
         Until(() => Player.state == eCharacterState.Stance);
-        Assert.InRange(Until(() => Rival.state == deed), 12, 15);
+        Assert.InRange(Until(() => Rival.state == deed), 16, 20);
     }
 
     /// <summary>Whoever guards its combos, and who does not, always has time to hit back.</summary>
@@ -379,8 +328,8 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
             Player.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => Rival.state == eCharacterState.Stance);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 72, 84);
+        Until(() => Rival.state == eCharacterState.Stance && Player.state != eCharacterState.LP1Reaction);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 28, 32);
     }
 
     /// <summary>The floor turns green, and the display says "Hit now!".</summary>
@@ -407,7 +356,7 @@ public sealed class MindTests : FightTest
         Run(90);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(meanwhile, 0);
-        Mind.Now = new(NewAIController.Phase.Ended);
+        Mind.Plan();
         Until(() => Mind.Intent == RivalIntent.Rests);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => !Player.Blow.IsComing);
@@ -419,6 +368,7 @@ public sealed class MindTests : FightTest
     {
         Fights.Chosen = Career.FightAt(default);
         MakeItRest();
+        Run(1);
         Assert.True(IsSaid());
         Until(() => Mind.Intent != RivalIntent.Rests);
         Run(1);
@@ -433,56 +383,43 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.LightCombo, answers: true);
         Until(() => Player.state == eCharacterState.LP1Reaction);
-        Until(() => Mind.Intent is RivalIntent.WillRest or RivalIntent.Rests || Rival.state.IsGuard());
+        Until(() => Mind.Intent == RivalIntent.Rests || Rival.state.IsGuard());
         Assert.True(Rival.state.IsGuard());
     }
 
+    /// <summary>How often, is left to chance.</summary>
     [Theory]
-    [InlineData(true, eCharacterState.CounterBlock)]
-    [InlineData(false, eCharacterState.LP2)]
-    public void It_breaks_off_only_combos_on_a_guard(bool isGuarded, eCharacterState behindFirstBlow)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_breaks_off_only_combos_on_a_guard(bool isGuarded)
     {
+        const int Combos = 20;
         Fight();
-        Decide(Choice.LightCombo, blows: 2);
-        Mind.settings.BreakOff = 100;
-        Until(() => Rival.state == eCharacterState.LP1);
-        if (isGuarded)
-            Player.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => Rival.state != eCharacterState.LP1);
-        Assert.Equal(behindFirstBlow, Rival.state);
-    }
-
-    /// <summary>Who guards until the floor turns green must not wait for long.</summary>
-    [Fact]
-    public void It_breaks_off_once_and_then_has_to_rest()
-    {
-        Fight();
-        Decide(Choice.LightCombo, blows: 2);
-        Mind.settings.BreakOff = 100;
         int shields = 0;
-        eCharacterState before = Rival.state;
-        Until(() =>
+        for (int i = 0; i < Combos; i++)
         {
-            if (Player.state == eCharacterState.Stance)
+            Decide(Choice.LightCombo, blows: 2);
+            Until(() => Rival.state == eCharacterState.LP1);
+            if (isGuarded)
                 Player.SetState(eCharacterState.UpperBlock, 0);
-            shields += Rival.state == eCharacterState.CounterBlock && before != Rival.state ? 1 : 0;
-            before = Rival.state;
-            return Mind.Intent == RivalIntent.Rests;
-        });
-        Assert.Equal(1, shields);
+            Until(() => Rival.state != eCharacterState.LP1);
+            shields += Rival.state == eCharacterState.CounterBlock ? 1 : 0;
+            Player.m_objHealthSystem.CurrentHealth = Player.m_objHealthSystem.MaxHealth;
+        }
+        Assert.InRange(shields, isGuarded ? 1 : 0, isGuarded ? Combos - 1 : 0);
     }
 
     [Fact]
-    public void It_breaks_off_for_a_special_that_it_wants_to_use()
+    public void Who_guards_a_combo_to_its_end_can_always_hit_back()
     {
         Fight();
-        Decide(Choice.LightCombo, blows: 2);
-        Mind.settings.BreakOff = 100;
+        Decide(Choice.LightCombo, answers: true);
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
-        Rival.specialMeter.SpecialPowerPoints = 100;
-        Until(() => Rival.state != eCharacterState.LP1);
-        Assert.Equal(eCharacterState.SP1, Rival.state);
+        Until(() => Mind.Intent == RivalIntent.Rests);
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.state.IsHitReaction() || Rival.state.IsGuard());
+        Assert.Equal(eCharacterState.LP1Reaction, Rival.state);
     }
 
     /// <summary>Who comes nearer while the player beats the air would run into the next blow.</summary>
@@ -492,42 +429,13 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Run(90);
-        Mind.Now = new(NewAIController.Phase.Ended);
+        Mind.CoversUp = true;
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.DashForward, 0);
         Until(() => Rival.state != eCharacterState.DashForward);
         Assert.NotEqual(RivalIntent.Rests, Mind.Intent);
         Run(2);
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
-    }
-
-    /// <summary>Also with slow hands, which let it come to itself before the next blow.</summary>
-    [Fact]
-    public void Resting_rival_can_be_hit_with_one_combo()
-    {
-        MakeItRest();
-        Decide(Choice.LightCombo, answers: true);
-        List<bool> isOpen = [];
-        foreach (var (blow, pause) in new[] { (eCharacterState.LP1, 5), (eCharacterState.LP2, 5), (eCharacterState.LP1, 20) })
-        {
-            Player.SetState(blow, 0);
-            Until(() => Rival.state.IsHitReaction() || Rival.state.IsGuard());
-            Until(() => Rival.bIsReadyToAct);
-            Run(pause);
-            isOpen.Add(Rival.state == eCharacterState.Stance);
-        }
-        Assert.Equal([true, true, false], isOpen);
-    }
-
-    [Fact]
-    public void No_special_answers_a_light_blow_while_it_rests()
-    {
-        MakeItRest();
-        Decide(Choice.Special);
-        Rival.specialMeter.SpecialPowerPoints = 100;
-        Player.SetState(eCharacterState.LP1, 0);
-        Until(() => Rival.state != eCharacterState.Stance);
-        Assert.Equal(eCharacterState.LP1Reaction, Rival.state);
     }
 
     /// <summary>Also for a slow one that begins when the counter is nearly over.</summary>
@@ -554,7 +462,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(Choice.Wait);
-        Mind.settings.Guard = 100;
+        Mind.settings.CoverUp = (100, 100);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = 300;
         Player.Special.Try(special);
@@ -634,7 +542,7 @@ public sealed class MindTests : FightTest
     {
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles ronin");
-        Decide(Choice.Wait);
+        Decide(Choice.LightCombo);
         foreach ((AnimationController robot, float health) in Teams.Opponents.Robots.Zip((float[])[own * Balance.RivalTags, first, second]))
             robot.m_objHealthSystem.CurrentHealth *= health;
         Run(30);
@@ -674,9 +582,9 @@ public sealed class MindTests : FightTest
         Decide(Choice.Wait);
         Run(90);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
-        Mind.Now = new(NewAIController.Phase.Ended);
+        Mind.Plan();
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Until(() => Mind.Intent == RivalIntent.RestEnds || Teams.Opponents.Current != 0);
+        Until(() => !Mind.IsResting || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
     }
 

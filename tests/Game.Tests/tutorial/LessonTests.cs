@@ -121,7 +121,6 @@ public sealed class LessonTests : FightTest
     {
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent = new PracticeMind(Rival);
-        mind.settings.Guard = 100;
         mind.settings.CoverUp = (100, 100);
         Rival.SetState(eCharacterState.UpperBlock, 0.05f);
         Run(30);

@@ -22,7 +22,7 @@ static class CountCheck
         foreach (Row reward in Table.Rows("fight_rewards").Where(reward => !Table.Rows("fights").Any(fight => Pays(fight, reward))))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
         foreach (Row mind in Table.Rows("minds"))
-            foreach (string pair in (string[])["idle", "light", "heavy"])
+            foreach (string pair in (string[])["rest", "blows"])
                 if (mind.Number($"{pair}_min") > mind.Number($"{pair}_max"))
                     mind.Wrong($"{pair}_min", mind[$"{pair}_min"], $"is above {pair}_max");
         foreach (Row season in Table.Rows("seasons"))

@@ -13,7 +13,7 @@ namespace Clankdown.Desktop.Picture;
 /// </summary>
 sealed class Telegraph(Puppet puppet, Moves moves)
 {
-    const string StepsUp = "dashforward", Stands = "stance", Gathers = "gather", Rests = "rest";         // the rules do not know the last two
+    const string Stands = "stance", Gathers = "gather", Rests = "rest";         // the rules do not know the last two
     const float StartsToMove = 0.1f, CalmsDown = 0.16f;     // seconds of a transition
     const float WindsUp = 0.45f;        // the transition into a blow, as a share of the time until it lands
     const float Rebounds = 1;           // frames that a blow is shown after its hit-stop
@@ -44,7 +44,7 @@ sealed class Telegraph(Puppet puppet, Moves moves)
         _nextBlow = null;
         if (!isNextBlow)
             WoundUp = 0;
-        bool rests = begun.Name == Stands || begun.Name == StepsUp && Mind is { Intent: RivalIntent.WillRest };
+        bool rests = begun.Name == Stands;
         return isNextBlow || rests && Fighter.Movement.Name == Rests;
     }
 
@@ -67,7 +67,7 @@ sealed class Telegraph(Puppet puppet, Moves moves)
             case RivalIntent.DrawsBack:
                 Show(Gathers, StartsToMove);
                 break;
-            case RivalIntent.WillRest or RivalIntent.Rests:
+            case RivalIntent.Rests:
                 Rest();
                 break;
             default:

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>A word and a sound for blows whose result is not obvious, and for a rival that can be hit now.</summary>
-sealed class BlowWords(TagTeamController fight, QTEManager arrows)
+sealed class BlowWords(TagTeamController fight, QTEManager arrows) : Component
 {
     public const string Style = "combo";        // dark round the letters: many words are as white as some robots
 
@@ -22,16 +22,14 @@ sealed class BlowWords(TagTeamController fight, QTEManager arrows)
         Green = (new(0.95f, 1, 0.75f, 1), new(0.45f, 1, 0.2f, 1));
 
     (AnimationController? Robot, string Text) _said;
-    double _saidAt, _restToldAt = double.NegativeInfinity;
+    double _saidAt;
+    bool _rested;
 
     public void Judge(AnimationController attacker, BlowOutcome outcome)
     {
         AnimationController rival = attacker.Rival;
         switch (outcome)
         {
-            case BlowOutcome.Guarded or BlowOutcome.FallsShort when attacker.m_objAIComponent is { Intent: RivalIntent.Rests }:
-                AnnounceRest(attacker);
-                break;
             case BlowOutcome.Interrupts when attacker.IsPlayers:
                 Say(attacker, "blow_first_text", Gold, "blow_interrupted");
                 break;
@@ -57,11 +55,13 @@ sealed class BlowWords(TagTeamController fight, QTEManager arrows)
         }
     }
 
-    /// <summary>A rival begins to rest. The last blow of its combo may have announced that already.</summary>
-    public void Open(AnimationController rival)
+    protected override void OnStep()
     {
-        if (Clock.Game.Since(_restToldAt) > OnceSeconds)
+        AnimationController rival = fight.Opponents.Fighter;
+        bool rests = rival.m_objAIComponent is { Intent: RivalIntent.Rests };
+        if (rests && !_rested && fight.Chosen.HasComments)
             AnnounceRest(rival);
+        _rested = rests;
     }
 
     /// <summary>All words of a fight have one row, above the buttons: a new one ends the last.</summary>
@@ -71,14 +71,14 @@ sealed class BlowWords(TagTeamController fight, QTEManager arrows)
         arrows.HideWords();
     }
 
-    /// <summary>The rival's combo is over: plays a sound and, early in the career, also shows a word.</summary>
+    /// <summary>The rival can be hit now: plays a sound and, early in the career, also shows a word.</summary>
     void AnnounceRest(AnimationController rival)
     {
-        _restToldAt = Clock.Game.Now;
         Sounds.Play("blow_now");
         if (!fight.Chosen.IsForBeginners)
             return;
 
+        _said = default;        // each rest is announced
         floatingText? word = Say(rival, "blow_now_text", Green);
         word?.IsOver = () => rival.m_objAIComponent is not { Intent: RivalIntent.Rests };
     }

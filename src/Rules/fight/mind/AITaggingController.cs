@@ -15,13 +15,13 @@ public sealed class AITaggingController(TagTeamController fight)
             Fight.SwapRobot(RobotType.OPPONENT, fresh.robotIndex, eCharacterState.GetOut);
     }
 
-    /// <summary>Whether a tag interrupts nothing. Nobody leaves a rest, or before one: the player may strike then.</summary>
+    /// <summary>Whether a tag interrupts nothing. Nobody leaves during a rest: the player may strike then.</summary>
     bool MayTag()
     {
         if (!Fight.IsRunning || Fight.QuickTime.IsActive || Fight.IsSwapLocked(RobotType.OPPONENT))
             return false;
 
         AnimationController robot = Fight.Opponents.Fighter;
-        return Fight.Opponents.IsFreeToTag && robot.IsAlive && robot.m_objAIComponent is { Intent: not (RivalIntent.WillRest or RivalIntent.Rests or RivalIntent.RestEnds) };
+        return Fight.Opponents.IsFreeToTag && robot.IsAlive && robot.m_objAIComponent is { IsResting: false };
     }
 }

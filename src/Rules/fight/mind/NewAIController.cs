@@ -3,293 +3,153 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The opponent AI: decides what one robot of the rival's team does. It is a finite state machine: whenever the robot can act, it answers what has
-/// happened to it (<see cref="Cue"/>), or goes on with what it was doing (<see cref="Phase"/>). docs/rivals.md has the same rules in words.
+/// The opponent AI: moves one robot of the rival's team. It always has the same plan: it may cover up, then it rests, and then it strikes a combo.
+/// Blows change that plan (<see cref="Hear"/>), and <see cref="Step"/> carries it out. docs/rivals.md has the same rules in words.
 /// </summary>
 /// <param name="settings">Its odds.</param>
 public class NewAIController(AnimationController self, NewAISettings settings)
 {
-    const float GraceSeconds = 0.2f;            // a rest lasts so much longer than the floor is green (coyote time)
-    const float DrawBackSeconds = 0.25f;        // before a light combo: the blow itself is too quick to be seen coming
-    const float GuardSeconds = 0.9f;            // how long its guard stays up after the last blow
+    protected const float DrawBackSeconds = 0.25f;      // the end of a rest: a light blow alone is too quick to be seen coming
     const float FarBehind = 0.4f;               // with so much less health left than the player's robot, it covers up most often
-    const float MostOfCounter = 0.35f;          // the share of a robot's health that it may cost to be struck back
+    const float SpecialOdds = 70;               // per cent; a rival that waits now and then has a stronger one later
+    const float BreakOffOdds = 40;              // else nobody could lose who guards each combo to its end
 
-    static readonly eCharacterState[] Light = [LP1, LP2, LP3, LP4], Heavy = [HP1, HP2, HP3];
+    static readonly eCharacterState[] Light = [LP1, LP2, LP3, LP4], Heavy = [HP1, HP2, HP3], Specials = [SP1, SP2, SP3];
 
     public NewAISettings settings = settings;
 
-    /// <summary>
-    /// What it does now. When it can act again, <see cref="Decide"/> says what it does next. What happens to it changes this at once, because a hit ends its combo;
-    /// only the states that it enters by its own decision do not count.
-    /// </summary>
-    internal Act Now;
+    // its plan
 
-    /// <summary>Whether it has broken off a combo since it last rested.</summary>
-    bool _hasBrokenOff;
+    /// <summary>Whether it raises its guard or a shield first.</summary>
+    internal bool CoversUp;
 
-    /// <param name="Seconds">How much longer it goes on like this before it decides anew.</param>
-    /// <param name="Blows">Those of its combo that are still to come.</param>
-    internal record struct Act(Phase Phase = Phase.Free, float Seconds = 0, eCharacterState[]? Blows = null, Cue Cue = Cue.None);
+    /// <summary>For how long it rests then: it stands open, on a green floor, and every light blow lands. 0 in the middle of a combo.</summary>
+    internal float RestSeconds = DrawBackSeconds;
 
-    /// <summary>What it is doing.</summary>
-    internal enum Phase
-    {
-        /// <summary>Nothing special, or it guards. Next, it waits; after a guard, it rests.</summary>
-        Free,
-
-        /// <summary>It waits, so that the player can strike first. Next, it begins a combo.</summary>
-        Wait,
-
-        /// <summary>It is in the middle of a combo, or draws back for it. Next, it strikes.</summary>
-        Combo,
-
-        /// <summary>Its combo or its guard is over. Next, it rests.</summary>
-        Ended,
-
-        /// <summary>It rests: it stands open, on a green floor, so that every light blow lands. Next, it waits.</summary>
-        Rest,
-    }
-
-    /// <summary>What has just happened to it, and how it may answer.</summary>
-    internal enum Cue
-    {
-        None,
-
-        /// <summary>The bell rings, a robot enters the ring, it gets up, or it has come near while the player strikes. It covers up or guards.</summary>
-        Exposed,
-
-        /// <summary>The player has hit it. It may cover up.</summary>
-        Struck,
-
-        /// <summary>The player has hit its guard or its shield. It may strike back, and after a shield it always does.</summary>
-        Blocked,
-
-        /// <summary>The last blow of its combo has hit the player. It may cover up.</summary>
-        Landed,
-
-        /// <summary>The player has guarded a blow of its combo. It may break off.</summary>
-        Guarded,
-    }
+    /// <summary>The blows that follow, or a special.</summary>
+    internal ArraySegment<eCharacterState> Combo = Light;
 
     /// <summary>The robot that it moves.</summary>
     internal AnimationController Self { get; } = self;
 
-    /// <summary>What its whole team knows of the player.</summary>
-    private protected PlayerModel PlayerModel => Self.Fight.PlayerModel;
-
     /// <summary>The player's robot in the ring.</summary>
     AnimationController Player => Self.Rival;
 
-    internal void Step()
-    {
-        if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
-            Now = new(Cue: Cue.Exposed);
-        if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
-            return;
 
-        if (Now.Phase != Phase.Rest || !IsLightBlowComing)       // one that has begun during a rest still lands
-            Now.Seconds -= Clock.Game.Step;
-        if (Self.state == DashForward && Self.Footwork.ExcessDistance < 0)
-            Self.SetState(Stance);
+    // what it plans
 
-        if (Now.Seconds <= 0 || Self.IsGuarding)        // a guard always watches for a gap
-            Now = Decide(Now);
-    }
-
-
-    // what happens to it
-
-    /// <summary>Its robot has entered another state.</summary>
-    internal void Follow(eCharacterState state)
-    {
-        bool hasComeNear = state == Stance && Self.prevState == DashForward && Now.Phase != Phase.Rest;
-        if (state.IsGetUp() || hasComeNear && Player.state.IsBlow())
-            Now = new(Cue: Cue.Exposed);
-    }
-
+    /// <summary>A blow has landed.</summary>
     internal void Hear(RingEvent news)
     {
         if (news.At != RingMoment.Landed)
             return;
 
-        if (news.By == Self.Record)
+        if (news.By != Self.Record)
         {
-            if (news.Reaction == UpperBlockReaction && NextBlow != null)
-                Now.Cue = Cue.Guarded;
-            else if (news.Reaction.IsHitReaction() && NextBlow == null)
-                Now = new(Phase.Ended, Cue: Cue.Landed);
+            Plan();
+            bool strikesBack = news.HasMetGuard && (news.Met == CounterBlock || IsOutOfPatience || Happens(settings.StrikeBack));
+            if (strikesBack)
+                (CoversUp, RestSeconds) = (false, 0);
         }
-        else if (news.Reaction.IsGuardedHit())
+        else if (news.HasMetGuard)
         {
-            Now = new(Cue: Cue.Blocked);
-        }
-        else if (Now.Phase == Phase.Rest)
-        {
-            Now = new(Phase.Rest, Math.Min(Now.Seconds, GraceSeconds), Cue: Cue.Struck);       // leaves time for the next blow of that combo
-        }
-        else
-        {
-            Now = new(Cue: Cue.Struck);
+            if (RestSeconds > 0)
+                CoversUp = false;       // whoever guards a whole combo may strike now
+            else if (Happens(BreakOffOdds))
+                (CoversUp, RestSeconds) = (true, DrawBackSeconds);
         }
     }
 
-
-    // what it decides
-
-    /// <summary>The table of docs/rivals.md, row by row: the first one that fits holds.</summary>
-    /// <param name="last">What it has done until now.</param>
-    /// <returns>What it does from now on.</returns>
-    private protected virtual Act Decide(Act last)
+    /// <summary>Begins anew: it may cover up, rests, and strikes.</summary>
+    internal void Plan()
     {
-        if (Self.IsGuarding)
-            return HoldGuard(last);
-
-        switch (last.Cue)
-        {
-            case Cue.Exposed or Cue.Struck or Cue.Landed when WantsCover():
-                return CoverUp();
-            case Cue.Exposed:
-                return Guard();
-            case Cue.Blocked:           // by its shield: HoldGuard has seen to its guard
-                return StrikeBack();
-            case Cue.Guarded when !_hasBrokenOff && Happens(settings.BreakOff):
-                return BreakOff();
-        }
-        switch (last.Phase)
-        {
-            case Phase.Combo:
-                return GoOnWithCombo(last.Blows!);
-            case Phase.Ended:
-                return Rest();
-        }
-        if (last.Phase != Phase.Wait)
-            last = default;         // it has answered, or rested
-        if (!IsPlayerStanding || Self.state == CounterBlock)
-            return last;
-        if (ShouldComeNearer)
-            return ComeNearer(last);
-        if (!PlayerModel.HasRecovered || IsLightBlowComing)
-            return last;
-        if (last.Phase != Phase.Wait)
-            return Wait();
-        if (Self.specialMeter.IsInSpecial && Happens(settings.Special))
-            return UseSpecial();
-        if (IsAttacked && Happens(settings.Guard))
-            return Guard();
-        return Begin(PickCombo());
+        CoversUp = WantsCover();
+        RestSeconds = float.Lerp(settings.IdleSeconds.Min, settings.IdleSeconds.Max, FightChance.Random.Unit());
+        Combo = PickCombo();
     }
 
-    /// <summary>For a special or a shield, but only once until it rests.</summary>
-    Act BreakOff()
-    {
-        _hasBrokenOff = true;
-        return Self.specialMeter.IsInSpecial ? UseSpecial() : RaiseShield();
-    }
-
-    /// <summary>As long as the next blow reaches the player's robot.</summary>
-    Act GoOnWithCombo(eCharacterState[] blows) => Self.Blow.Reaches(blows[0]) ? Strike(blows) : new(Phase.Ended);
-
-    /// <summary>Guards until the player's combo is over, or strikes back into a gap.</summary>
-    Act HoldGuard(Act last)
-    {
-        if (last.Cue == Cue.Blocked && HasGap)
-        {
-            last = default;         // each gap is used once at most
-            if (IsOutOfPatience || Happens(settings.StrikeBack))
-                return StrikeBack();
-        }
-        if (Player.state.IsBlow())
-            return ShouldComeNearer ? ComeNearer(default) : last with { Seconds = GuardSeconds };
-        if (last.Seconds > 0)
-            return last;
-
-        return Enter(Stance, last.Cue == Cue.Exposed ? last : new(Phase.Ended));      // exposed: a robot has entered the ring
-    }
-
-    bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Easy, settings.CoverUp.Hard, Need));
+    /// <summary>Whether it covers up now: more often while it is losing, and always against a player who strikes without a pause.</summary>
+    internal bool WantsCover() => IsOutOfPatience || Happens(float.Lerp(settings.CoverUp.Easy, settings.CoverUp.Hard, Need));
 
     /// <summary>Dynamic difficulty during a fight: from 0, if it has as much health left as the player's robot or more, to 1, if it is far behind.</summary>
     public float Need => Math.Clamp((Player.Health - Self.Health) / FarBehind, 0, 1);
 
-    /// <summary>Whether it guards the player's special, as it would a heavy blow.</summary>
-    internal bool GuardsSpecial() => Happens(settings.Guard);
+    bool IsOutOfPatience => Self.Fight.PlayerModel.CombosWithoutPause >= settings.Patience;
 
-    protected static bool Happens(float percent) => FightChance.Percent() < percent;
+    /// <summary>The best special that it has the points for, or the first blows of a heavy or a light combo.</summary>
+    ArraySegment<eCharacterState> PickCombo()
+    {
+        if (Self.specialMeter.IsInSpecial && Happens(SpecialOdds))
+            return new(Specials, Math.Min(Self.specialMeter.FullSections, Specials.Length) - 1, 1);
+
+        eCharacterState[] blows = Happens(settings.Heavy) ? Heavy : Light;
+        int count = FightChance.Random.Next(settings.Blows.Min, settings.Blows.Max + 1);
+        return new(blows, 0, Math.Min(count, blows.Length));
+    }
+
+    static bool Happens(float percent) => FightChance.Percent() < percent;
 
 
     // what it does
 
-    /// <summary>Begins a combo that the player can see coming.</summary>
-    internal Act Begin(params eCharacterState[] combo) => combo[0] == LP1 ? Enter(Stance, new(Phase.Combo, DrawBackSeconds, combo)) : Strike(combo);
-
-    /// <summary>Begins a combo at once: the player cannot guard it. It has three blows, or fewer if these would cost too much health.</summary>
-    Act StrikeBack()
+    internal virtual void Step()
     {
-        eCharacterState[] combo = (Happens(settings.Heavy) ? Heavy : Light)[..3];
-        float most = MostOfCounter * Player.m_objHealthSystem.MaxHealth;
-        while (combo.Length > 1 && combo.Sum(blow => Hit.OfBlow(Player, blow)) > most)
-            combo = combo[..^1];
-        return Strike(combo);
+        if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
+            Plan();         // until the bell rings, or a robot has entered the ring
+        bool canAct = Self.Fight.IsRunning && !Self.Fight.QuickTime.IsActive && Self.bIsReadyToAct && Self.IsAlive && Player.IsAlive;
+        if (!canAct || IsCovered)
+            return;
+
+        if (RestSeconds <= 0)
+            Strike();
+        else if (!IsPlayerStanding)
+            return;         // the rest only counts while the player can use it
+        else if (ShouldComeNearer)
+            ComeNearer();
+        else if (CoversUp)
+            CoverUp();
+        else
+            Rest();
     }
 
-    /// <summary>Begins the first of these blows.</summary>
-    Act Strike(eCharacterState[] combo) => Enter(combo[0], combo is [_] ? new(Phase.Ended) : new(Phase.Combo, Blows: combo[1..]));
-
-    Act Guard() => Enter(UpperBlock, new(Seconds: GuardSeconds));
-
-    /// <summary>Raises a shield. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
-    Act CoverUp() => IsAttacked ? Guard() : RaiseShield();
-
-    Act RaiseShield() => Enter(CounterBlock, new(Phase.Wait));        // the player has time to strike meanwhile
-
-    /// <summary>Uses the best special for which it has the points.</summary>
-    Act UseSpecial()
+    /// <summary>Begins the next blow of its combo, or its special. If the blow does not reach the player's robot, the combo is over.</summary>
+    void Strike()
     {
-        eCharacterState best = Self.specialMeter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 };
-        Self.Special.Try(best);
-        return default;
+        ArraySegment<eCharacterState> combo = Combo;
+        Plan();
+        if (combo[0].IsSpecial())
+        {
+            Self.Special.Try(combo[0]);
+        }
+        else if (Self.Blow.Reaches(combo[0]))
+        {
+            if (combo.Count > 1)
+                (CoversUp, RestSeconds, Combo) = (false, 0, combo[1..]);
+            Self.SetState(combo[0]);
+        }
     }
 
-    /// <param name="then">What it does when it is near.</param>
-    Act ComeNearer(Act then)
+    void ComeNearer()
     {
+        CoversUp |= Player.state.IsBlow();      // the next blow might meet it there
         Self.Footwork.Dash(Self.Footwork.ExcessDistance);
-        return then;
     }
 
-    Act Wait() => Enter(Stance, new(Phase.Wait, PickIdleSeconds()));
-
-    /// <summary>Stands open as soon as the player can use that: the player's robot has to stand, and to be near.</summary>
-    Act Rest()
+    /// <summary>Raises a shield, after which it strikes. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
+    void CoverUp()
     {
-        Act notYet = new(Phase.Ended);
-        if (!IsPlayerStanding)
-            return notYet;
-        if (ShouldComeNearer)
-            return ComeNearer(notYet);
-        if (!IsNear)
-            return notYet;
-
-        _hasBrokenOff = false;
-        Self.Fight.View.Open(Self);
-        return new(Phase.Rest, PickIdleSeconds() + GraceSeconds);
+        bool isUp = Self.SetState(IsAttacked ? UpperBlock : CounterBlock);
+        if (isUp && Self.state == CounterBlock)
+            RestSeconds = DrawBackSeconds;
+        CoversUp = !isUp;
     }
 
-    float PickIdleSeconds() => float.Lerp(settings.IdleSeconds.Min, settings.IdleSeconds.Max, FightChance.Random.Unit());
-
-    /// <summary>The first blows of a heavy or a light combo; how many is random.</summary>
-    eCharacterState[] PickCombo()
+    void Rest()
     {
-        (eCharacterState[] whole, var (min, max)) = Happens(settings.Heavy) ? (Heavy, settings.HeavyBlows) : (Light, settings.LightBlows);
-        float count = float.Lerp(min, max + 1f, FightChance.Random.Unit());
-        return whole[..Math.Clamp((int)count, 1, whole.Length)];
-    }
-
-    private protected Act Enter(eCharacterState state, Act act)
-    {
-        Self.SetState(state);
-        return act;
+        Self.SetState(Stance);
+        bool isLightBlowComing = IsAttacked && Player.state.IsLight();
+        if (!isLightBlowComing)         // one that has begun still lands
+            RestSeconds -= Clock.Game.Step;
     }
 
 
@@ -298,38 +158,49 @@ public class NewAIController(AnimationController self, NewAISettings settings)
     /// <summary>Whether a blow of the player is on its way.</summary>
     public bool IsAttacked => Player.Blow.IsComing;
 
-    /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
-    bool IsLightBlowComing => IsAttacked && Player.state.IsLight();
+    /// <summary>Whether it keeps its shield up, or its guard until the player's combo is over. To strike back, it uses the first gap.</summary>
+    bool IsCovered
+    {
+        get
+        {
+            bool strikesBack = RestSeconds <= 0;
+            if (Self.state == CounterBlock)
+                return !strikesBack;
+            return Self.IsGuarding && Player.state.IsBlow() && !ShouldComeNearer && !(strikesBack && HasGap);
+        }
+    }
 
-    /// <summary>Against a player who strikes without a pause, it always covers up and strikes back.</summary>
-    bool IsOutOfPatience => PlayerModel.CombosWithoutPause >= settings.Patience;
+    /// <summary>Whether a light blow would land before the player can guard it: between two combos, or while a heavy one begins.</summary>
+    bool HasGap => (!IsAttacked || Player.state == HP1) && !Self.CanRivalGuard(LP1);
 
-    /// <summary>Whether a light blow would land before the player can guard it: after the player's last blow, or while a new heavy combo begins.</summary>
-    bool HasGap => Player.state.IsBlow() && (!IsAttacked || Player.state == HP1) && !Self.CanRivalGuard(LP1) && Self.Blow.Reaches(LP1);
-
-    /// <summary>False also while the player's robot gets up or tags: a blow that lands right after that could not be guarded.</summary>
-    bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
+    bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging() && !Player.state.IsHitReaction();
 
     /// <summary>Whether a light blow of either robot reaches the other.</summary>
     bool IsNear => Self.Footwork.ExcessDistance <= Footwork.LeastDash;
 
     /// <summary>Whether the player is too far away. It does not step into a blow, unless that is too short to reach it.</summary>
-    protected bool ShouldComeNearer => !IsNear && (Self.CanAutoAlign() || IsPlayersBlowShort);
-
-    bool IsPlayersBlowShort => Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state);
+    bool ShouldComeNearer => !IsNear && (Self.CanAutoAlign() || Player.Blow.FellShort);
 
 
     // what others see
 
-    /// <summary>The next blow of its combo; null if it has none left.</summary>
-    public eCharacterState? NextBlow => Now.Blows is [var next, ..] ? next : null;
+    /// <summary>The next blow of a combo that it has begun.</summary>
+    public eCharacterState? NextBlow => RestSeconds <= 0 ? Combo[0] : null;
 
-    public RivalIntent Intent => Now.Phase switch
+    /// <summary>Whether it stands open, or will as soon as the player can use that.</summary>
+    internal bool IsResting => !CoversUp && RestSeconds > DrawBackSeconds;
+
+    public RivalIntent Intent
     {
-        Phase.Combo => NextBlow == LP1 ? RivalIntent.DrawsBack : RivalIntent.StrikesOn,
-        Phase.Rest => Now.Seconds > GraceSeconds ? RivalIntent.Rests : RivalIntent.RestEnds,
-        Phase.Ended when Now.Cue == Cue.Landed || Self.Blow.IsComing || !IsPlayerStanding => RivalIntent.None,       // it may cover up, or nobody could strike it yet
-        Phase.Ended => IsNear && Self.state != DashForward ? RivalIntent.Rests : RivalIntent.WillRest,
-        _ => RivalIntent.None,
-    };
+        get
+        {
+            if (CoversUp || Self.IsGuarding || Self.state == CounterBlock)
+                return RivalIntent.None;
+            if (RestSeconds <= 0)
+                return RivalIntent.StrikesOn;
+            if (IsResting)
+                return !Self.Blow.IsComing && IsPlayerStanding && IsNear ? RivalIntent.Rests : RivalIntent.None;
+            return Combo[0] == LP1 ? RivalIntent.DrawsBack : RivalIntent.None;
+        }
+    }
 }

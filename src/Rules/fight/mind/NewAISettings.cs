@@ -3,16 +3,16 @@ namespace Clankdown.Rules;
 /// <summary>The AI settings of a works' rivals (their mind): a row of minds.csv, which explains them. Odds are in per cent.</summary>
 public sealed class NewAISettings
 {
-    /// <summary>For how long it rests or waits.</summary>
+    /// <summary>For how long it rests before a combo.</summary>
     public (float Min, float Max) IdleSeconds;
 
     /// <summary>How many blows its combos have.</summary>
-    public (int Min, int Max) LightBlows = (1, 1), HeavyBlows = (1, 1);
+    public (int Min, int Max) Blows = (1, 1);
 
     /// <summary>While it has less health left than the player's robot, these odds go from the second to the first.</summary>
     public (float Hard, float Easy) CoverUp;
 
-    public float Heavy, Special, Guard, StrikeBack, BreakOff;
+    public float Heavy, StrikeBack;
 
     /// <summary>After so many combos without a pause of the player, it always covers up and strikes back.</summary>
     public float Patience = float.PositiveInfinity;
@@ -29,19 +29,14 @@ public sealed class NewAISettings
             return settings;
         }
 
-        row.Float("idle_min", out settings.IdleSeconds.Min);
-        row.Float("idle_max", out settings.IdleSeconds.Max);
-        row.Int("light_min", out settings.LightBlows.Min, most: 4);
-        row.Int("light_max", out settings.LightBlows.Max, most: 4);
-        row.Int("heavy_min", out settings.HeavyBlows.Min, most: 3);
-        row.Int("heavy_max", out settings.HeavyBlows.Max, most: 3);
+        row.Float("rest_min", out settings.IdleSeconds.Min);
+        row.Float("rest_max", out settings.IdleSeconds.Max);
+        row.Int("blows_min", out settings.Blows.Min, most: 4);
+        row.Int("blows_max", out settings.Blows.Max, most: 4);
+        row.Percent("heavy", out settings.Heavy);
         row.Percent("cover_hard", out settings.CoverUp.Hard);
         row.Percent("cover_easy", out settings.CoverUp.Easy);
-        row.Percent("heavy", out settings.Heavy);
-        row.Percent("special", out settings.Special);
-        row.Percent("guard", out settings.Guard);
         row.Percent("strike_back", out settings.StrikeBack);
-        row.Percent("break_off", out settings.BreakOff);
         row.Positive("patience", out settings.Patience);
         return settings;
     }

@@ -1,24 +1,18 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the rivals know of the player: whether the robot in the ring has recovered, and whether the player ever pauses.</summary>
+/// <summary>What the rivals know of the player: whether there is ever a pause between two combos.</summary>
 public sealed class PlayerModel
 {
-    const float PauseSeconds = 0.5f;
-    const float TimeToGuard = 0.2f;
+    const float PauseSeconds = 0.25f;
 
-    float _secondsAbleToGuard, _secondsWithoutPress;
+    float _secondsWithoutPress;
     int _presses;
-
-    /// <summary>Whether the player's robot has recovered from a blow, a fall or a tag, and has had time to guard.</summary>
-    public bool HasRecovered => _secondsAbleToGuard > TimeToGuard;
 
     /// <summary>How many combos the player has begun since the last pause.</summary>
     public int CombosWithoutPause { get; private set; }
 
     public void Watch(AnimationController player)
     {
-        bool canGuard = !player.state.IsHitReaction() && !player.state.IsDown() && !player.state.IsTagging();
-        _secondsAbleToGuard = canGuard ? _secondsAbleToGuard + Clock.Game.Step : 0;
         if (!player.Fight.IsRunning)
             return;
 

@@ -2,28 +2,26 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The AI of a sparring partner. It often waits several times in a row, and does what it is told.</summary>
+/// <summary>The AI of a sparring partner, who also does what the lessons need.</summary>
 public sealed class PracticeMind(AnimationController self) : NewAIController(self, NewAISettings.Load(Row))
 {
     /// <summary>Its row in minds.csv.</summary>
     public const string Row = "Practice";
 
-    const float WaitsAgain = 84;        // per cent
+    static readonly eCharacterState[] Punch = [HP1];
 
     /// <summary>It neither strikes nor guards.</summary>
     public bool StandsStill;
 
-    /// <summary>It strikes whenever it can.</summary>
+    /// <summary>It strikes whenever the player can guard that.</summary>
     public bool StrikesNow;
 
-    private protected override Act Decide(Act last)
+    internal override void Step()
     {
-        if (last.Phase == Phase.Wait && Happens(WaitsAgain))
-            last = default;
         if (StandsStill)
-            return StandStill();
-        return StrikesNow && PlayerModel.HasRecovered && !ShouldComeNearer ? Begin(HP1) : base.Decide(last);
+            (CoversUp, RestSeconds) = (false, 1);
+        else if (StrikesNow && Combo is not [HP1])
+            (RestSeconds, Combo) = (DrawBackSeconds, Punch);
+        base.Step();
     }
-
-    Act StandStill() => Self.state == UpperBlock ? Enter(Stance, default) : default;
 }

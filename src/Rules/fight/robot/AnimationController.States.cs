@@ -63,7 +63,6 @@ public sealed partial class AnimationController
         bIsReadyToAct = false;
 
         Fight.View.Follow(this);
-        m_objAIComponent?.Follow(state);
     }
 
     /// <summary>Another state replaces this one, whether its clip is over or not.</summary>

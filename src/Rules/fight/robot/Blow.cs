@@ -16,10 +16,12 @@ sealed class Blow(AnimationController robot)
     /// <summary>Whether the blow of this state has hurt the rival.</summary>
     public bool HasLanded { get; private set; }
 
+    public bool FellShort { get; private set; }
+
     public bool IsComing => !_isOver && robot.state.IsBlow();
 
     /// <summary>A state begins, and perhaps a blow with it.</summary>
-    public void Begin() => _isOver = HasLanded = false;
+    public void Begin() => _isOver = HasLanded = FellShort = false;
 
     /// <summary>Takes back the blow, so that another one can begin at once. False if it is too late for that.</summary>
     public bool TryTakeBack()
@@ -38,7 +40,8 @@ sealed class Blow(AnimationController robot)
             return;
 
         _isOver = true;
-        RingEvent news = !Reaches(robot.state) ? robot.News(RingMoment.Missed) with { Outcome = BlowOutcome.FallsShort }
+        FellShort = !Reaches(robot.state);
+        RingEvent news = FellShort ? robot.News(RingMoment.Missed) with { Outcome = BlowOutcome.FallsShort }
             : !IsAimed() ? robot.News(RingMoment.Missed) with { Outcome = BlowOutcome.FindsNobody }
             : Strike(robot.Rival);
         HasLanded = news.Outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;

@@ -36,7 +36,7 @@ public sealed class Special(AnimationController robot)
         robot.SetState(special);
 
         rival.m_objHealthSystem.m_fDamageTakenInSpMove = 0;
-        bool isGuarded = special != SP3 && rival.m_objAIComponent?.GuardsSpecial() == true;
+        bool isGuarded = special != SP3 && rival.m_objAIComponent?.WantsCover() == true;
         rival.ShareOfSpecial = isGuarded ? ThroughGuard : 1;
         rival.SetState(special.SpecialReaction());
 
