@@ -62,7 +62,7 @@ public class CareerFight : ChosenFight
 
     internal override void Settle(FightAnalysisData report)
     {
-        if (IsNewest)
+        if (IsNewest && (report.IsWon || report.HasTried))        // giving up does not make the next fight easier
             Career.ChangeHandicap(report.IsWon);
         if (report.IsWon)
             Career.MoveOn(this);

@@ -160,11 +160,15 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(coins, End(FightEnd.Won).digiCoinsEarned);
     }
 
-    [Fact]
-    public void A_lost_fight_pays_and_makes_the_next_one_easier()
+    /// <summary>The next rivals are weaker after a defeat, but only for those who have struck.</summary>
+    [Theory]
+    [InlineData(3, "0 0 0")]
+    [InlineData(30, "-20 -40 -60")]
+    public void A_lost_fight_pays_but_only_a_try_makes_the_next_one_easier(int blows, string handicaps)
     {
         StandAt("0 0 1", "0 0 1 -1");
-        Assert.Equal("-20 -40 -60", string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Career.Handicap : -1)));
+        Fought(blows);
+        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Career.Handicap : -1)));
 
         int now = Career.Handicap;
         Fights.Chosen = Career.FightAt(Career.Playing = new(0, 0));
@@ -184,6 +188,7 @@ public sealed class FightResultTests : GameTest
         for (int i = 0; i < 6; i++)
         {
             StandAt("3 0 1", "3 0 1 -1");
+            Fought(blows: 30);
             End(end);
         }
         Assert.Equal(handicap, Career.Handicap);
@@ -204,6 +209,7 @@ public sealed class FightResultTests : GameTest
         CareerFight old = Career.FightAt(Career.Playing);
         Fights.Chosen = old;
         Assert.Equal(0, old.Handicap);
+        Fought(blows: 30);
         End(end);
         Assert.Equal(-40, Career.Handicap);
     }
@@ -323,6 +329,12 @@ public sealed class FightResultTests : GameTest
 
     static string Place => $"{Career.Playing.Works} {Career.Playing.Ladder} {Career.Playing.Fight}";
     static string Reached => $"{Career.Reached.Works} {Career.Reached.Ladder} {Career.Reached.Fight} {Game.LastWorksWon}";
+
+    static void Fought(int blows)
+    {
+        Fights.Last!.Players[0].Card = new(eRobotCardName.kawaii);
+        Fights.Last.Add(blows, Fights.Last.ByPlayer(RingMoment.Landed, eCharacterState.LP1));
+    }
 
     static FightResult End(FightEnd end)
     {

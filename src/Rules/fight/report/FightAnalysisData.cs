@@ -7,6 +7,7 @@ namespace Clankdown.Rules;
 public sealed class FightAnalysisData(ChosenFight chosen)
 {
     const int MostRewards = 3;
+    const int BlowsOfATry = 10;
 
     public ChosenFight Chosen = chosen;
 
@@ -35,6 +36,9 @@ public sealed class FightAnalysisData(ChosenFight chosen)
     public readonly List<ACHIEVEMENTS> Medals = [];
 
     public bool IsWon => End == FightEnd.Won;
+
+    /// <summary>Whether the player has struck often enough to say that they wanted to win.</summary>
+    public bool HasTried => Done(RingMoment.Landed).Count(hit => hit.Move.IsBlow()) >= BlowsOfATry;
 
     /// <summary>Its place in the career; null for other fights.</summary>
     public CareerPlace? Place => (Chosen as CareerFight)?.Place;
