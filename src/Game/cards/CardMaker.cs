@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Creates cards of every kind (a factory). Grids sort them by their names.</summary>
+/// <summary>Creates cards of every kind (a factory).</summary>
 public static class CardMaker
 {
     public static RobotCardHandler RobotCard(RobotFace face, Node? parent) =>

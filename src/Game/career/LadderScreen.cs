@@ -87,7 +87,7 @@ public sealed class LadderScreen : BaseScreen<int>
             new LadderCard(Content.MakePart("screens/parts/Ladder_1", Row.Node)).Fill(new(Works, ladder), LadderButtonClicked);
         int spacers = count > MostWithoutSpacers ? Spacers : 0;
         for (int i = 0; i < spacers; i++)
-            Content.MakePart("screens/parts/Ladder_empty", Row.Node).Name = "zzemptyladder";
+            Content.MakePart("screens/parts/Ladder_empty", Row.Node);
         BeginBelowTitle();
         Row.Reposition();
 

@@ -127,7 +127,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen<CCategory>
         ChEntryConditionStatus status = EntryCondition.CheckEntryCondition(Saved.Game.Team);
         Actions["Go"].On = status == ChEntryConditionStatus.VALID;
         Actions["Get"].On = status == ChEntryConditionStatus.GET;
-        Actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
+        Actions["Info"].On = status == ChEntryConditionStatus.INFO;
     }
 
     [Press("Go")]

@@ -165,7 +165,7 @@ public sealed class DailyExhibitionQuestItem : Component
             return;
 
         Explained.Exhibitions = true;
-        Menu.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, isFromCareer: Menu.Page is PreFightScreen));
+        Menu.Node.Own<WayToFight>().Begin(new ExhibitionFight(fight, isFromCareer: false));
     }
 
     /// <summary>The layouts of the tile.</summary>

@@ -88,7 +88,7 @@ public sealed partial class SmartSystem
         }
     }
 
-    void Fields(SavedRecord saved) => fightLost = saved.Int("lostFights", fightLost, least: -Balance.HelpAgainAfter);
+    void Fields(SavedRecord saved) => fightLost = saved.Int("lostFights", fightLost, least: int.MinValue);
 
     /// <param name="Item">Its name in the catalogue.</param>
     public sealed record Help(eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item)

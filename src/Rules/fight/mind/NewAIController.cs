@@ -12,7 +12,7 @@ public class NewAIController(AnimationController self, NewAISettings settings)
     protected const float DrawBackSeconds = 0.25f;      // the end of a rest: a light blow alone is too quick to be seen coming
     const float FarBehind = 0.4f;               // with so much less health left than the player's robot, it covers up most often
     const float SpecialOdds = 70;               // per cent; a rival that waits now and then has a stronger one later
-    const float BreakOffOdds = 40;              // else nobody could lose who guards each combo to its end
+    const float BreakOffOdds = 50;              // else nobody could lose who guards each combo to its end
 
     static readonly eCharacterState[] Light = [LP1, LP2, LP3, LP4], Heavy = [HP1, HP2, HP3], Specials = [SP1, SP2, SP3];
 
@@ -56,7 +56,7 @@ public class NewAIController(AnimationController self, NewAISettings settings)
             if (RestSeconds > 0)
                 CoversUp = false;       // whoever guards a whole combo may strike now
             else if (Happens(BreakOffOdds))
-                (CoversUp, RestSeconds) = (true, DrawBackSeconds);
+                (CoversUp, RestSeconds, Combo) = (true, DrawBackSeconds, PickCombo());
         }
     }
 
@@ -83,8 +83,8 @@ public class NewAIController(AnimationController self, NewAISettings settings)
             return new(Specials, Math.Min(Self.specialMeter.FullSections, Specials.Length) - 1, 1);
 
         eCharacterState[] blows = Happens(settings.Heavy) ? Heavy : Light;
-        int count = FightChance.Random.Next(settings.Blows.Min, settings.Blows.Max + 1);
-        return new(blows, 0, Math.Min(count, blows.Length));
+        float count = float.Lerp(settings.Blows.Min, settings.Blows.Max + 1, FightChance.Random.Unit());
+        return new(blows, 0, Math.Clamp((int)count, 1, blows.Length));
     }
 
     static bool Happens(float percent) => FightChance.Percent() < percent;
@@ -194,7 +194,7 @@ public class NewAIController(AnimationController self, NewAISettings settings)
     {
         get
         {
-            if (CoversUp || Self.IsGuarding || Self.state == CounterBlock)
+            if (!Self.Fight.IsRunning || CoversUp || Self.IsGuarding || Self.state == CounterBlock)
                 return RivalIntent.None;
             if (RestSeconds <= 0)
                 return RivalIntent.StrikesOn;

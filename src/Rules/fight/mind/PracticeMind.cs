@@ -20,7 +20,7 @@ public sealed class PracticeMind(AnimationController self) : NewAIController(sel
     {
         if (StandsStill)
             (CoversUp, RestSeconds) = (false, 1);
-        else if (StrikesNow && Combo is not [HP1])
+        else if (StrikesNow && (RestSeconds > DrawBackSeconds || Combo is not [HP1]))
             (RestSeconds, Combo) = (DrawBackSeconds, Punch);
         base.Step();
     }
