@@ -14,7 +14,7 @@ namespace Clankdown.Playtest;
 ///                             starts a single fight apart from the career, with the options that ./play has for --fight
 /// fight begin                 goes on to the fight from the page before it
 /// fight win within 300        plays until the fight is won, and fails if it is lost. In a window, write "speed 9999" before it to save time
-/// fight lose within 300       does nothing until the fight is lost
+/// fight lose within 300       strikes ten blows, so that the defeat counts, and then does nothing until the fight is lost
 /// fight play 5                plays for 5 seconds
 /// fight still                 from now on, the rivals only do what "fight order" tells them. First wait for the fight: until state Fight_With_AI
 /// fight order HP3             the player's robot strikes this blow as soon as it can; also SP1. "!HP3": the rival does
@@ -42,6 +42,9 @@ static class FightCommand
                 End(play, line, new FightBot(Skill.Expert), isWon: true);
                 break;
             case "lose":
+                FightBot trying = new(Skill.Practised);
+                while (Fights.Running is { IsOver: false, Report.HasTried: false })
+                    play.Step(trying.Play());
                 End(play, line, null, isWon: false);
                 break;
             case "play":
