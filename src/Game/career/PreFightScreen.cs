@@ -13,6 +13,8 @@ public sealed class PreFightScreen : BeforeFightScreen
     RivalAlerts _alerts = null!;
     SmartSystemPopUp _help = null!;
     Routine? _crossingOut;
+    CareerFight? _won;          // while its beaten team is crossed out
+    bool _wasShown;
 
     PreFightHeader Header => field ??= new(Node);
     Node Pointer => Node["pointer"];
@@ -20,8 +22,8 @@ public sealed class PreFightScreen : BeforeFightScreen
     /// <summary>What is being explained about the rivals.</summary>
     public eSecondaryFtue Alert => _alerts.Current;
 
-    /// <summary>The fight that was just won, until its beaten team is crossed out: the next visit begins with that.</summary>
-    public CareerFight? Won { private get; set; }
+    /// <summary>The won fight that has led here; null after any other, and at the end of a ladder.</summary>
+    static CareerFight? JustWon => Fights.Last is { IsWon: true, Chosen: CareerFight { Place.EndsLadder: false } won } ? won : null;
 
     public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
@@ -36,6 +38,8 @@ public sealed class PreFightScreen : BeforeFightScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
+        _won = _wasShown ? null : JustWon;
+        _wasShown = true;
         CareerFight fight = Career.FightAt(Career.Playing);
         ShowFight(fight, later: 2);
         OverClockButton["OverClockBtnAnim"].On = false;
@@ -46,7 +50,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         float difficulty = DifficultyOf(own: StatsOf(Fight.Players), rivals: StatsOf(Fight.Rivals));
         ShowDifficulty(difficulty);
         _equalize.Show(fight, isBehind: difficulty > 0.5f);
-        if (Won is { } won)
+        if (_won is { } won)
             _crossingOut = Run(CrossOut(won));
         else
             Begin();
@@ -60,7 +64,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     public override void HideScreen()
     {
         _crossingOut?.Stop();
-        Won = null;
+        _won = null;
         _alerts.End();
         base.HideScreen();
     }
@@ -103,7 +107,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     /// </summary>
     public void Refresh()
     {
-        bool isReady = Won == null, isFree = MenuRules.MayGoAnywhere;
+        bool isReady = _won == null, isFree = MenuRules.MayGoAnywhere;
         TouchBlock.On = !isReady;
         Buttons.On = Node["BottomRight"].On = isReady;
         foreach (Node control in (Node[])[.. Buttons.Children, FightButton, Node["flipButton"]])
@@ -120,7 +124,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         foreach (Wait step in Rivals.Replace(won))
             yield return step;
 
-        Won = null;
+        _won = null;
         Refresh();
         Begin();
     }

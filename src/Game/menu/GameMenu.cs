@@ -82,7 +82,7 @@ public sealed class GameMenu : Component
         Clock.Game.Scale = 1;
         if (!MenuRules.MayGoAnywhere)
             Parcels.SendWelcome();
-        MenuLesson.EndIfKnown();
+        MenuLesson.CatchUp();
         if (MenuRules.MayGoAnywhere)
             PromotionalDeals.Instance.RefreshDeals();
         Pages.ShowNext();

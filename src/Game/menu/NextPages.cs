@@ -55,12 +55,8 @@ public sealed class NextPages(MainMenuContoller menu)
     IEnumerable<Action> AfterWin(CareerFight fight)
     {
         CareerPlace won = fight.Place;
-        MenuLesson.EndRing();
         if (Rewards.Owes(won, FightReward))             // after the tutorial, it is usually paid on the way to the menu
             yield return () => OpenReward(won);
-        MenuLesson.DidFight();
-        if (!won.EndsLadder)
-            menu.Screen<PreFightScreen>().Won = fight;    // a lesson may open that page, too
         if (!MenuRules.MayGoAnywhere)
             yield break;
 

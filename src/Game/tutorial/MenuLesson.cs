@@ -53,18 +53,21 @@ public sealed record MenuLesson(Lesson Id, Type? Page = null, bool WaitsForPage 
         Begin(first);
     }
 
-    /// <summary>Ends the tutorial for players who have come too far to need it.</summary>
-    public static void EndIfKnown()
+    /// <summary>
+    /// The menu opens: the lessons follow the career. After the first won fight comes its reward, then the shop. Whoever has won the second one, or has
+    /// come further, needs no more of them.
+    /// </summary>
+    public static void CatchUp()
     {
-        if (Course.IsActive && Career.Reached >= new CareerPlace(0, 1))
-            Course.Now.End();
-    }
+        if (!Course.IsActive)
+            return;
 
-    /// <summary>The player has won the first fight: its reward follows, also if the game was closed before the last lesson in the ring was over.</summary>
-    public static void EndRing()
-    {
-        if (Course.Now.Lesson < Lesson.FirstReward)
-            Course.Now.Lesson = Lesson.FirstReward;
+        CareerPlace first = default, second = first.Next;
+        bool isPaid = FightRewardSystem.Instance.UnpaidWin == null;
+        if (Career.Reached >= new CareerPlace(0, 1) || (Career.IsFightWon(second) && isPaid))
+            Course.Now.End();
+        else if (Career.IsFightWon(first) && Course.Now.Lesson <= Lesson.FirstReward)
+            Course.Now.Lesson = isPaid ? Lesson.OpenQuests : Lesson.FirstReward;
     }
 
     /// <summary>The player has done what a lesson asks for. If it is the current one, the next one begins, and the answer is true.</summary>

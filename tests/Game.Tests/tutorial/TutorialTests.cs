@@ -161,6 +161,7 @@ public sealed class TutorialTests : MenuTest
     public void After_each_end_of_a_fight_the_lessons_go_on(Lesson lesson, FightEnd end, Type screen, Lesson next)
     {
         Fights.Last = new(Career.FightAt(default)) { End = end };
+        Career.Reached = new(0, 0, Fight: end == FightEnd.Won ? 1 : 0);
         Game.SetFightRewardAsCollected(0);
         Begin(lesson);
         Assert.Equal((screen, next, true), (Page, Course.Now.Lesson, Course.IsActive));
