@@ -183,15 +183,15 @@ public static class CareerNames
         /// <summary>Fights since the last offer; -1: long ago.</summary>
         public int cooldownPeriod
         {
-            get => it.fightLost < 0 ? Balance.HelpAgainAfter + it.fightLost : -1;
-            set => it.fightLost = value < 0 ? Math.Max(0, it.fightLost) : value - Balance.HelpAgainAfter;
+            get => it.Cooldown > 0 ? Balance.HelpAgainAfter - it.Cooldown : -1;
+            set => it.Cooldown = value < 0 ? 0 : Math.Max(0, Balance.HelpAgainAfter - value);
         }
 
         /// <summary>Forgets all lost fights and offered help.</summary>
         public void Reset()
         {
-            (it.bRecentlyChecked, it.fightLost) = (false, 0);
-            it.conditionChecked.Clear();
+            (it.bRecentlyChecked, it.fightLost, it.Cooldown) = (false, 0, 0);
+            it.conditionChecked.SetAll(false);
         }
     }
 

@@ -39,9 +39,8 @@ public sealed partial class SmartSystem
         if (met.Length == 0)
             return;
 
-        int next = Array.FindIndex(met, condition => !conditionChecked.Contains(condition));
-        eSmartSystemConditions chosen = met[Math.Max(0, next)];
-        conditionChecked.Add(chosen);
+        eSmartSystemConditions chosen = met.FirstOrDefault(condition => !conditionChecked[(int)condition], met[0]);
+        conditionChecked[(int)chosen] = true;
         CheckCondition(chosen, team);
     }
 
@@ -57,9 +56,9 @@ public sealed partial class SmartSystem
             Offer = null;
             return;
         }
-        Help? help = remedy.InGarage?.Invoke(team) is { } owned && subConditionChecked.Add(condition)
-            ? new(CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}")
-            : remedy.InShop(team);
+        PlayerRobotCardInfo? owned = subConditionChecked[(int)condition] ? null : remedy.InGarage?.Invoke(team);
+        subConditionChecked[(int)condition] |= owned != null;
+        Help? help = owned == null ? remedy.InShop(team) : new(CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}");
         Offer = help == null ? null : help with { Weakness = condition };
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Clankdown.Rules;
 
 /// <summary>
@@ -30,16 +32,19 @@ public sealed partial class SmartSystem
         BUY_GACHA_PACK,
     }
 
-    const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
+    const string SS_Progresskey = "SS_ProgressData";
 
     /// <summary>What the page before the next fight offers; null once it has done so.</summary>
     public Help? Offer;
 
-    /// <summary>Fights lost in a row. Below 0, there was an offer: after so many more fights, defeats count again.</summary>
+    /// <summary>Fights lost in a row. During the cooldown, they do not count.</summary>
     public int fightLost;
 
-    /// <summary>What was offered at least once, and where the free advice was given.</summary>
-    public readonly HashSet<eSmartSystemConditions> conditionChecked = [], subConditionChecked = [];
+    /// <summary>How many fights the cooldown still lasts.</summary>
+    public int Cooldown;
+
+    /// <summary>For each condition: whether help was offered, and whether the free advice was given.</summary>
+    public BitArray conditionChecked = new((int)eSmartSystemConditions.MAX), subConditionChecked = new((int)eSmartSystemConditions.MAX);
 
     public SmartSystem() => LoadFromPrefs();
 
@@ -51,44 +56,28 @@ public sealed partial class SmartSystem
         if (fight.Chosen is LessonFight)
             return;
 
-        fightLost = fight.IsWon && fightLost >= 0 ? 0 : fightLost + 1;
+        if (Cooldown > 0)
+            Cooldown--;
+        else
+            fightLost = fight.IsWon ? 0 : fightLost + 1;
         if (fightLost >= Balance.HelpAfter)
         {
-            fightLost = -Balance.HelpAgainAfter;
+            (fightLost, Cooldown) = (0, Balance.HelpAgainAfter);
             EvaluateFightLostCondition([.. fight.Chosen.Players.OfType<PlayerRobotCardInfo>()], fight.Chosen.Rivals);
         }
         SaveToPrefs();
     }
 
-    public void LoadFromPrefs()
+    public void LoadFromPrefs() => SavedRecord.Load(SS_Progresskey, Fields);
+    public void SaveToPrefs() => SavedRecord.Save(SS_Progresskey, Fields);
+
+    void Fields(SavedRecord saved)
     {
-        Load(SS_ConditionCheckedKey, conditionChecked);
-        Load(SS_SubConditionCheckedKey, subConditionChecked);
-        SavedRecord.Load(SS_Progresskey, Fields);
-
-        static void Load(string key, HashSet<eSmartSystemConditions> shown)
-        {
-            foreach (string name in Prefs.GetText(key).Split('"'))
-                if (Strings.FindMember<eSmartSystemConditions>(name) is { } condition)
-                    shown.Add(condition);
-        }
+        fightLost = Math.Max(0, saved.Int("lostFights", fightLost));        // older versions saved the cooldown here, below 0
+        Cooldown = saved.Int("cooldown", Cooldown, least: 0);
+        conditionChecked = saved.Bits("offered", conditionChecked);
+        subConditionChecked = saved.Bits("advised", subConditionChecked);
     }
-
-    public void SaveToPrefs()
-    {
-        Save(SS_ConditionCheckedKey, conditionChecked);
-        Save(SS_SubConditionCheckedKey, subConditionChecked);
-        SavedRecord.Save(SS_Progresskey, Fields);
-
-        // as JSON, in which each of them has the value 1
-        static void Save(string key, HashSet<eSmartSystemConditions> shown)
-        {
-            if (shown.Count > 0)
-                Prefs.Set(key, "{" + string.Join(", ", shown.Select(condition => $"\"{condition}\":1")) + "}");
-        }
-    }
-
-    void Fields(SavedRecord saved) => fightLost = saved.Int("lostFights", fightLost, least: int.MinValue);
 
     /// <param name="Item">Its name in the catalogue.</param>
     public sealed record Help(eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item)

@@ -41,14 +41,14 @@ public sealed class SmartSystemTests : ShopTest
         (Balance.Numbers["HelpAfter"], Balance.Numbers["HelpAgainAfter"]) = (3, 2);
         Team(bubbles, kawaii, hazmat);
         Career.Playing = Career.Playing with { Ladder = 0 };
-        List<int> counts = [];
+        List<(int Lost, int Cooldown)> counts = [];
         foreach (char end in "LWLLLLL")
         {
             End(isWon: end == 'W');
             App.Forget<SmartSystem>();
-            counts.Add(Help.fightLost);
+            counts.Add((Help.fightLost, Help.Cooldown));
         }
-        Assert.Equal([1, 0, 1, 2, -2, -1, 0], counts);
+        Assert.Equal([(1, 0), (0, 0), (1, 0), (2, 0), (0, 2), (0, 1), (0, 0)], counts);
     }
 
     /// <summary>A lesson can be lost by time; the page of the help would cover the next one.</summary>
