@@ -36,7 +36,7 @@ public sealed class GameModifier
     /// <param name="mind">That of another works, if the rivals have one.</param>
     public static List<GameModifier> Of(OrderedDictionary<SpecialRule, float> rules, eTiers? mind)
     {
-        List<GameModifier> all = [.. rules.Select(rule => new GameModifier { gameModifier = Today.First(name => name.Value == rule.Key).Key, param = rule.Value })];
+        List<GameModifier> all = [.. from rule in rules from name in Today where name.Value == rule.Key select new GameModifier { gameModifier = name.Key, param = rule.Value }];
         if (mind is { } works)
             all.Add(new() { gameModifier = OPPONENT_TEAM_DIFFICULTY, param = (int)works });
         return all;

@@ -25,8 +25,8 @@ public static class MindSettings
                 if (Attached.Get<GameTable?>(settings) is { } file)
                     return file;
 
-                string mind = Fights.Chosen!.IsFirstLesson ? PracticeMind.Row : $"{Fights.Chosen!.Mind}Fight";
-                return settings.aiDataFile = GameTable.Open($"AIConfig/{mind}.txt");
+                string mind = Fights.Chosen!.Mind;
+                return settings.aiDataFile = GameTable.Open($"AIConfig/{(mind == PracticeMind.Row ? mind : mind + "Fight")}.txt");
             }
             set => Attached.Set(settings, value);
         }

@@ -97,7 +97,7 @@ public sealed class GameProgressionController
     static void GoTo(CareerPlace place) => Fights.Chosen = Career.FightAt(Saved.Game.Playing = place);
     public GameModifier? GetGameModifier(eGameModifiers modifier) => m_objGameModifiersList[(int)modifier];
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
-    public bool AreGameModifiersPresent() => CurrentFight.Now.Rules.Count > 0 || IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_DIFFICULTY);
+    public bool AreGameModifiersPresent() => Enum.GetValues<eGameModifiers>().Any(IsGameModifierPresent);
     public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.ChooseSelected();
     public StructLadderInfo m_objCurrentLaderData => GetCurrentLaddetData();
     public int m_iNoOfFightsInCurrentLadder => Career.Playing.LadderInfo.m_iNoOfFights;

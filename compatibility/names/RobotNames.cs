@@ -340,7 +340,7 @@ public static class RobotNames
         /// <summary>Damage had to drain before it counted; now only the bar drains.</summary>
         public float m_fDamageInflicted => 0;
         public float EffectiveHealth => health.CurrentHealth;
-        public bool WillDieWith(float damage) => health.CurrentHealth - damage < 0.5f && !(Fights.Chosen!.Terms.SparesPlayer && health.Robot.IsPlayers);
+        public bool WillDieWith(float damage) => health.CurrentHealth - damage < 0.5f && !(Fights.Chosen!.Rules.ContainsKey(SpecialRule.PlayerIsSpared) && health.Robot.IsPlayers);
         public void ResetDamageInflected() => health.m_fDamageTakenInSpMove = 0;
         public void ReduceHealthFrameByFrame(float seconds) { }
         public float m_fHealthReductionRate { get => Attached.Get(health, 0f); set => Attached.Set(health, value); }

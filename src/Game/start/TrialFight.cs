@@ -73,7 +73,7 @@ public sealed record TrialFight
             Trial = trial;
             Arena = Enum.Parse<eArena>(trial.Arena);
             Rules = new(trial.Rules);
-            Mind = (eTiers)(trial.Tier - 1);
+            Mind = $"{(eTiers)(trial.Tier - 1)}";
             Players = [.. trial.Players.Select(trial.Own)];
             Rivals = [.. trial.Opponents.Select(trial.Rival)];
             Buffs = trial.Buffs;

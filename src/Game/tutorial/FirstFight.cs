@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// Leads the player through the lessons of the first fight (<see cref="RingLesson"/>), which <see cref="FtueIngame"/> shows. It watches what the player's robot
 /// does, allows only the moves of the current lesson, and tells the rival what that needs. The ring does not know of it: what is different there,
-/// the <see cref="LessonTerms"/> say.
+/// <see cref="LessonFight"/> says.
 /// </summary>
 public sealed class FirstFight : Component
 {

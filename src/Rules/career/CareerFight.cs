@@ -24,7 +24,7 @@ public class CareerFight : ChosenFight
         Handicap = IsNewest ? handicap : 0;
         Arena = ladder.m_eArena;
         Rules = new(ladder.Rules);
-        Mind = ladder.Mind ?? (eTiers)place.Works;
+        Mind = $"{ladder.Mind ?? (eTiers)place.Works}";
         Rivals = [.. place.FightInfo.Rivals];
         LaterRivals = [.. ladder.m_ListFightInfo.Skip(place.Fight + 1).Select(next => next.Rivals)];
     }

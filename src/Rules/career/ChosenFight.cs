@@ -19,10 +19,10 @@ public abstract class ChosenFight
     /// <summary>The rivals of the fights that follow on the same ladder, or in the same challenge.</summary>
     public List<List<RivalRobotCardInfo>> LaterRivals { get; init; } = [];
 
-    /// <summary>The rivals think like those of this works: its AI settings are a row of minds.csv.</summary>
-    public eTiers Mind { get; init; }
+    /// <summary>How the rivals think: a row of minds.csv, such as that of their works.</summary>
+    public string Mind { get; init; } = nameof(eTiers.Tier1);
 
-    /// <summary>The special rules, each with its number.</summary>
+    /// <summary>All that is different in the ring, each rule with its number.</summary>
     public OrderedDictionary<SpecialRule, float> Rules { get; init; } = [];
 
 
@@ -48,9 +48,6 @@ public abstract class ChosenFight
 
     /// <summary>Whether it is the very first fight of a new player, in which one lesson follows another.</summary>
     public virtual bool IsFirstLesson => false;
-
-    /// <summary>What the tutorial changes in the ring.</summary>
-    public virtual LessonTerms Terms => LessonTerms.None;
 
     /// <summary>The coins that it pays.</summary>
     public virtual int Coins(bool isWon) => 0;

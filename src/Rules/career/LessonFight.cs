@@ -1,17 +1,35 @@
 namespace Clankdown.Rules;
 
-/// <summary>One of the first two fights of the career while the player is in the tutorial. How it differs in the ring: <see cref="LessonTerms"/>.</summary>
-public sealed class LessonFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap = 0, bool isBonusPaid = false)
-    : CareerFight(place, team, reached, handicap, isBonusPaid)
+/// <summary>One of the first two fights of the career while the player is in the tutorial. The player cannot lose them.</summary>
+public sealed class LessonFight : CareerFight
 {
+    public LessonFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap = 0, bool isBonusPaid = false)
+        : base(place, team, reached, handicap, isBonusPaid)
+    {
+        Rules[SpecialRule.PlayerIsSpared] = 1;
+        Rules[SpecialRule.ThirdSpecialKnocksOut] = 1;
+        Rules[SpecialRule.PlayerMeterSpeed] = 7;
+        Rules[SpecialRule.RivalMeterSpeed] = 0.03f;
+        if (!IsFirstLesson)
+            return;
+
+        // the rival has to last until the player has learned all specials
+        Mind = "Practice";
+        Rules[SpecialRule.MostDamage] = 5;
+        Rules[SpecialRule.SpecialDamage] = 0.65f;
+        Rules[SpecialRule.RivalLeastHealth] = 0.4f;
+        Rules[SpecialRule.BenchMeterSpeed] = 0;
+        Rules[SpecialRule.AllSpecials] = 1;
+        Rules[SpecialRule.NoSkills] = 1;
+        Rules[SpecialRule.EasyArrows] = 1;
+    }
+
     public override bool IsFirstLesson => Place == default;
 
     /// <summary>It pays only once, even if the tutorial repeats it.</summary>
     public bool HasPaid { get => Prefs.GetInt(PaidKey) == 1; set => Prefs.Set(PaidKey, value ? 1 : 0); }
 
     string PaidKey => IsFirstLesson ? "FTUEFirstFightOver" : "FTUESecondFightOver";
-
-    public override LessonTerms Terms => IsFirstLesson ? LessonTerms.FirstFight : LessonTerms.SecondFight;
 
     public override int Batteries => 0;
 

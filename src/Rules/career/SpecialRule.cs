@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The special rules that a ladder or a challenge can have. Most have a number.</summary>
+/// <summary>All that can be different in a fight: the special rules of ladders and challenges, and those of the tutorial. Most have a number.</summary>
 public enum SpecialRule
 {
     // time
@@ -26,12 +26,20 @@ public enum SpecialRule
     RivalDamage,
     /// <summary>With each robot that is beaten, the blows of its team do so many times the damage.</summary>
     StrengthPerBeaten,
+    /// <summary>No blow does more damage than this.</summary>
+    MostDamage,
     /// <summary>Blows do not hurt the rivals.</summary>
     OnlySpecialsHurt,
+    /// <summary>Specials do so many times their usual damage.</summary>
+    SpecialDamage,
+    /// <summary>The third special always knocks out whom it hits.</summary>
+    ThirdSpecialKnocksOut,
     /// <summary>Only in challenges: there are no rewards for whoever uses a special.</summary>
     NoSpecials,
 
     // health
+    /// <summary>The player's robots lose no health.</summary>
+    PlayerIsSpared,
     /// <summary>The player's robot in the ring loses so much health a second.</summary>
     PlayerLosesHealth,
     /// <summary>The rival in the ring gains so much health a second.</summary>
@@ -40,14 +48,30 @@ public enum SpecialRule
     RivalHealsWhenHit,
     /// <summary>The rivals' bench recovers so many times as fast.</summary>
     RivalBenchRepair,
+    /// <summary>Only a third special can take this last share of a rival's health.</summary>
+    RivalLeastHealth,
 
     // special meters
-    /// <summary>All special meters fill so many times as fast.</summary>
+    /// <summary>Blows and specials fill all special meters so many times as fast.</summary>
     MeterSpeed,
+    /// <summary>The same for those of the player's robots.</summary>
+    PlayerMeterSpeed,
+    /// <summary>The same for those of the rivals.</summary>
+    RivalMeterSpeed,
     /// <summary>When the player's robots are hit, this fills their meters so many times as fast.</summary>
     PlayerMeterWhenHit,
     /// <summary>When the rivals are hit, this fills their meters so many times as fast.</summary>
     RivalMeterWhenHit,
+    /// <summary>On the bench, special meters fill so many times as fast.</summary>
+    BenchMeterSpeed,
+
+    // what robots can do
+    /// <summary>All robots have three specials, whatever their level.</summary>
+    AllSpecials,
+    /// <summary>Skills and synergies do nothing in the ring.</summary>
+    NoSkills,
+    /// <summary>All combos ask for a swipe to the right, and the player may try again after a wrong one.</summary>
+    EasyArrows,
 }
 
 /// <summary>Lists of special rules in tables, such as "OnlySpecialsHurt:MeterSpeed=6".</summary>
@@ -56,7 +80,11 @@ public static class SpecialRules
     const string Column = "rules";
 
     /// <summary>These have no number.</summary>
-    static readonly SpecialRule[] Plain = [SpecialRule.HiddenRivals, SpecialRule.PlayerHasSleeper, SpecialRule.OnlySpecialsHurt, SpecialRule.NoSpecials];
+    static readonly SpecialRule[] Plain =
+    [
+        SpecialRule.HiddenRivals, SpecialRule.PlayerHasSleeper, SpecialRule.OnlySpecialsHurt, SpecialRule.ThirdSpecialKnocksOut, SpecialRule.NoSpecials,
+        SpecialRule.PlayerIsSpared, SpecialRule.AllSpecials, SpecialRule.NoSkills, SpecialRule.EasyArrows,
+    ];
 
     /// <summary>Reads the rules and their numbers, in the table's order. One that is wrong is reported and left out.</summary>
     public static OrderedDictionary<SpecialRule, float> Read(Row row)

@@ -13,7 +13,7 @@ public sealed class ChallengeFight : ChosenFight
         Players = [.. team];
         Arena = info.m_SArena;
         Rules = new(info.Rules);
-        Mind = (eTiers)newestWorks;
+        Mind = $"{(eTiers)newestWorks}";
         Rivals = [.. info.Rivals];
         LaterRivals = [.. info.Challenge.m_fights.Skip(info.Number + 1).Select(next => next.Rivals)];
     }

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public sealed class ExhibitionFight : ChosenFight
 {
     /// <summary>The works whose rivals think like the one here.</summary>
-    const eTiers MindOf = eTiers.Tier4;
+    const string MindOf = nameof(eTiers.Tier4);
 
     readonly Exhibition _exhibition;
 

@@ -79,11 +79,11 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
 
         AnimationController robot = body.Add(new AnimationController(this, model));
         robot.m_objHealthSystem.InitHealthSystemSpecs(Fight.Chosen.StrengthOf(card));
-        robot.specialMeter.SetMaxSpp(Fight.Terms.HasAllSpecials ? eSpecialPowerType.SP_3 : card.m_objSpecialPower.MaxSPUnlockLevel);
+        robot.specialMeter.SetMaxSpp(Fight.Rules.ContainsKey(SpecialRule.AllSpecials) ? eSpecialPowerType.SP_3 : card.m_objSpecialPower.MaxSPUnlockLevel);
         robot.specialMeter.ResetSPPRegenUnit();
         body.Add(new ClipEvents(robot));
         if (Side == RobotType.OPPONENT)
-            robot.m_objAIComponent = Fight.Terms.HasSparringPartners ? new PracticeMind(robot) : new NewAIController(robot, NewAISettings.Load(Fight.Chosen.Mind));
+            robot.m_objAIComponent = Fight.Chosen.Mind == PracticeMind.Row ? new PracticeMind(robot) : new NewAIController(robot, NewAISettings.Load(Fight.Chosen.Mind));
         body.World = robot.Footwork.Home = home.World;
         body.WorldRotation = robot.Footwork.HomeTurn = home.WorldRotation;
         Robots.Add(robot);

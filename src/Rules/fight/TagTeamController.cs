@@ -39,11 +39,8 @@ public sealed partial class TagTeamController
     /// <summary>What the player has chosen: who fights, where, and by which rules.</summary>
     public ChosenFight Chosen => Report.Chosen;
 
-    /// <summary>Its special rules, each with its number.</summary>
+    /// <summary>All that is different in it, each rule with its number.</summary>
     public OrderedDictionary<SpecialRule, float> Rules => Chosen.Rules;
-
-    /// <summary>What the tutorial changes.</summary>
-    public LessonTerms Terms => Chosen.Terms;
 
     /// <summary>The player's team.</summary>
     public TagTeam Players { get; }
@@ -100,7 +97,7 @@ public sealed partial class TagTeamController
         Node place = Node.Named(home) ?? throw new InvalidOperationException("Current Scene does not has player/opponent game object.");
         foreach (RobotCardInfo card in cards)
             team.Add(card, bench, place);
-        if (Terms.HasSkills)
+        if (!Rules.ContainsKey(SpecialRule.NoSkills))
             Skills.Add(team);
     }
 

@@ -42,9 +42,9 @@ public sealed class ChallengeTests : GameTest
         Start();
         Career.Reached = new(5, 0);
         Fights.Chosen = Career.FightAt(new(0, 1));
-        Assert.Equal(eTiers.Tier1, Fights.Chosen!.Mind);
+        Assert.Equal("Tier1", Fights.Chosen!.Mind);
         Choose();
-        Assert.Equal(eTiers.Tier6, Fights.Chosen!.Mind);
+        Assert.Equal("Tier6", Fights.Chosen!.Mind);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ sealed class BlowWords(TagTeamController fight, QTEManager arrows) : Component
             case BlowOutcome.Guarded when attacker.IsPlayers:
                 Say(rival, "blow_guarded_text", White);         // the guard itself is heard
                 break;
-            case BlowOutcome.Landed when fight.Terms.SparesPlayer && !attacker.IsPlayers && rival.state.IsDown():
+            case BlowOutcome.Landed when fight.Rules.ContainsKey(SpecialRule.PlayerIsSpared) && !attacker.IsPlayers && rival.state.IsDown():
                 Say(rival, "blow_spared_text", White, from: AboveFallen);       // its bar is still full
                 break;
             case BlowOutcome.ShruggedOff:

@@ -74,7 +74,7 @@ public sealed class QTEventManager(TagTeamController fight)
         {
             InputPercentage = Math.Min(1, InputPercentage + asked.m_progressValue * GetCurveValue(InputPercentage));
         }
-        else if (code == SwipeDirection.Tap || fight.Terms.OnlyArrow != null)
+        else if (code == SwipeDirection.Tap || fight.Rules.ContainsKey(SpecialRule.EasyArrows))
         {
             fight.View.AskAgain();
         }

@@ -20,7 +20,7 @@ public sealed class ClipEvents(AnimationController robot) : Component
             return;
 
         if (Read(moment) is { } found)
-            Robot.Fight.QuickTime.Begin(Robot, Robot.Fight.Terms.OnlyArrow ?? found.Key, found.Seconds, found.Speed);
+            Robot.Fight.QuickTime.Begin(Robot, Robot.Fight.Rules.ContainsKey(SpecialRule.EasyArrows) ? "QTERight" : found.Key, found.Seconds, found.Speed);
     }
 
     [ClipEvent]

@@ -19,11 +19,11 @@ static class Hit
         bool isGuarded = reaction.IsGuardedHit();
         float skills = hurt.Fight.Skills.ShareOfBlow(hurt, attacker.News(RingMoment.Landed) with { Move = blow, Reaction = reaction });
         float damage = GameCalculation.Instance.GetDamageValue(attacker.Power, blow, isGuarded);
-        if (!isGuarded)         // special rules do not change what a guard lets through
+        if (!isGuarded)         // these rules do not change what a guard lets through
             damage = damage * rules.GetValueOrDefault(attacker.IsPlayers ? SpecialRule.PlayerDamage : SpecialRule.RivalDamage, 1)
                 * MathF.Pow(rules.GetValueOrDefault(SpecialRule.StrengthPerBeaten, 1), attacker.Team.CountBeaten());
         damage = WithSkillsAndBuff(hurt, damage, skills, eDamageType.lp_hp);
-        return Math.Min(damage, hurt.Fight.Terms.MostDamage);
+        return Math.Min(damage, rules.GetValueOrDefault(SpecialRule.MostDamage, float.PositiveInfinity));
     }
 
     /// <param name="inputs">How much of the quick-time event the player has done: that makes the own special stronger, and the rival's weaker.</param>
@@ -31,7 +31,7 @@ static class Hit
     public static float OfSpecial(AnimationController hurt, eCharacterState special, float inputs, float skills)
     {
         const float KnockOut = 2;       // times the health that is left: surely enough
-        if (special == SP3 && hurt.Fight.Terms.ThirdSpecialKnocksOut)
+        if (special == SP3 && hurt.Fight.Rules.ContainsKey(SpecialRule.ThirdSpecialKnocksOut))
             return WithSkillsAndBuff(hurt, KnockOut * hurt.m_objHealthSystem.CurrentHealth, skills, eDamageType.special);
 
         float[] range = RangeOfSpecial(hurt.Rival, special);
@@ -47,7 +47,7 @@ static class Hit
     static float[] RangeOfSpecial(AnimationController attacker, eCharacterState special)
     {
         int index = special.SpecialIndex();
-        float power = attacker.Power * attacker.Fight.Terms.SpecialStrength;
+        float power = attacker.Power * attacker.Fight.Rules.GetValueOrDefault(SpecialRule.SpecialDamage, 1);
         return GameCalculation.Instance.GetSP_MinMaxDamage(power, (eSpecialPowerType)index, attacker.Card.m_objSpecialPower.GetDamageLevel(index));
     }
 

@@ -32,9 +32,9 @@ public sealed class RobotHealthSystem(AnimationController robot)
 
     public AnimationController Robot { get; } = robot;
 
-    bool IsSpared => Robot.Fight.Terms.SparesPlayer && IsPlayers;
+    bool IsSpared => IsPlayers && Robot.Fight.Rules.ContainsKey(SpecialRule.PlayerIsSpared);
 
-    float LeastHealth => IsPlayers || Robot.state == eCharacterState.SP3Reaction ? 0 : Robot.Fight.Terms.RivalsLeastHealth * MaxHealth;
+    float LeastHealth => IsPlayers || Robot.state == eCharacterState.SP3Reaction ? 0 : Robot.Fight.Rules.GetValueOrDefault(SpecialRule.RivalLeastHealth) * MaxHealth;
 
     bool IsPlayers => Robot.IsPlayers;
 

@@ -56,7 +56,7 @@ public sealed class SpecialPowerMeter(AnimationController robot)
     /// <summary>What it gains in each second on the bench, unless rules or skills change it.</summary>
     internal static float UsualCharge => (int)SP_LEVEL.LEVEL_3 / Balance.MeterBench;
 
-    public void ResetSPPRegenUnit() => unit_spp = UsualCharge * Robot.Fight.Terms.BenchCharging;
+    public void ResetSPPRegenUnit() => unit_spp = UsualCharge * Robot.Fight.Rules.GetValueOrDefault(SpecialRule.BenchMeterSpeed, 1);
 
     /// <summary>The robot can use its specials up to this one.</summary>
     public void SetMaxSpp(eSpecialPowerType special) => max_spp = Section * Math.Max(1, (int)special + 1);
@@ -91,13 +91,13 @@ public sealed class SpecialPowerMeter(AnimationController robot)
         return points * Speed(isHit: true);
     }
 
-    /// <summary>How fast blows fill it. Each side has a special rule of its own for the points of a robot that is hit.</summary>
+    /// <summary>How fast blows and specials fill it; 1: as usual.</summary>
     float Speed(bool isHit)
     {
         var rules = Robot.Fight.Rules;
-        float lessons = IsPlayers ? Robot.Fight.Terms.PlayersMeter : Robot.Fight.Terms.RivalsMeter;
+        float ofSide = rules.GetValueOrDefault(IsPlayers ? SpecialRule.PlayerMeterSpeed : SpecialRule.RivalMeterSpeed, 1);
         float ofHits = isHit ? rules.GetValueOrDefault(IsPlayers ? SpecialRule.PlayerMeterWhenHit : SpecialRule.RivalMeterWhenHit, 1) : 1;
-        return lessons * rules.GetValueOrDefault(SpecialRule.MeterSpeed, ofHits);
+        return rules.GetValueOrDefault(SpecialRule.MeterSpeed, 1) * ofSide * ofHits;
     }
 
     internal void Step()
