@@ -3,14 +3,12 @@ using System.Xml;
 namespace Clankdown.Compatibility;
 
 /// <summary>
-/// An input tree in a file of its own: which codes lead to which moves. The game reads input_tree.csv in its place, and ships this file for others.
-/// A script that sets <see cref="SwipeInputBuffer.Tree"/> makes a fight go by it.
+/// An input tree in a file of its own: which codes lead to which moves. The game does not read it, and ships this file for others.
 /// </summary>
 public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type, bool checkPackaged = true) : XMLReaderBase(path, type, checkPackaged)
 {
     const string Folder = "SwipeInput/InputData/";
     const string Shipped = "default";
-    internal const float LeastSeconds = 0.01f;
 
     /// <summary>The robot's own tree, else the one for all. One with a mistake is reported and not used.</summary>
     public static CustomTreeStructure Load(string robot)
@@ -35,7 +33,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
     CustomTreeStructure Read()
     {
         CustomTreeStructure root = LoadBaseDataToTree("root");
-        root.m_childrenList = GetChildrenInputs("root/None/Children") ?? [];
+        root.m_childrenList = GetChildrenInputs("root/None/Children");
         root.SetAllParents(root);
         return root;
     }
@@ -54,7 +52,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
         {
             XmlElement child = children[named.Name]!;       // if two have the same name, the first one is read for both
             CustomTreeStructure node = ReadNode(child);
-            node.m_childrenList = ReadChildren(child["Children"]) ?? [];
+            node.m_childrenList = ReadChildren(child["Children"]);
             nodes.Add(node);
         }
         return nodes;
@@ -69,9 +67,9 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
             SwipeDirection = code,
             ActionType = Strings.ParseEnum(eCharacterState.None, Text(node, "Action")),
             QTevent = Text(node, "QTE"),
-            m_lowerTimeRange = Seconds(node, "TimeLower", LeastSeconds),
-            m_upperTimeRange = Seconds(node, "TimeUpper", LeastSeconds),
-            m_pushTime = Seconds(node, "TimePush", LeastSeconds),
+            m_lowerTimeRange = Seconds(node, "TimeLower", CustomTreeStructure.Least),
+            m_upperTimeRange = Seconds(node, "TimeUpper", CustomTreeStructure.Least),
+            m_pushTime = Seconds(node, "TimePush", CustomTreeStructure.Least),
             BloclInputTime = Seconds(node, "BlockInput", 0),
             IsHighPriority = Text(node, "HighPriority") == "YES",
         };

@@ -244,13 +244,13 @@ public static class FightNames
         public bool bCapsuleReduction { get => Attached.Get(it, usual: false); set => Attached.Set(it, value); }
     }
 
-    /// <summary>All places of the team share the first one's input tree.</summary>
+    /// <summary>All places of the team have the same combos.</summary>
     extension(SwipeInputBuffer it)
     {
         public static SwipeInputBuffer Instance => Fights.Running!.Input;
         public static void Init() { }       // each fight has its own
         public bool ShouldUpdateBuffers { get => Attached.Get(it, true); set => Attached.Set(it, value); }
-        public List<CustomTreeStructure> m_tree => [it.Tree];
+        public List<CustomTreeStructure> m_tree => [CustomTreeStructure.Combos()];
         public int m_activeIndex => 0;
 
         public int ActiveIndex

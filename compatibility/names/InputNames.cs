@@ -4,7 +4,7 @@ namespace Clankdown.Compatibility;
 public static class InputNames
 {
     /// <summary>The key for moves without a quick-time event.</summary>
-    const string NoEvent = "None";
+    internal const string NoEvent = "None";
 
     extension(BasicGesturesSample hands)
     {
@@ -37,76 +37,6 @@ public static class InputNames
         public ref Node? dragObject => ref Attached.Value<Node?>();
     }
 
-    /// <summary>A node of the input tree. The game needs only its code, its move and its upper time; the other settings can be kept here.</summary>
-    extension(CustomTreeStructure it)
-    {
-        /// <summary>Used on the root: the position in the tree. In the fight's own tree it is what the player has pressed of a combo.</summary>
-        public CustomTreeStructure CurrentNode => it.Reader is { } input ? input.Last : Attached.Get(it, it);
-
-        public void SetCurrentNode(CustomTreeStructure? node)
-        {
-            if (node == null)
-                return;
-
-            if (it.Reader is { } input)
-                input.Last = node;
-            else
-                Attached.Set(it, node, "CurrentNode");
-        }
-
-        public bool AddInputToBuffer(SwipeDirection code)
-        {
-            CustomTreeStructure? next = it.CurrentNode.m_childrenList.Find(blow => blow.SwipeDirection == code);
-            it.SetCurrentNode(next);
-            return next != null;
-        }
-
-        /// <summary>The fight that goes by this tree.</summary>
-        SwipeInputBuffer? Reader => Fights.Running?.Input is { } input && input.Tree == it ? input : null;
-
-        public void SetAllParents(CustomTreeStructure node)
-        {
-            foreach (CustomTreeStructure child in node.m_childrenList)
-            {
-                child.m_parent = node;
-                it.SetAllParents(child);
-            }
-        }
-
-        public string name { get => Attached.Get(it, $"{it.SwipeDirection}"); set => Attached.Set(it, value); }
-        public float m_lowerTimeRange { get => Attached.Get(it, InputTreeLoader.LeastSeconds); set => Attached.Set(it, value); }
-        public float m_pushTime { get => Attached.Get(it, InputTreeLoader.LeastSeconds); set => Attached.Set(it, value); }
-        public float BloclInputTime { get => Attached.Get(it, 0f); set => Attached.Set(it, value); }
-        public bool IsHighPriority { get => Attached.Get(it, false); set => Attached.Set(it, value); }
-        public string QTevent { get => Attached.Get(it, NoEvent); set => Attached.Set(it, value); }
-
-        public List<CustomTreeStructure>? Children => it.m_childrenList;
-        public bool HasChildren => it.m_childrenList.Count > 0;
-        public bool HasParent => it.m_parent != null;
-        public CustomTreeStructure? GetParent => it.m_parent;
-        public CustomTreeStructure? GetGrandParent => it.m_parent?.m_parent;
-        public void SetParent(CustomTreeStructure? parent) => it.m_parent = parent;
-        public void SetAllParentsRecursively(CustomTreeStructure node) => it.SetAllParents(node);
-        public List<CustomTreeStructure>? GetChildrenForNode(CustomTreeStructure? node) => node?.m_childrenList;
-        public CustomTreeStructure? GetParentForNode(CustomTreeStructure? node) => node?.m_parent;
-        public int GetChildrenCountForNode(CustomTreeStructure? node) => node?.m_childrenList.Count ?? 0;
-        public int GetRecursiveChildrenCountForNode(CustomTreeStructure? node) =>
-            it.GetChildrenCountForNode(node) + (node?.m_childrenList.Sum(it.GetRecursiveChildrenCountForNode) ?? 0);
-        /// <summary>The nearest first.</summary>
-        public List<CustomTreeStructure> GetAllParentsByName(CustomTreeStructure node) =>
-            node.m_parent is { } parent ? [parent, .. it.GetAllParentsByName(parent)] : [];
-        public eCharacterState GetActionForNode() => it.CurrentNode.ActionType;
-        public bool m_isHighPriority { get => it.IsHighPriority; set => it.IsHighPriority = value; }
-        public float m_bloclInputTime { get => it.BloclInputTime; set => it.BloclInputTime = value; }
-        public eCharacterState m_actionType { get => it.ActionType; set => it.ActionType = value; }
-        public string m_QTevent { get => it.QTevent; set => it.QTevent = value; }
-        public SwipeDirection m_swipeDirection { get => it.SwipeDirection; set => it.SwipeDirection = value; }
-        public int GetChildrenCount(CustomTreeStructure? node) => it.GetChildrenCountForNode(node);
-        public int GetAllChildrenCount(CustomTreeStructure? node) => it.GetRecursiveChildrenCountForNode(node);
-        public string GetAllParents(CustomTreeStructure node) => string.Concat(it.GetAllParentsByName(node).Select(parent => parent.name + ","));
-        public eCharacterState GetActionForNode(CustomTreeStructure? node) => node?.ActionType ?? eCharacterState.None;
-    }
-
     /// <summary>A quick-time event. The clip that asks for it says how long it waits; the other settings can be kept here.</summary>
     extension(QTEStructure it)
     {
@@ -117,9 +47,11 @@ public static class InputNames
         public string m_curveType { get => Attached.Get(it, it.m_swipeDirection == SwipeDirection.Tap ? "Tap" : "Swipe"); set => Attached.Set(it, value); }
     }
 
-    /// <summary>Directions that no swipe has.</summary>
+    /// <summary>Directions that no swipe has, and the guard: today, HoldsGuard says whether it is held.</summary>
     extension(SwipeDirection)
     {
+        public static SwipeDirection LongTap => (SwipeDirection)512;
+        public static SwipeDirection LongTapRelease => (SwipeDirection)1024;
         public static SwipeDirection Cross => SwipeDirection.Horizontal | SwipeDirection.Vertical;
         public static SwipeDirection UpperLeftDiagonal => (SwipeDirection)16;
         public static SwipeDirection UpperRightDiagonal => (SwipeDirection)32;
@@ -198,8 +130,8 @@ public static class InputNames
         public void BlockInputs(float seconds) => input.Close(seconds);
         public void ClearAndBlockAllInputs(float seconds) => input.Close(seconds);
         public void UnBlockInput() => input.Open();
-        public void ClearInputBuffer() => input.Last = input.Tree;
-        public void PushInput() => input.Waiting.Add(new(input.Last, Clock.Real.Now));
+        public void ClearInputBuffer() => input.Last = eCharacterState.None;
+        public void PushInput() => input.Waiting.Add(new(input.Last, Clock.Real.Now, IsInCombo: false));
         public void InitMembers() => input.Drop();
         public void TransmitInputToPlayer(SwipeDirection code) => Fights.Running!.QuickTime.ReceiveInputs(code);
 
@@ -212,7 +144,7 @@ public static class InputNames
             get
             {
                 CustomQueueStructure blows = new(10);
-                input.Waiting.ForEach(press => blows.Enqueue(press.Blow));
+                input.Waiting.ForEach(press => blows.Enqueue(CustomTreeStructure.Of(press.Blow)));
                 return blows;
             }
         }

@@ -170,7 +170,7 @@ public sealed class FirstFight : Component
 
         if (HasFilledMeter && !Robot.state.IsSpecial())
             Pass(RingLesson.Now!);
-        if (IsReadyToAct && _blow != None && Robot.state == Stance && Fight.Input.Last == Fight.Input.Tree)
+        if (IsReadyToAct && _blow != None && Robot.state == Stance && Fight.Input.Last == eCharacterState.None)
             EndCombo();                 // too late for the next blow, or the arrow was missed
         if (Fight.QuickTime.IsActive && !App.Current.Input.IsByMouse)
             SayArrow();                 // only arrow keys follow it

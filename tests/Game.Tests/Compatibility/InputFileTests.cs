@@ -9,7 +9,7 @@ public sealed class InputFileTests : EngineTest
     [Fact]
     public void The_files_of_input_say_the_same_as_the_tables()
     {
-        string[] moves = [.. Moves(CustomTreeStructure.Load())];
+        string[] moves = [.. Moves(CustomTreeStructure.Combos())];
         Assert.NotEmpty(moves);
         Assert.Equal(moves, Moves(InputTreeLoader.Load("default")));
 
@@ -19,7 +19,7 @@ public sealed class InputFileTests : EngineTest
         events.ReadFile();
         Assert.Equal(tables, events.m_QTECollectoin.Values.Select(Event));
 
-        static IEnumerable<string> Moves(CustomTreeStructure node) => node.m_childrenList.SelectMany(it => Moves(it).Prepend(
+        static IEnumerable<string> Moves(CustomTreeStructure node) => (node.m_childrenList ?? []).SelectMany(it => Moves(it).Prepend(
             string.Join(' ', it.m_parent!.ActionType, it.name, it.SwipeDirection, it.ActionType, it.m_pushTime, it.m_upperTimeRange, it.BloclInputTime, it.IsHighPriority, it.QTevent)));
 
         static string Event(QTEStructure it) =>

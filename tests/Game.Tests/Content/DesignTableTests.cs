@@ -57,13 +57,14 @@ public sealed class DesignTableTests
             m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void No_blow_is_advised_to_end_before_it_lands()
+    /// <summary>A brawler's LP2 lands in frame 5.</summary>
+    [Theory]
+    [InlineData("11", "LP3 lands. Write 6 or less")]
+    [InlineData("12", "No ready_frame helps, as LP2 only lands in frame 5: LP3 has to land in frame 11 or sooner (hit_frame)")]
+    public void No_blow_is_advised_to_end_before_it_lands(string hit, string advice)
     {
-        using IDisposable edited = Edit(("input_tree", @"\z", "LP1/LP2/HP3,Horizontal,HP3,1.0\n"));
-        string[] advice = [.. TableCheck.Find()];
-        Assert.Contains(advice, mistake => mistake.EndsWith("HP3 lands. Write 5 or less", StringComparison.Ordinal));                       // a brawler's LP2 lands in frame 5
-        Assert.Contains(advice, mistake => mistake.Contains("No ready_frame helps, as LP2 only lands in frame 6: either HP3 has to land in frame 14"));    // a gunslinger's
+        using IDisposable edited = Edit(("styles", Spoil("styles", "brawler,LP3", "hit_frame", hit).Text));
+        Assert.Contains(TableCheck.Find(), mistake => mistake.EndsWith(advice, StringComparison.Ordinal));
     }
 
     /// <summary>What is usual is for designers to say.</summary>
@@ -84,7 +85,6 @@ public sealed class DesignTableTests
     [InlineData("minds", "patience,", "patiense,", "the column \"patience\" is missing")]
     [InlineData("minds", "\nTier1,", "\n", "fields in place of")]
     [InlineData("minds", "\nPractice,", "\n#", "the row \"Practice\" is missing")]
-    [InlineData("input_tree", "\nHP1,", "\nLP1/LP2/LP3/LP4,Tap,LP4,1\nHP1,", "is never reached: after LP3 comes a quick-time event")]
     [InlineData("prices", "\nROBOT_CARD,kawaii,", "\nROBOT_CARD,bubbles,", "\"bubbles\" is in line ")]
     [InlineData("prices", "SUPPORT_CARD,silver_HealthCard,", "SUPPORT_CARD,silver_HealthCart,", "is not a valid SUPPORT_CARD")]
     [InlineData("ladders", "\nTier2,Ladder_1,", "\nTier2,Ladder_7,", "of Tier2 has no reward in fight_rewards.csv")]

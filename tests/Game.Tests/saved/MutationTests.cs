@@ -28,7 +28,7 @@ public sealed class MutationTests
     static readonly string[] FightTables =
     [
         "../tables/styles.csv", "../tables/clip_events.csv", "../tables/minds.csv", "../tables/balance.csv",
-        "../tables/qte.csv", "../tables/input_tree.csv", "../tables/buffs.csv", "../tables/skills.csv",
+        "../tables/qte.csv", "../tables/buffs.csv", "../tables/skills.csv",
     ];
 
     [Fact]

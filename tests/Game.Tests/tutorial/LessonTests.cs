@@ -13,8 +13,6 @@ public sealed class LessonTests : FightTest
     [InlineData(Lesson.HeavyBlow, SwipeDirection.Right, eCharacterState.HP1, Lesson.LightCombo)]
     [InlineData(Lesson.LightCombo, SwipeDirection.Tap, eCharacterState.LP1, Lesson.LightCombo)]
     [InlineData(Lesson.HeavyCombo, SwipeDirection.Tap, eCharacterState.Stance, Lesson.HeavyCombo)]
-    [InlineData(Lesson.GuardBlow, SwipeDirection.LongTap, eCharacterState.UpperBlock, Lesson.GuardBlow)]
-    [InlineData(Lesson.FillFirst, SwipeDirection.LongTap, eCharacterState.Stance, Lesson.FillFirst)]
     [InlineData(Lesson.FillFirst, SwipeDirection.Right, eCharacterState.HP1, Lesson.FillFirst)]
     public void A_lesson_lets_through_what_it_teaches(Lesson lesson, SwipeDirection code, eCharacterState move, Lesson next)
     {
@@ -22,6 +20,17 @@ public sealed class LessonTests : FightTest
         Teams.Input.AddInputToBuffer(code);
         Run(3);
         Assert.Equal((move, next), (Player.state, Course.Now.Lesson));
+    }
+
+    [Theory]
+    [InlineData(Lesson.GuardBlow, eCharacterState.UpperBlock)]
+    [InlineData(Lesson.FillFirst, eCharacterState.Stance)]
+    public void A_guard_goes_up_only_in_its_own_lesson(Lesson lesson, eCharacterState state)
+    {
+        Learn(lesson);
+        Hands = new(Keys: [FightKeys.Guard]);
+        Run(3);
+        Assert.Equal((state, lesson), (Player.state, Course.Now.Lesson));
     }
 
     /// <param name="pause">Steps between the taps.</param>
@@ -53,8 +62,7 @@ public sealed class LessonTests : FightTest
     public void Three_drags_with_the_mouse_end_the_heavy_lesson(bool isSlow)
     {
         Learn(Lesson.HeavyCombo);
-        CustomTreeStructure second = Teams.Input.Tree.Next(eCharacterState.HP1)!.Next(eCharacterState.HP2)!;
-        int pause = isSlow ? (int)(second.m_upperTimeRange * 60) - 2 : 20;
+        int pause = isSlow ? (int)(SwipeInputBuffer.SecondsAfter(eCharacterState.HP2) * 60) - 2 : 20;
         for (int i = 0; i < 3; i++)
         {
             for (int step = 0; step < 8; step++)

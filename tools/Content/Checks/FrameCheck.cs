@@ -12,12 +12,13 @@ static class FrameCheck
     const float NobodyDashes = 0.2f;  // metres more than the usual distance, up to which robots do not step closer
     const float Rounding = 0.001f;
 
+    static readonly eCharacterState[][] Combos = [[LP1, LP2, LP3], [HP1, HP2, HP3]];
+
     public static void Find()
     {
         ILookup<string, Move> styles = Table.Rows("styles").Select(r => new Move(r)).ToLookup(m => m.Style);
         Dictionary<eCharacterState, Move> common = ByState(styles[StyleTable.Common], GetUpBack, FallChestReaction);
         float farthest = FarthestStart();
-        eCharacterState[][] combos = [.. Combos(Table.Rows("input_tree"))];
         foreach (IGrouping<string, Move> style in styles)
         {
             foreach (Move move in style)
@@ -36,7 +37,7 @@ static class FrameCheck
             Dictionary<eCharacterState, Move> all = moves.Concat(common).ToDictionary();
             if (all.Count < (int)SP3Reaction)
                 continue;
-            foreach (eCharacterState[] chain in combos)
+            foreach (eCharacterState[] chain in Combos)
             {
                 CheckLinks(chain, all);
                 CheckReach(chain, all, farthest);
@@ -46,15 +47,6 @@ static class FrameCheck
         foreach (Row robot in Table.Rows("roster"))
             if (!styles.Contains(robot["style"]) || robot["style"] == StyleTable.Common)
                 robot.Wrong("style", robot["style"], "has no rows in styles.csv");
-    }
-
-    /// <summary>All complete combos. If a combo leads into a new one, the rival can guard between them, so they do not count as one.</summary>
-    static IEnumerable<eCharacterState[]> Combos(IReadOnlyList<Row> ways)
-    {
-        string[] paths = [.. ways.Select(way => way["path"]).Where(path => !path.Contains("/LP1") && !path.Contains("/HP1"))];
-        return paths.Where(path => !paths.Any(longer => longer.StartsWith(path + "/", StringComparison.Ordinal)))
-            .Select(path => Array.ConvertAll(path.Split('/'), name => Enum.TryParse(name, out eCharacterState blow) ? blow : None))
-            .Where(blows => blows.Length > 1 && !blows.Contains(None));
     }
 
     static Dictionary<eCharacterState, Move> ByState(IEnumerable<Move> moves, eCharacterState from, eCharacterState to)
@@ -107,8 +99,7 @@ static class FrameCheck
             return $"Write {ready} or less";
 
         double hit = next.Hit - Math.Ceiling((late - Recovery(blow)) * next.Speed);
-        return $"No ready_frame helps, as {blow.State} only lands in frame {blow.Hit}: "
-            + $"either {next.State} has to land in frame {hit} or sooner (hit_frame), or this combo has to leave input_tree.csv";
+        return $"No ready_frame helps, as {blow.State} only lands in frame {blow.Hit}: {next.State} has to land in frame {hit} or sooner (hit_frame)";
     }
 
     /// <summary>

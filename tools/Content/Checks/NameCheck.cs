@@ -4,7 +4,6 @@ namespace Clankdown.Tools;
 static class NameCheck
 {
     public const string None = "None";
-    const string All = "all";
 
     /// <summary>The enum that contains the items of a category. Categories that are not listed have none.</summary>
     static readonly Dictionary<string, Type> Things = new()
@@ -80,7 +79,6 @@ static class NameCheck
             if (challenge["condition"] is nameof(ChEntryConditionRequired.ROBOT_REQUIRED) or nameof(ChEntryConditionRequired.COMBINATION_REQUIRED) && challenge["robot"] == "none")
                 challenge.Wrong("robot", "none", $"has to be a robot for {challenge["condition"]}");
         CheckShop();
-        CheckInputs();
         CheckRewards();
         foreach (Row robot in Table.Rows("roster").Where(robot => !Art.EffectBook.Families.Contains(Art.Roster.WordOf(robot["family"]))))
             robot.Wrong("family", robot["family"], "has no colours for its effects");
@@ -123,24 +121,6 @@ static class NameCheck
                 foreach (string name in achievement[field].Split(';', '$').Where(word => !Numeral.TryRead(word, out _)))
                     if (!Is<ePassiveSkills>(name) && !Is<eRobotCardName>(name))
                         achievement.Wrong(field, name, "is neither a number, a skill nor a robot");
-    }
-
-    /// <summary>Checks that an input can reach each blow of a combo.</summary>
-    static void CheckInputs()
-    {
-        IReadOnlyList<Row> inputs = Table.Rows("input_tree");
-        HashSet<string> beforeEvents = [.. Table.Rows("clip_events").Where(row => row["who"] == All && row["event"] == "StartQTE").Select(row => row["state"])];
-        HashSet<string> paths = [.. inputs.Select(row => row["path"]), ""];
-        foreach (Row row in inputs)
-        {
-            string[] steps = row["path"].Split('/');
-            if (!paths.Contains(string.Join('/', steps.SkipLast(1))))
-                row.Wrong("path", row["path"], $"follows {string.Join('/', steps.SkipLast(1))}, which has no row");
-            if (steps is [.., var before, _] && beforeEvents.Contains(before))
-                row.Wrong("path", row["path"], $"is never reached: after {before} comes a quick-time event (clip_events.csv)");
-            if (steps[^1] != row["action"])
-                row.Wrong("path", row["path"], $"does not end with its action, {row["action"]}");
-        }
     }
 
     static void FindMissing<T>(string name, string field) where T : struct, Enum

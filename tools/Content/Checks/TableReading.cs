@@ -28,7 +28,6 @@ static class TableReading
         () => _ = RobotCatalogue.Instance,
         () => _ = FrameData.Instance,
         () => _ = ClipEventTable.Instance,
-        () => _ = CustomTreeStructure.Load(),
         () => _ = QTEStructure.Load(),
         () => _ = PassiveSkills.Instance,
         () => _ = BuffSystem.Instance,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Rules;
 
-/// <summary>Tells the <see cref="SwipeInputBuffer"/> what the player does with mouse or keys: a tap, a direction, and in each step whether the guard is held.</summary>
+/// <summary>Tells the <see cref="SwipeInputBuffer"/> what the player does with mouse or keys: a tap, a direction, and whether the guard is held.</summary>
 public sealed class BasicGesturesSample(TagTeamController fight) : Component, IGestures
 {
     const float ClearMove = 10;         // in one step
@@ -35,7 +35,7 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
         bool isGuardHeld = input.IsRightDown || input.Held(FightKeys.Guard);
         if (AsksForPresses && isGuardHeld && !fight.Input.HoldsGuard)
             Send(SwipeDirection.Tap);
-        Send(isGuardHeld ? SwipeDirection.LongTap : SwipeDirection.LongTapRelease);
+        fight.Input.HoldsGuard = isGuardHeld;
     }
 
     /// <summary>A click strikes at once, as a key does. If it becomes a drag, the blow is taken back.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The fight's input codes; their names are the text of the input tree.</summary>
+/// <summary>The fight's input codes; qte.csv names them.</summary>
 [Flags]
 public enum SwipeDirection
 {
@@ -12,10 +12,4 @@ public enum SwipeDirection
     Down = 8,
     Vertical = 12,
     Tap = 256,
-
-    /// <summary>The guard is held.</summary>
-    LongTap = 512,
-
-    /// <summary>The guard is not held.</summary>
-    LongTapRelease = 1024,
 }

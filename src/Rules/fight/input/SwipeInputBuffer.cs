@@ -7,13 +7,12 @@ namespace Clankdown.Rules;
 /// (<see cref="AnimationController.PrecessSwipeInputBuffer"/>). A press that continues a combo waits for that as long as it takes, any other only for a moment.
 /// Times are real ones, except for a special: they ignore pause and slow motion.
 /// </summary>
-public sealed class SwipeInputBuffer
+public sealed class SwipeInputBuffer(TagTeamController fight)
 {
     const float MeantSeconds = 0.3f;        // so long a press waits to begin a combo
     const float SpecialSeconds = 2;         // so long a special waits for a robot that is neither hit nor on the floor, nor in a quick-time event
 
-    readonly TagTeamController _fight;
-    CustomTreeStructure? _beforeLast;       // Last, before the last press
+    eCharacterState _beforeLast;        // Last, before the last press
 
     /// <summary>When the combo is given up, and closed input opens again.</summary>
     TimeOut _forget, _reopen;
@@ -21,17 +20,8 @@ public sealed class SwipeInputBuffer
     bool _hasStruckInGuard;     // a blow was pressed while the guard was held
     float _specialWaits;        // seconds
 
-    internal SwipeInputBuffer(TagTeamController fight)
-    {
-        _fight = fight;
-        Tree = Last = CustomTreeStructure.Load();
-    }
-
-    /// <summary>All combos.</summary>
-    public CustomTreeStructure Tree { get; set => field = Last = value; }
-
-    /// <summary>The last blow that the player has pressed of the current combo; the tree's root between two combos.</summary>
-    public CustomTreeStructure Last { get; set; }
+    /// <summary>The last blow that the player has pressed of the current combo; None between two combos.</summary>
+    public eCharacterState Last { get; set; }
 
     /// <summary>The presses that the robot has not followed yet, oldest first.</summary>
     public List<Press> Waiting { get; } = new(capacity: 16);       // so that no press makes garbage
@@ -48,7 +38,16 @@ public sealed class SwipeInputBuffer
     /// <summary>All other moves are ignored.</summary>
     public PlayerMoves Allowed { get; set; } = PlayerMoves.All;
 
-    public bool HoldsGuard { get; private set; }
+    public bool HoldsGuard
+    {
+        get;
+        set
+        {
+            if (!field)
+                _hasStruckInGuard = false;
+            field = value;
+        }
+    }
 
     /// <summary>Whether the guard comes next: a blow that is pressed while it is held comes before it.</summary>
     public bool WantsGuard
@@ -60,34 +59,28 @@ public sealed class SwipeInputBuffer
         }
     }
 
-    AnimationController Robot => _fight.Players.Fighter;
+    AnimationController Robot => fight.Players.Fighter;
 
-    bool IsOpen => !IsClosed && !_fight.QuickTime.IsRunning;
+    bool IsOpen => !IsClosed && !fight.QuickTime.IsRunning;
 
-    /// <summary>The player presses something, or tells in each step whether the guard is held.</summary>
+    /// <summary>The player taps or swipes.</summary>
     public void AddInputToBuffer(SwipeDirection code)
     {
-        if (code is SwipeDirection.LongTap or SwipeDirection.LongTapRelease)
-        {
-            if (!HoldsGuard)
-                _hasStruckInGuard = false;
-            HoldsGuard = code == SwipeDirection.LongTap;
-            return;
-        }
         CountPress();
-        if (_fight.IsPaused)
+        if (fight.IsPaused)
             return;
 
-        if (_fight.QuickTime.IsRunning)
+        if (fight.QuickTime.IsRunning)
         {
-            _fight.QuickTime.ReceiveInputs(code);
+            fight.QuickTime.ReceiveInputs(code);
             return;
         }
-        if (!Allows(code == SwipeDirection.Tap ? PlayerMoves.LightBlow : PlayerMoves.HeavyBlow))
+        bool isLight = code == SwipeDirection.Tap;
+        if (!Allows(isLight ? PlayerMoves.LightBlow : PlayerMoves.HeavyBlow))
             return;
 
         _hasStruckInGuard = true;
-        Add(code == SwipeDirection.Tap ? code : SwipeDirection.Horizontal, Clock.Real.Now);      // also for the arrow keys up and down
+        Add(isLight, Clock.Real.Now);
     }
 
     public void CountPress() => Presses++;
@@ -107,24 +100,24 @@ public sealed class SwipeInputBuffer
     /// <summary>The last click has become a drag: its light blow is taken back. If that has already landed, it stays, and the drag's blow follows it.</summary>
     public void TakeBackTap()
     {
-        if (Last.SwipeDirection != SwipeDirection.Tap)
+        if (!Last.IsLight())
             return;
 
         if (Waiting.Count > 0)
             Waiting.RemoveAt(Waiting.Count - 1);
-        else if (Robot.state == Last.ActionType && !Robot.Blow.TryTakeBack())
+        else if (Robot.state == Last && !Robot.Blow.TryTakeBack())
             return;
 
-        Last = _beforeLast ?? Tree;
+        Last = _beforeLast;
     }
 
     /// <summary>
     /// The blow that a robot which is free now should strike. It waits until it is taken. A running combo goes on;
     /// of other presses that came before the robot was free, only the last one counts.
     /// </summary>
-    public CustomTreeStructure? NextBlow()
+    public eCharacterState? NextBlow()
     {
-        if (Waiting.Count > 0 && Waiting[0].Blow.m_parent == Tree && IsOld(Waiting[0]))
+        if (Waiting.Count > 0 && !Waiting[0].IsInCombo && IsOld(Waiting[0]))
             BeginAnew();
         if (!IsOpen || Waiting.Count == 0)
             return null;
@@ -138,9 +131,9 @@ public sealed class SwipeInputBuffer
         return Waiting[0].Blow;
     }
 
-    public CustomTreeStructure TakeBlow()
+    public eCharacterState TakeBlow()
     {
-        CustomTreeStructure blow = Waiting[0].Blow;
+        eCharacterState blow = Waiting[0].Blow;
         Waiting.RemoveAt(0);
         return blow;
     }
@@ -151,6 +144,17 @@ public sealed class SwipeInputBuffer
         Waiting.Clear();
         ForgetCombo();
     }
+
+    /// <summary>So long after the press for a blow the next one still continues the combo, in seconds.</summary>
+    public static float SecondsAfter(eCharacterState blow) => blow switch
+    {
+        LP1 => 0.55f,
+        LP2 => 0.85f,
+        LP3 => 0.7f,
+        HP1 => 0.9f,
+        HP2 => 1.2f,
+        _ => 1,
+    };
 
     /// <summary>Lets the current combo wait this long for its next press.</summary>
     public void WaitForNext(float seconds) => _forget = new(seconds);
@@ -174,28 +178,28 @@ public sealed class SwipeInputBuffer
             ForgetCombo();
         if (Robot.state.IsReaction() && !Robot.bIsReadyToAct)
             BeginAnew();        // a hit ends the combo
-        bool isHindered = Robot.state.IsHitReaction() || Robot.state.IsDown() || _fight.QuickTime.IsActive;
+        bool isHindered = Robot.state.IsHitReaction() || Robot.state.IsDown() || fight.QuickTime.IsActive;
         _specialWaits = isHindered ? 0 : _specialWaits + Clock.Game.Step;
         if (_specialWaits >= SpecialSeconds)
             Special = null;
     }
 
-    void Add(SwipeDirection code, double at)
+    /// <summary>A combo has three blows of one kind. The other kind begins a new combo.</summary>
+    void Add(bool isLight, double at)
     {
+        bool isInCombo = Last is LP1 or LP2 or HP1 or HP2;
         _beforeLast = Last;
-        if ((Last.Next(code) ?? Tree.Next(code)) is not { } blow)
-        {
-            ForgetCombo();
-            return;
-        }
-        Waiting.Add(new(blow, at));
-        Last = Tree.Next(blow.ActionType) ?? blow;      // a combo that begins behind another one goes on as usual
-        _forget = new(blow.m_upperTimeRange);
+        if (isInCombo && Last.IsLight() == isLight)
+            Last++;
+        else
+            Last = isLight ? LP1 : HP1;
+        Waiting.Add(new(Last, at, isInCombo));
+        _forget = new(SecondsAfter(Last));
     }
 
     void ForgetCombo()
     {
-        Last = Tree;
+        Last = None;
         _forget = default;
     }
 
@@ -205,17 +209,18 @@ public sealed class SwipeInputBuffer
         Press? last = Waiting.Count > 0 && !IsOld(Waiting[^1]) ? Waiting[^1] : null;
         Drop();
         if (last is { } press)
-            Add(press.Blow.SwipeDirection, press.At);
+            Add(press.Blow.IsLight(), press.At);
     }
 
     static bool IsOld(Press press) => Clock.Real.Since(press.At) > MeantSeconds;
 
     /// <summary>Whether a combo begins with it: the first one, or another behind that.</summary>
-    static bool BeginsCombo(Press press) => press.Blow.ActionType is LP1 or HP1;
+    static bool BeginsCombo(Press press) => press.Blow is LP1 or HP1;
 
     /// <param name="Blow">To which it has led.</param>
     /// <param name="At">In real time.</param>
-    public readonly record struct Press(CustomTreeStructure Blow, double At);
+    /// <param name="IsInCombo">Whether it came in the middle of a combo, which it continues or replaces. Then it waits as long as it takes.</param>
+    public readonly record struct Press(eCharacterState Blow, double At, bool IsInCombo);
 
     /// <summary>In real seconds.</summary>
     readonly struct TimeOut(float seconds)

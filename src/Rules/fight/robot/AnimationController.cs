@@ -162,14 +162,14 @@ public sealed partial class AnimationController : Component
     /// <summary>None: it goes on with what it does.</summary>
     eCharacterState NextMove(SwipeInputBuffer input)
     {
-        CustomTreeStructure? blow = input.NextBlow();
+        eCharacterState? blow = input.NextBlow();
         if (input.WantsGuard && !FinishesCombo(blow))
         {
             input.Drop();
             return UpperBlock;
         }
-        if (blow != null && input.Special == null && !Fight.IsTagWaiting && MayBegin(blow.ActionType))
-            return input.TakeBlow().ActionType;
+        if (blow is { } next && input.Special == null && !Fight.IsTagWaiting && MayBegin(next))
+            return input.TakeBlow();
 
         return IsGuarding && !input.HoldsGuard ? Stance : None;
     }
@@ -184,7 +184,7 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>Whether the robot goes on with its combo before it guards: its last blow has landed, and the next one was pressed already.</summary>
-    bool FinishesCombo(CustomTreeStructure? blow) => blow is { ActionType: not (LP1 or HP1) } && state.IsBlow() && Rival.state.IsHitReaction();
+    bool FinishesCombo(eCharacterState? blow) => blow is not (null or LP1 or HP1) && state.IsBlow() && Rival.state.IsHitReaction();
 
     /// <summary>A new combo begins only if the rival has time to guard its first blow. Otherwise combos could be chained for ever.</summary>
     bool MayBegin(eCharacterState blow)

@@ -4,50 +4,27 @@ namespace Clankdown.Tests;
 
 public sealed class InputTests : FightTest
 {
-    readonly List<SwipeDirection> _sent = [];
+    readonly List<eCharacterState> _asked = [];
 
     SwipeInputBuffer Buffer => Teams.Input;
 
-    /// <summary>Begins a fight with combos of its own: the game's may change.</summary>
-    new void Fight(string players = "bubbles", string opponents = "bubbles")
-    {
-        base.Fight(players, opponents);
-        Buffer.Tree = Blow(eCharacterState.None, 0,
-            Blow(eCharacterState.LP1, 0.55f, Blow(eCharacterState.LP2, 0.85f, Blow(eCharacterState.LP3, 0.7f), Blow(eCharacterState.HP1, 0.9f)), Blow(eCharacterState.HP1, 0.9f)),
-            Blow(eCharacterState.HP1, 0.9f, Blow(eCharacterState.HP2, 1.2f, Blow(eCharacterState.HP3, 1), Blow(eCharacterState.LP1, 0.55f)), Blow(eCharacterState.LP1, 0.55f)));
-
-        static CustomTreeStructure Blow(eCharacterState move, float seconds, params CustomTreeStructure[] next)
-        {
-            CustomTreeStructure blow = new()
-            {
-                ActionType = move,
-                SwipeDirection = move is eCharacterState.LP1 or eCharacterState.LP2 or eCharacterState.LP3 ? SwipeDirection.Tap : SwipeDirection.Horizontal,
-                m_upperTimeRange = seconds,
-                m_childrenList = [.. next],
-            };
-            foreach (CustomTreeStructure following in next)
-                following.m_parent = blow;
-            return blow;
-        }
-    }
-
     [Theory]
-    [InlineData("left 1", "Tap")]                                               // a click strikes before it ends
-    [InlineData("left 70, none 1", "Tap")]                                      // and its end says nothing more
-    [InlineData("left 70, right 3, none 1, left 1, none 1", "Tap Horizontal Tap")]
-    [InlineData("left 1, right 3, up 1, none 1", "Tap Horizontal")]             // one drag, one code
-    [InlineData("left 1, right 3, back 3, right 3, none 1", "Tap Horizontal Horizontal Horizontal")]
-    [InlineData("left 1, slowly 30, none 1", "Tap Horizontal")]
-    [InlineData("left 1, up 3, none 1", "Tap")]                                 // up counts in quick-time events only
-    [InlineData("left 1, right 1, none 1", "Tap Horizontal")]                   // however quick
-    [InlineData("J 1, none 1, K 1, none 1", "Tap Horizontal")]
-    [InlineData("Up 1, none 1, Left 1, none 1", "Horizontal Horizontal")]       // each arrow key is a heavy blow
-    public void Mouse_and_keys_speak_the_same_codes(string hands, string codes)
+    [InlineData("left 1", "LP1")]                                               // a click strikes before it ends
+    [InlineData("left 70, none 1", "LP1")]                                      // and its end says nothing more
+    [InlineData("left 70, right 3, none 1, left 1, none 1", "LP1 HP1 LP1")]
+    [InlineData("left 1, right 3, up 1, none 1", "LP1 HP1")]             // one drag, one code
+    [InlineData("left 1, right 3, back 3, right 3, none 1", "LP1 HP1 HP1 HP1")]
+    [InlineData("left 1, slowly 30, none 1", "LP1 HP1")]
+    [InlineData("left 1, up 3, none 1", "LP1")]                                 // up counts in quick-time events only
+    [InlineData("left 1, right 1, none 1", "LP1 HP1")]                   // however quick
+    [InlineData("J 1, none 1, K 1, none 1", "LP1 HP1")]
+    [InlineData("Up 1, none 1, Left 1, none 1", "HP1 HP1")]       // each arrow key is a heavy blow
+    public void Mouse_and_keys_ask_for_the_same_blows(string hands, string blows)
     {
         Fight();
         Listen();
         Play(hands);
-        Assert.Equal(codes, string.Join(' ', _sent));
+        Assert.Equal(blows, string.Join(' ', _asked));
     }
 
     /// <summary>The light blow with which a drag begins is taken back before it lands, wherever it stands in a combo.</summary>
@@ -81,22 +58,13 @@ public sealed class InputTests : FightTest
     }
 
     [Fact]
-    public void A_drag_goes_on_with_a_combo_that_no_click_continues()
-    {
-        Fight("bubbles", "mrsmashy");
-        CustomTreeStructure second = Buffer.Tree.Next(eCharacterState.HP1)!.Next(eCharacterState.HP2)!;
-        second.m_childrenList.RemoveAll(blow => blow.SwipeDirection == SwipeDirection.Tap);
-        Assert.EndsWith("HP1 HP2 HP3", Blows("left 1, right 3, none 30, left 1, right 3, none 30, left 1, right 3, none 120"), StringComparison.Ordinal);
-    }
-
-    [Fact]
     public void Touch_that_begins_on_a_button_gives_the_robot_no_command()
     {
         Fight();
         Listen();
         new Node("button").Add<HitBox>().Size = new Vector2(100);
         Play("left 1, none 1, left 1, right 4, none 1");
-        Assert.Empty(_sent);
+        Assert.Empty(_asked);
     }
 
     [Theory]
@@ -131,16 +99,15 @@ public sealed class InputTests : FightTest
     }
 
     [Fact]
-    public void Codes_within_their_windows_lead_down_the_tree_and_late_ones_begin_anew()
+    public void Presses_within_their_windows_continue_a_combo_and_late_ones_begin_anew()
     {
         Fight();
         Buffer.Close(1);
         Tap();                                  // too early
         Run(70);
-        CustomTreeStructure first = Buffer.Tree.Next(eCharacterState.LP1)!, second = first.Next(eCharacterState.LP2)!;
-        Assert.Equal("LP1 LP2 LP1", Blows($"J 1, none {Steps(first) - 3}, J 1, none {Steps(second) + 4}, J 1, none 60"));
+        Assert.Equal("LP1 LP2 LP1", Blows($"J 1, none {Steps(eCharacterState.LP1) - 3}, J 1, none {Steps(eCharacterState.LP2) + 4}, J 1, none 60"));
 
-        static int Steps(CustomTreeStructure blow) => (int)(blow.m_upperTimeRange / (float)Clock.StepSeconds);
+        static int Steps(eCharacterState blow) => (int)(SwipeInputBuffer.SecondsAfter(blow) / (float)Clock.StepSeconds);
     }
 
     [Fact]
@@ -272,7 +239,7 @@ public sealed class InputTests : FightTest
     /// <summary>Writes down each press, and keeps the robot from following it.</summary>
     void Listen() => Heard = () =>
     {
-        _sent.AddRange(Buffer.Waiting.Select(press => press.Blow.SwipeDirection));
+        _asked.AddRange(Buffer.Waiting.Select(press => press.Blow));
         Buffer.Drop();
     };
 
