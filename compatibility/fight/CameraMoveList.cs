@@ -38,6 +38,6 @@ public static class CameraMoveList
 
     /// <summary>The files as the game has read its tables.</summary>
     internal static IEnumerable<MadeFile> Make() =>
-        [new("special_camera_data/spcam_animfile.txt",
+        [new("data/special_camera_data/spcam_animfile.txt",
             Table.Rows("roster").SelectMany(r => Flights.Select(f => $"{r["id"]}_{f.State},{r["id"]}_{f.Flight}")))];
 }

@@ -1,13 +1,13 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>The tables in the formats of earlier versions. They are for other people's scripts, which find them in content/data: the game reads the tables themselves.</summary>
+/// <summary>The files of earlier versions, most of them made from today's tables. They are for other people's scripts, which find them in content/data: the game reads none of them.</summary>
 public static class OlderFiles
 {
     public static MadeFile[] Make() =>
     [
         .. BalanceFile.Make(), .. RobotFiles.Make(), .. FrameFiles.Make(), .. SpeedFile.Make(), .. ClipEventFiles.Make(), .. InputFiles.Make(),
         .. MindSettings.Make(), .. SkillFile.Make(), .. TierFiles.Make(), .. RewardFiles.Make(), .. CardFiles.Make(), .. CatalogueFiles.Make(), .. PackFiles.Make(),
-        .. ChallengeFiles.Make(), .. QuestFileReader.Make(), .. AchievementFiles.Make(), .. CameraMoveList.Make(), .. ReelFiles.Make(),
+        .. ChallengeFiles.Make(), .. QuestFileReader.Make(), .. AchievementFiles.Make(), .. CameraMoveList.Make(), .. ReelFiles.Make(), .. FixedFiles.Make(),
     ];
 
     /// <summary>Writes them to a folder. If the tables have mistakes, it returns them and writes nothing.</summary>

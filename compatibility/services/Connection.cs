@@ -46,7 +46,7 @@ public sealed class QNInternet : Component
     public void UpdateConfigData()
     {
         if (GameBalancingPlugin.GetFileData(QNInternetConfigData.fileName) is { Length: > 0 } text)
-            configData = QNJsonHelper.Read<QNInternetConfigData>($"content/config/{QNInternetConfigData.fileName}", LocalServices.ResolveAll(text)) ?? new();
+            configData = QNJsonHelper.Read<QNInternetConfigData>($"content/data/{QNInternetConfigData.fileName}", LocalServices.ResolveAll(text)) ?? new();
     }
 
     protected override void OnCreate()

@@ -3,11 +3,11 @@ using System.Text.RegularExpressions;
 namespace Clankdown.Compatibility;
 
 /// <summary>
-/// The game's identity for servers, and their addresses: content/config/qn_game_info.json. A server without an address is not asked.
+/// The game's identity for servers, and their addresses: content/data/qn_game_info.json. A server without an address is not asked.
 /// </summary>
 public sealed class ProjectManager
 {
-    const string Folder = "config/", NameOfFile = "qn_game_info";
+    const string Folder = "data/", NameOfFile = "qn_game_info";
 
     public string? gameName { get; init; }
     public string? gameIdAndroid { get; init; }

@@ -119,7 +119,7 @@ public static class CatalogueFiles
     internal static IEnumerable<MadeFile> Make()
     {
         foreach (var (name, category, _) in CatalogueFiles.Files)
-            yield return new($"shop_data/{name}.txt",
+            yield return new($"{Folder}{name}.txt",
                 [MadeFile.Note("prices"), .. ShopData.Instance.Of(category).Select(item => string.Join(',', [.. Fields(item), item.m_ProductID, "", "consumable", item.m_index]))]);
         yield return new("pricing_tool_data/pricing_data_android_v2.json", Prices());
     }

@@ -7,8 +7,8 @@ static class Shipment
 {
     public static IReadOnlyList<string> Parts { get; } =
     [
-        "arenas", "clips", "config", "drawings", "effects", "figures", "portraits", "robots", "scenes", "screens", "services", "shaders", "songs",
-        "sounds", "tables", "texts", "aliases.txt", "interface.theme", "interface.typeface", "sprites.txt",
+        "arenas", "clips", "drawings", "effects", "figures", "portraits", "robots", "scenes", "screens", "services", "shaders", "songs",
+        "sounds", "tables", "texts", "aliases.txt", "cipher.json", "interface.theme", "interface.typeface", "sprites.txt",
     ];
 
     /// <summary>An error message if something is missing, or null.</summary>

@@ -11,7 +11,7 @@ public sealed class FurtherServicesTests : ServicesTest
     public FurtherServicesTests()
     {
         _server = new(_ => RawServer.Good(_body));
-        Write("config/qn_game_info.json", """
+        Write("data/qn_game_info.json", """
             {"gameIdAndroid":"clankdown","redeemRewardUrl":"http://localhost/code","tickerSystemUrl":"http://localhost/ticker/","leaderboardUrl":"http://localhost/board/"}
             """);
         Open(_server);

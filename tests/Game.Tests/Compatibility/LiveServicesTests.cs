@@ -113,6 +113,6 @@ public sealed class LiveServicesTests : ServicesTest
         Assert.DoesNotContain("uniqueId=", log);
 
         static string CipherPair(string name) =>
-            QNJsonHelper.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, "config/cipher.json")))![name];
+            QNJsonHelper.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, "cipher.json")))![name];
     }
 }

@@ -12,7 +12,7 @@ public sealed class PricingToolTests : ServicesTest
             {"Items":[{"ItemName":"spanner","Quantity":3,"OnSale":"Y","Currency":{"Currency1":"GOLD_POINTS","Currency2":"GOLD_POINTS"},"Price":{"Price1":5,"Price2":9},"Extra_2":"x"},{"ItemName":"spanner"},{"ItemName":null},null]}
             """)!;
         RawServer server = new(question => RawServer.Good(question.Contains("getVersion") ? version : list));
-        Write("config/qn_game_info.json", """{"gameIdAndroid":"1","pricingToolUrl":"http://localhost/"}""");
+        Write("data/qn_game_info.json", """{"gameIdAndroid":"1","pricingToolUrl":"http://localhost/"}""");
 
         for (int launch = 1; launch <= 2; launch++)
         {

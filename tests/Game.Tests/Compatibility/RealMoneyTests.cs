@@ -5,6 +5,8 @@ namespace Clankdown.Tests;
 /// <summary>Nothing is handed over before the store says that the player has paid.</summary>
 public sealed class RealMoneyTests : ShopTest
 {
+    public RealMoneyTests() => PackagedContent.Of(Shipped).StandIn();
+
     [Theory]
     [InlineData(null, "pruchase_failed_msg")]
     [InlineData(MoneyStoreAnswer.Paid, "pruchase_successful_msg")]

@@ -12,7 +12,7 @@ public sealed class ServerTimerTests : ServicesTest
 
     public ServerTimerTests()
     {
-        Write("config/qn_game_info.json", """{"serverTimerUrl":"http://localhost/timer"}""");
+        Write("data/qn_game_info.json", """{"serverTimerUrl":"http://localhost/timer"}""");
         _server = new(_ => RawServer.Good(_reply));
         Open(_server);
         ServerTimer.OnTimerUpdateEvent += _ => _told.Add("same");

@@ -17,8 +17,8 @@ public abstract class ServicesTest : EngineTest
     protected ServicesTest()
     {
         _place = Directory.CreateDirectory(Path.Combine(Host.Folder, "content")).FullName;
-        Write("config/cipher.json", File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, "config/cipher.json")));
-        Write("config/qn_game_info.json", Addresses);
+        Write("cipher.json", File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, "cipher.json")));
+        Write("data/qn_game_info.json", Addresses);
         Write("tables/balance.csv", "name,value\nHasDailyRewards,1\n");
         Write("data/pricing_tool_data/pricing_data_android_v2.json", """{"items":{"spanner":{"0":{"quantity":3,"currencies":"{\"GOLD_POINTS\":5}"}}}}""");
     }

@@ -13,7 +13,7 @@ public sealed partial class SpoiledContentTests : EngineTest
     {
         ["arenas"] = (content, name) => ArenaReader.Load(content, name),
         ["clips"] = (content, name) => Moves.OfStyle(content, name),
-        ["config"] = (content, _) =>
+        ["cipher"] = (content, _) =>
         {
             using (content.StandIn())
                 GC.KeepAlive(CipherPair.Own);
@@ -35,7 +35,7 @@ public sealed partial class SpoiledContentTests : EngineTest
 
     const string WordsForProgrammers = "instance of an object|bounds of the array|the dictionary|be null|Sequence contains|same key";
 
-    public static TheoryData<string> Kinds => [.. Readers.Keys.Where(kind => kind is not ("config" or "texts"))];
+    public static TheoryData<string> Kinds => [.. Readers.Keys.Where(kind => kind is not ("cipher" or "texts"))];
 
     [Theory]
     [MemberData(nameof(Kinds))]
@@ -87,9 +87,9 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("\"iv\"", "\"vi\"", "iv: a text of 16 letters is needed")]
     public void A_cipher_that_is_cut_is_told(string from, string to, string mistake)
     {
-        string place = CopyContent(), file = Path.Combine(place, "config/cipher.json");
+        string place = CopyContent(), file = Path.Combine(place, "cipher.json");
         File.WriteAllText(file, File.ReadAllText(file).Replace(from, to));
-        Assert.Equal($"content/config/cipher.json: {mistake}", Read("config", place, "cipher"));
+        Assert.Equal($"content/cipher.json: {mistake}", Read("cipher", place, ""));
     }
 
     /// <summary>As an editor leaves it that crashes while it saves.</summary>

@@ -10,7 +10,7 @@ public abstract class GameTest : EngineTest
         _tables = Directory.CreateDirectory(Path.Combine(Host.Folder, "tables")).FullName;
         foreach ((string path, string text) in SmallTables.All)
             Write(path, text);
-        Write("../config/cipher.json", Shipped.Text("config/cipher.json")!);
+        Write("../cipher.json", Shipped.Text("cipher.json")!);
         Prepare();
         Prefs.Set("FTUEActive", 0);         // the player has learned it all
         HeardStatistics.Listen();

@@ -55,7 +55,6 @@ public static partial class CheckCommand
         [
             new(TableCheck.Find),
             new(TextCheck.Find),
-            new(() => JsonCheck.Find(ContentFolder.Shipped)),
             .. RecipeCheck.Each,
             .. ScreenCheck.Each,
             new(DrawingCheck.Find),

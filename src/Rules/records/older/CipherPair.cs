@@ -3,11 +3,11 @@ using System.Text.Json;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// An encryption key and initialisation vector of content/config/cipher.json. They never change, or saved data would be lost.
+/// An encryption key and initialisation vector of content/cipher.json. They never change, or saved data would be lost.
 /// </summary>
 public sealed record CipherPair(string Key, string Iv)
 {
-    const string File = "config/cipher.json";
+    const string File = "cipher.json";
     const int KeyLength = 32, IvLength = 16;
 
     /// <summary>The program's own pair.</summary>
