@@ -12,10 +12,10 @@ public sealed class WarmUp : Component
 
     protected override void OnCreate()
     {
-        if (Prefs.GetInt(Done) != 0)
+        if (Prefs.GetBool(Done))
             return;
 
         Material.Global.Switch(Wanted, true);
-        Prefs.Set(Done, 1);
+        Prefs.Set(Done, true);
     }
 }

@@ -144,7 +144,7 @@ public static class Globals
     public static ref float TheamSound => ref Saved.Settings.MusicVolume;
     public static ref float EventSound => ref Saved.Settings.EffectsVolume;
     public static ref bool bIsDamageButtonTick => ref Saved.Settings.ShowsDamage;
-    public static bool bIsEnableVideoButtonTick { get => Prefs.GetInt("MayShare", 1) == 1; set => Prefs.Set("MayShare", value ? 1 : 0); }
+    public static bool bIsEnableVideoButtonTick { get => Prefs.GetBool("MayShare", true); set => Prefs.Set("MayShare", value); }
 
     public static bool bContentLock => GameVariables.IsOn("content_lock");
     public static eTiers m_ComingSoonTierId => Strings.ParseEnum(eTiers.Tier6, PluginsManager.GetVariableValue("comingsoontier_id"));

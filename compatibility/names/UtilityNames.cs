@@ -45,8 +45,8 @@ public static class UtilityNames
         public static int GetIntPlayerPrefs(string key, int defaultValue = 0) => Prefs.GetInt(key, defaultValue);
         public static void SetFloatPlayerPrefs(string key, float value) => Prefs.Set(key, value);
         public static float GetFloatPlayerPrefs(string key, float defaultValue = 0) => Prefs.GetFloat(key, defaultValue);
-        public static void SetBoolPlayerPrefs(string key, bool value) => Prefs.Set(key, value ? 1 : 0);
-        public static bool GetBoolPlayerPrefs(string key, bool defaultValue = false) => Prefs.GetInt(key, defaultValue ? 1 : 0) == 1;
+        public static void SetBoolPlayerPrefs(string key, bool value) => Prefs.Set(key, value);
+        public static bool GetBoolPlayerPrefs(string key, bool defaultValue = false) => Prefs.GetBool(key, defaultValue);
 
         public static string GetAPKVersion() => typeof(Utility).Assembly.GetName().Version!.ToString(3);
         public static string GetStringFromBool(bool flag) => flag ? "YES" : "NO";

@@ -13,6 +13,9 @@ public static class Prefs
 
     public static int GetInt(string key, int fallback = 0) => Find(key) is int value ? value : fallback;
 
+    /// <summary>A flag. It is saved as 1 or 0.</summary>
+    public static bool GetBool(string key, bool fallback = false) => GetInt(key, fallback ? 1 : 0) != 0;
+
     public static long GetLong(string key, long fallback = 0) => Find(key) is long value ? value : fallback;
 
     public static float GetFloat(string key, float fallback = 0) => Find(key) is float value ? value : fallback;
@@ -27,6 +30,8 @@ public static class Prefs
     public static object? Find(string key) => Kept.Values.GetValueOrDefault(key);
 
     public static void Set(string key, int value) => Put(key, value);
+
+    public static void Set(string key, bool value) => Put(key, value ? 1 : 0);
 
     public static void Set(string key, long value) => Put(key, value);
 

@@ -18,9 +18,6 @@ public sealed class AchievementPanel : Component
     /// <summary>Raised when the list shows an achievement that has all its medals.</summary>
     public static readonly Signal Completed = new();
 
-    /// <summary>Whether a reward can be collected.</summary>
-    bool IsWaiting => achievementRef.pendingReward >= 0;
-
     /// <summary>Shows the first child of each medal that was earned.</summary>
     public static void ShowMedals(Node holder, int level)
     {
@@ -43,7 +40,7 @@ public sealed class AchievementPanel : Component
         string key = $"{achievementRef.name.ToLowerInvariant()}_{level}";
         ShowMedals(Node, achievementRef.curlevel);
         AchievementName.Term = $"title_{key}";
-        string state = IsWaiting || isDone ? "unlock" : "lock";
+        string state = achievementRef.HasReward || isDone ? "unlock" : "lock";
         string share = Texts.Number(Strings.ToFloat(achievementRef.extraTargets[level]) * 100);
         AchievementDescription.Text = Texts.Say($"{state}_achievement_{key}|{Texts.Number(target)}|{share}");
         ProgressBarStatus.Text = $"{Texts.Number(achievementRef.curPrgress)}/{Texts.Number(steps)}";
@@ -54,8 +51,8 @@ public sealed class AchievementPanel : Component
             RewardText.Text = Texts.Say($"{reward}|{achievementRef.GetPendingReward}");
         }
 
-        CollectButton.On = IsWaiting;
-        ProgressBar.On = !IsWaiting && !isDone;
+        CollectButton.On = achievementRef.HasReward;
+        ProgressBar.On = !achievementRef.HasReward && !isDone;
         AchievementCompletedText.On = isDone;
         RewardText.Node.On = !isDone;
         if (!isDone)

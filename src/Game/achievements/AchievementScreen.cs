@@ -32,7 +32,7 @@ public sealed class AchievementScreen : BaseScreen
         if (achievement.IsCompleted)
             return 2;
 
-        return achievement.pendingReward >= 0 ? 0 : 1;
+        return achievement.HasReward ? 0 : 1;
     }
 
     void UpdateTotalAchievementsText() => AchievementsCompleted.Text = Heading;

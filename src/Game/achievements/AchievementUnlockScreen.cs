@@ -50,7 +50,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
 
     static int EarnedLevel(Achievement achievement)
     {
-        if (achievement.pendingReward >= 0)
+        if (achievement.HasReward)
             return achievement.pendingReward;
 
         return achievement.curlevel == Achievement.Levels - 1 ? achievement.curlevel : 0;

@@ -20,9 +20,9 @@ public static class Invitations
             ThisLaunch.Now.HasHeardOfExhibition = true;
             Tell("ui_exhibition_open");
         }
-        else if (Career.Reached >= new CareerPlace(0, 2) && DailyCalendar.iTotalRewardsCollected == 0 && !Prefs.Has(CalendarTold))
+        else if (Career.Reached >= new CareerPlace(0, 2) && DailyCalendar.iTotalRewardsCollected == 0 && !Prefs.GetBool(CalendarTold))
         {
-            Prefs.Set(CalendarTold, 1);
+            Prefs.Set(CalendarTold, true);
             Tell("ui_calendar_waits");
         }
     }

@@ -6,12 +6,12 @@ public static class FreshStart
     const string Key = "FreshStart";
 
     /// <summary>Whether the player has asked for it.</summary>
-    public static bool IsRequested => Prefs.Has(Key);
+    public static bool IsRequested => Prefs.GetBool(Key);
 
     /// <summary>Ends the game, which then starts again.</summary>
     public static void Request()
     {
-        Prefs.Set(Key, 1);
+        Prefs.Set(Key, true);
         App.Current.Quit();
     }
 

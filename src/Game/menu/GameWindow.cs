@@ -22,7 +22,7 @@ public static class GameWindow
         {
             Keep();
             Host.FullScreen = value;
-            Prefs.Set(FullScreenKey, value ? 1 : 0);
+            Prefs.Set(FullScreenKey, value);
         }
     }
 
@@ -59,7 +59,7 @@ public static class GameWindow
             window = largest;
         if (window != Host.Window && !Host.FullScreen)
             Host.Resize(window);
-        Host.FullScreen = Prefs.GetInt(FullScreenKey, 1) == 1;
+        Host.FullScreen = Prefs.GetBool(FullScreenKey, true);
     }
 
     static bool Fits(Vector2 window) => window.X < Host.Monitor.X && window.Y < Host.Monitor.Y;

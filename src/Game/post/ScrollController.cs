@@ -7,8 +7,9 @@ public class ScrollController : Component
 {
     const float SpringStrength = 8, ShortestDrag = 20;
 
-    float _before;          // the drag that runs now
-    int _held = -1;
+    // the drag that runs now: the page where it began, and how far that was scrolled
+    int? _held;
+    float _before;
 
     /// <summary>Called with the number of the page that scrolls into the middle.</summary>
     public Action<int>? OnCenterIndex { get; set; }
@@ -50,18 +51,18 @@ public class ScrollController : Component
     protected override void OnLateStep()
     {
         bool isHeld = App.Current.Input.Touch != null;
-        if (isHeld && _held < 0)
+        if (isHeld && _held == null)
         {
             _held = CurrentSelectedIndex;
             _before = SRect.Moved.X;
         }
-        else if (!isHeld && _held >= 0)
+        else if (!isHeld && _held != null)
         {
             float drag = SRect.Moved.X - _before;
             int turn = MathF.Abs(drag) > ShortestDrag ? -MathF.Sign(drag) : 0;
             if (_held == CurrentSelectedIndex)
                 scrollToIndex(Math.Clamp(CurrentSelectedIndex + turn, 0, Count - 1));
-            _held = -1;
+            _held = null;
         }
     }
 }

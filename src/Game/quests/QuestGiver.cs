@@ -31,14 +31,14 @@ public sealed class QuestGiver
     {
         int due = set.NoOfQuestsWaitingForClaim;
         Say("");
-        if (!Prefs.Has($"{Key(set)}_intro"))
+        if (!Prefs.GetBool($"{Key(set)}_intro"))
         {
             SayOnce(set, "_intro", GuideTalks);
             CountBeginning(set);
         }
         else if (due > 0)
         {
-            if (due < set.QuestList.Count(quest => !quest.IsCompleted) || Prefs.Has($"{Key(set)}_outro"))
+            if (due < set.QuestList.Count(quest => !quest.IsCompleted) || Prefs.GetBool($"{Key(set)}_outro"))
                 Say($"{ClaimLine}{Variety.OneOf(ClaimLines)}", GuideSmiles);
             else
                 SayOnce(set, "_outro", GuideSmiles);
@@ -54,7 +54,7 @@ public sealed class QuestGiver
     public void SayGoodbye(QuestSet set)
     {
         Say("");
-        if (!Prefs.Has($"{Key(set)}_outro"))
+        if (!Prefs.GetBool($"{Key(set)}_outro"))
             SayOnce(set, "_outro", GuideSmiles);
         Enter();
     }
@@ -78,7 +78,7 @@ public sealed class QuestGiver
     void SayOnce(QuestSet set, string which, string guide)
     {
         string key = Key(set) + which;
-        Prefs.Set(key, 1);
+        Prefs.Set(key, true);
         if (QuestSystem.Instance.GetQuestSection(set.Section)!.IsForemans(set))
             Say(key, foreman: set.Section);
         else

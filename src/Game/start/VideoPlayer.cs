@@ -43,7 +43,7 @@ public sealed class VideoPlayer : Component
     // the terms, to which each player agrees once
 
     /// <summary>Whether the player has agreed to the terms.</summary>
-    public static bool HasAgreed { get => Prefs.GetInt("LegalInfo") != 0; set => Prefs.Set("LegalInfo", value ? 1 : 0); }
+    public static bool HasAgreed { get => Prefs.GetBool("LegalInfo"); set => Prefs.Set("LegalInfo", value); }
 
     [Press("Back_Btn")]
     public void ShowLegalPopup()

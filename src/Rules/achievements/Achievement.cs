@@ -25,6 +25,9 @@ public sealed class Achievement
     /// <summary>The lowest level whose reward has not been collected.</summary>
     public int pendingReward = None;
 
+    /// <summary>Whether a reward waits to be collected.</summary>
+    public bool HasReward => pendingReward != None;
+
     public int[] levelTargets = new int[Levels];
     public int[] levelRewards = new int[Levels];
 
@@ -40,7 +43,7 @@ public sealed class Achievement
     public static readonly Signal<ACHIEVEMENTS> Updated = new();
 
     /// <summary>The level to show: the one whose reward waits, else the next.</summary>
-    public int TargetLevel => pendingReward != None ? pendingReward : Math.Min(curlevel + 1, Last);
+    public int TargetLevel => HasReward ? pendingReward : Math.Min(curlevel + 1, Last);
 
     public string Title => TitleOf(TargetLevel);
 
@@ -49,7 +52,7 @@ public sealed class Achievement
 
     public int GetPendingReward => levelRewards[TargetLevel];
 
-    public bool IsCompleted => levelCompletion == 100 && pendingReward == None;
+    public bool IsCompleted => levelCompletion == 100 && !HasReward;
 
     /// <summary>Its target is a time: there is nothing to count.</summary>
     public bool IsDoneAtOnce => Mission == In_a_Hurry;
@@ -121,7 +124,7 @@ public sealed class Achievement
             curlevel++;
         if (curlevel != before)
         {
-            if (pendingReward == None)
+            if (!HasReward)
                 pendingReward = before + 1;
             AchievementsController.recentAchievementsAccomplished.Add(Mission);
             Accomplished.Send(Mission);

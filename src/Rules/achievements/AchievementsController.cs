@@ -50,7 +50,7 @@ public static class AchievementsController
     public static int Medals => achievements.Sum(achievement => achievement.curlevel + 1);
 
     public static int GetNoOfUnclaimedReward() =>
-        achievements.Where(achievement => achievement.pendingReward >= 0).Sum(achievement => achievement.curlevel - achievement.pendingReward + 1);
+        achievements.Where(achievement => achievement.HasReward).Sum(achievement => achievement.curlevel - achievement.pendingReward + 1);
 
     sealed class Data
     {

@@ -42,7 +42,7 @@ public static class Career
     /// <summary>A fight as the player can enter it now.</summary>
     public static CareerFight FightAt(CareerPlace place)
     {
-        bool isBonusPaid = Prefs.Has(BonusKey(place));
+        bool isBonusPaid = Prefs.GetBool(BonusKey(place));
         return Course.IsActive
             ? new LessonFight(place, Saved.Game.Team, Reached, Handicap, isBonusPaid)
             : new CareerFight(place, Saved.Game.Team, Reached, Handicap, isBonusPaid);
@@ -78,7 +78,7 @@ public static class Career
                 Saved.Stats[Total.FightsWon]++;
         }
         if (won.Place.EndsLadder)
-            Prefs.Set(BonusKey(won.Place), 1);
+            Prefs.Set(BonusKey(won.Place), true);
 
         Playing = won.Place.Next;
         OpenNext(won.Place);

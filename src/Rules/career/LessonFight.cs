@@ -27,7 +27,7 @@ public sealed class LessonFight : CareerFight
     public override bool IsFirstLesson => Place == default;
 
     /// <summary>It pays only once, even if the tutorial repeats it.</summary>
-    public bool HasPaid { get => Prefs.GetInt(PaidKey) == 1; set => Prefs.Set(PaidKey, value ? 1 : 0); }
+    public bool HasPaid { get => Prefs.GetBool(PaidKey); set => Prefs.Set(PaidKey, value); }
 
     string PaidKey => IsFirstLesson ? "FTUEFirstFightOver" : "FTUESecondFightOver";
 

@@ -18,7 +18,7 @@ public sealed class Categories
     }
 
     /// <summary>Whether the player has come far enough for challenges.</summary>
-    public static bool AreOpen => Prefs.GetInt(OpenKey) != 0;
+    public static bool AreOpen => Prefs.GetBool(OpenKey);
 
     public static Categories Instance => App.State<Categories>();
 
@@ -28,7 +28,7 @@ public sealed class Categories
         if (AreOpen || Career.Reached < OpensAt)
             return false;
 
-        Prefs.Set(OpenKey, 1);
+        Prefs.Set(OpenKey, true);
         return true;
     }
 

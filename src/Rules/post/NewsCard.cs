@@ -8,7 +8,7 @@ public sealed record NewsCard(string Id, Poster Picture, string Page = "", strin
     /// <summary>Older versions also counted editions.</summary>
     string Key => $"NewsCard_{Id}_1";
 
-    public bool IsCollected => Prefs.Has(Key);
+    public bool IsCollected => Prefs.GetBool(Key);
 
     /// <summary>Gives the player what the card promises, once.</summary>
     public bool Collect()
@@ -17,7 +17,7 @@ public sealed record NewsCard(string Id, Poster Picture, string Page = "", strin
             return false;
 
         gift.Give(eProcessType.FREE);
-        Prefs.Set(Key, 1);
+        Prefs.Set(Key, true);
         return true;
     }
 }

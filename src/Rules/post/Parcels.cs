@@ -19,7 +19,7 @@ public static class Parcels
         get
         {
             List<Parcel> parcels = Weekly();
-            if (Prefs.GetInt(WelcomeSent) != 0)
+            if (Prefs.GetBool(WelcomeSent))
                 parcels.Add(Welcome);
             parcels.RemoveAll(parcel => parcel.IsOpened);
             return parcels;
@@ -29,8 +29,7 @@ public static class Parcels
     /// <summary>Sends the one for new players, once.</summary>
     public static void SendWelcome()
     {
-        if (Prefs.GetInt(WelcomeSent) == 0)
-            Prefs.Set(WelcomeSent, 1);
+        Prefs.Set(WelcomeSent, true);
     }
 
     /// <summary>Those of the last weeks.</summary>

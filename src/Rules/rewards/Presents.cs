@@ -9,7 +9,7 @@ public static class Presents
     /// <summary>Pays the lowest reward that was not collected.</summary>
     public static void ClaimAchievement(ACHIEVEMENTS achievement)
     {
-        if (AchievementsController.GetAchievementInfo(achievement) is not { pendingReward: >= 0 } claimed)
+        if (AchievementsController.GetAchievementInfo(achievement) is not { HasReward: true } claimed)
             return;
 
         Gift gift = new(claimed.coinType, Amount: claimed.GetPendingReward);

@@ -17,10 +17,11 @@ public sealed class PromotionalDeals
     public const ePackCardID Starter = ePackCardID.CUSTOM_PACK_1;
 
     const string Key = "PromotionalDealsData";
+    const int StarterOffer = -1;
 
     public DateTime m_showDateTime, m_waitDateTime;
 
-    /// <summary>The promotion's index in the list; -1 for the starter pack.</summary>
+    /// <summary>The promotion's index in the list, or <see cref="StarterOffer"/>.</summary>
     public int CurrentOffer;
 
     public ePROMO_MODE eCurrentMode = ePROMO_MODE.WAIT_MODE;
@@ -36,7 +37,7 @@ public sealed class PromotionalDeals
     public void RefreshDeals()
     {
         if (!LoadFromPrefs())
-            Show(offer: -1);
+            Show(StarterOffer);
         else if (eCurrentMode == ePROMO_MODE.SHOW_MODE && isOfferExpired())
             EndOffer();
         else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isWaitExpired())
@@ -46,7 +47,7 @@ public sealed class PromotionalDeals
 
     /// <summary>The pack that is promoted now, if any.</summary>
     public ShopData.ShopItemData? Pack => eCurrentMode == ePROMO_MODE.WAIT_MODE ? null
-        : CurrentOffer < 0 ? ShopData.Find(Starter)
+        : CurrentOffer == StarterOffer ? ShopData.Find(Starter)
         : Packs.ElementAtOrDefault(CurrentOffer);
 
     /// <summary>How long the promotion is still shown.</summary>
@@ -72,7 +73,7 @@ public sealed class PromotionalDeals
     void Fields(SavedRecord saved)
     {
         eCurrentMode = saved.Enum("mode", eCurrentMode);
-        CurrentOffer = saved.Int("offer", CurrentOffer, -1);
+        CurrentOffer = saved.Int("offer", CurrentOffer, least: StarterOffer);
         m_showDateTime = Time(saved.Long("shownUntil", m_showDateTime.Ticks));
         m_waitDateTime = Time(saved.Long("pauseUntil", m_waitDateTime.Ticks));
     }

@@ -19,7 +19,7 @@ public sealed class Course
         set
         {
             _lesson = value;
-            Prefs.Set(ActiveKey, IsActive ? 1 : 0);
+            Prefs.Set(ActiveKey, IsActive);
             Prefs.Set(ChapterKey, Chapter);
         }
     }
@@ -43,7 +43,7 @@ public sealed class Course
             Lesson = Lesson.FirstFight;
             return;
         }
-        bool wasOver = Prefs.GetInt(ActiveKey) == 0;
+        bool wasOver = !Prefs.GetBool(ActiveKey);
         _lesson = wasOver ? Lesson.Over : Chapters.ElementAtOrDefault(Prefs.GetInt(ChapterKey));
         if (!IsActive && !wasOver)
             End();          // its chapter is no more

@@ -17,7 +17,7 @@ public static class OldTutorials
         if (!Versions.Contains(Prefs.GetText(VersionKey, oldest)))
             return;
 
-        if (Prefs.GetInt("FTUEActive") == 0)
+        if (!Prefs.GetBool("FTUEActive"))
             Explained.Tasks = false;
         else
             foreach (string record in Records)

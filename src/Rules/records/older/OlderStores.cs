@@ -20,12 +20,12 @@ public static class OlderStores
         Decrypt("PrefIntKeys", (key, text) => Prefs.Set(key, Strings.ToInt(text)));
         Decrypt("PrefFloatKeys", (key, text) => Prefs.Set(key, Strings.ToFloat(text)));
         Decrypt("PrefStringKeys", Prefs.Set);
-        if (!Prefs.Has(AreFilesRead) && Directory.Exists(Folder))
+        if (!Prefs.GetBool(AreFilesRead) && Directory.Exists(Folder))
         {
             ReadValues();
             ReadParcels();
             ReadNews();
-            Prefs.Set(AreFilesRead, 1);
+            Prefs.Set(AreFilesRead, true);
         }
         RenameWelcomeParcel();
         OlderRecords.Rename();
@@ -102,7 +102,7 @@ public static class OlderStores
 
         foreach (string card in ContentFolder.TextOf(cards).Split("\"feedId\":").Skip(1))
             if (card.Contains("\"canShow\":false"))
-                Prefs.Set($"NewsCard_{card.Split(',')[0]}_1", 1);
+                Prefs.Set($"NewsCard_{card.Split(',')[0]}_1", true);
     }
 
     /// <summary>An encrypted file with JSON. If it is damaged, its backup is used.</summary>
