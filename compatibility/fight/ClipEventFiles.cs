@@ -76,7 +76,7 @@ public static class ClipEventFiles
             AnimationController robot = it.Node.Own<AnimationController>();
             for (eCharacterState state = first; state <= last; state++)
                 if (robot.animInfoList[(int)state] is { } row && robot.ClipPlayer[row.animName] is { Events.Count: 0 } clip)
-                    clip.Events.AddRange(it.animEvents[(int)state].list.Select(found => new ClipEvent(found.eventName, found.eventTime, found.param)));
+                    clip.Events.AddRange(it.animEvents[(int)state].list.Select(found => found.Today));
         }
     }
 
@@ -116,14 +116,27 @@ public static class ClipEventFiles
     /// <summary>A line for each state: its name, then handler, parameter and frame of each event.</summary>
     static IEnumerable<string> Lines(eCharacterState first, eCharacterState last, Func<eCharacterState, string> nameOf, Func<eCharacterState, Clip, IEnumerable<ClipEvent>> eventsOf)
     {
+        Dictionary<string, QTEStructure> quickTimes = QTEStructure.Load();
         for (eCharacterState state = first; state <= last; state++)
         {
             string name = nameOf(state);
             Clip clip = RobotClip.Read(ContentFolder.Shipped, $"robot@{name.ToLowerInvariant()}");
             var events = eventsOf(state, clip).OrderBy(found => found.Time);
-            yield return string.Join(',', [name, .. events.Select(found => $"{found.Name},{found.Text},{MathF.Round(found.Time * Movement.FramesPerSecond)}")]);
+            yield return string.Join(',', [name, .. events.Select(found => $"{found.Name},{Parameter(found, quickTimes.GetValueOrDefault(found.Text))},{FrameOf(found.Time)}")]);
         }
     }
+
+    /// <summary>That of a quick-time event also says which frames it slows, and for how many seconds: 30_66_1.6_QTESpecialTap.</summary>
+    static string Parameter(ClipEvent found, QTEStructure? asked)
+    {
+        if (asked == null)
+            return found.Text;
+
+        int first = FrameOf(found.Time), frames = FrameOf(asked.Speed * asked.m_lifeTime);
+        return $"{first}_{first + frames - 1}_{asked.m_lifeTime}_{found.Text}";
+    }
+
+    static int FrameOf(float seconds) => (int)MathF.Round(seconds * FrameData.FramesPerSecond);
 }
 
 /// <summary>The events of a clip.</summary>
@@ -141,6 +154,9 @@ public sealed class AnimationEventDetail(string eventName, string param, int fra
 
     /// <summary>The time of the event, in seconds of the clip.</summary>
     public float eventTime = frame / FrameData.FramesPerSecond;
+
+    /// <summary>The same for the game, which only needs the key of a quick-time event.</summary>
+    public ClipEvent Today => new(eventName, eventTime, eventName is nameof(ClipEvents.StartQTE) or nameof(ClipEvents.StartSpecialQTE) ? param.Split('_')[^1] : param);
 
     public string EventName => eventName;
     public float EventTime => eventTime;

@@ -44,8 +44,9 @@ public static class QuickTimeFile
                 m_swipeDirection = Strings.ParseEnum(SwipeDirection.None, row[1]),
                 m_progressValue = step,
                 m_action = Strings.ParseEnum(eCharacterState.None, row[7]),
+                m_lifeTime = seconds,
             };
-            (qte.m_lifeTime, qte.m_depletionStatus, qte.m_depletionRate, qte.m_timeToInit, qte.m_curveType) = (seconds, row[4], rate, delay, row[8]);
+            (qte.m_depletionStatus, qte.m_depletionRate, qte.m_timeToInit, qte.m_curveType) = (row[4], rate, delay, row[8]);
             return events.m_QTECollectoin.TryAdd(qte.m_QTEKey, qte) || row.Fail("key", "stands there twice");
         }
     }

@@ -10,11 +10,8 @@ static class InputFiles
         yield return new("SwipeInput/InputData/default.xml", new XElement("root", Node(CustomTreeStructure.Combos())) + "\n");
         yield return new("QTEvents/QTEventDefinations.csv",
             ["key,code,life,step,depletion,rate,delay,success,curve",
-                .. Table.Rows("qte").Select(r => $"{r["key"]},{r["code"]},{Life(r)},{r["step"]},NO,0,0,{r["success"]},{Curve(r)}")]);
+                .. Table.Rows("qte").Select(r => $"{r["key"]},{r["code"]},{r["seconds"]},{r["step"]},NO,0,0,{r["success"]},{Curve(r)}")]);
     }
-
-    /// <summary>In seconds. In the game, each clip says how long its event waits.</summary>
-    static string Life(Row quickTime) => quickTime["success"] == "None" ? "1.6" : "0.9";
 
     static string Curve(Row quickTime) => quickTime["code"] == "Tap" ? "Tap" : "Swipe";
 

@@ -37,10 +37,9 @@ public static class InputNames
         public ref Node? dragObject => ref Attached.Value<Node?>();
     }
 
-    /// <summary>A quick-time event. The clip that asks for it says how long it waits; the other settings can be kept here.</summary>
+    /// <summary>A quick-time event. Settings that the game does not need can be kept here.</summary>
     extension(QTEStructure it)
     {
-        public float m_lifeTime { get => Attached.Get(it, it.m_action == eCharacterState.None ? 1.6f : 0.9f); set => Attached.Set(it, value); }
         public string m_depletionStatus { get => Attached.Get(it, "NO"); set => Attached.Set(it, value); }
         public float m_depletionRate { get => Attached.Get(it, 0f); set => Attached.Set(it, value); }
         public float m_timeToInit { get => Attached.Get(it, 0f); set => Attached.Set(it, value); }
@@ -88,7 +87,7 @@ public static class InputNames
         public void Init(float clipLength, float lifeTime, int requiredInputs)
         {
             if (Attached.Get<QTEStructure?>(events, null, "RequestQTE") is { } asked)
-                events.Begin(events.Robot ?? Fights.Running!.Players.Fighter, asked.m_QTEKey, lifeTime == -1 ? asked.m_lifeTime : lifeTime);
+                events.Begin(events.Robot ?? Fights.Running!.Players.Fighter, asked.m_QTEKey, lifeTime == -1 ? null : lifeTime);
         }
 
         /// <summary>How much each call of CalculateProgressDepletion takes from the bar.</summary>

@@ -38,7 +38,7 @@ public static class RobotNames
         public bool bUnBlockableSpecial { get => Attached.Get(robot, false); set => Attached.Set(robot, value); }
         public void SetSpecialBlock(float factor) => robot.ShareOfSpecial = factor;
         public void ResetSpecialBlock() => robot.ShareOfSpecial = 1;
-        public void ProcessQTE(string key, float lifeTime, float speed) => robot.Fight.QuickTime.Begin(robot, key, lifeTime, speed);
+        public void ProcessQTE(string key, float lifeTime, float speed) => robot.Fight.QuickTime.Begin(robot, key, lifeTime);      // qte.csv has the speed
         public ref Vector3 myPos => ref robot.Footwork.Home;
         public ref Quaternion myRot => ref robot.Footwork.HomeTurn;
         public void InitRobotVerticalPosition(eRobotCardName name)
@@ -129,11 +129,7 @@ public static class RobotNames
         public void SetDashBackDistance(eCharacterState of, float distance) => robot.animInfoList[(int)of]?.dashBackDistance = distance;
         public void ModifyAnimOverTime(int frameAdvantage) => robot.ReadyTime = (robot.animState?.Clip.Length ?? 0) - frameAdvantage / FrameData.FramesPerSecond;
         public bool bCallbackAdded => robot.Fight.QuickTime.IsActive;
-        public void CheckForQTE(string key)
-        {
-            if (robot.Fight.QuickTime.RequestQTE(key) is { } asked)
-                robot.Fight.QuickTime.Begin(robot, key, asked.m_lifeTime);
-        }
+        public void CheckForQTE(string key) => robot.Fight.QuickTime.Begin(robot, key);
         public void AddCallBacks() { }       // who asks for an event hears of it
         public void RemoveCallBacks() { }
         public ref float capsuleRadius => ref robot.Footwork.Radius;
@@ -372,7 +368,7 @@ public static class RobotNames
                 return GameCalculation.Instance.GetSP_MinMaxDamage(meter.Robot.Power, (eSpecialPowerType)special, meter.Robot.Card.m_objSpecialPower.GetDamageLevel(special));
             }
         }
-        public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed) => meter.Robot.Fight.QuickTime.Begin(meter.Robot, key, qteTime, animSpeed);
+        public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed) => meter.Robot.ProcessQTE(key, qteTime, animSpeed);
         public void OnQTEStarted(string key) => meter.Robot.OnQTEStarted(key);
         public void OnQTEStopped(string key) => meter.Robot.OnQTEStopped(key);
         public static ref Action<eQTEType>? OnSpecialQTEStarted => ref QuickTimeWatcher.Instance.SpecialStarted;

@@ -102,7 +102,7 @@ public sealed class OlderFightTests : ArenaTest
         for (eCharacterState state = eCharacterState.GetUpBack; state < eCharacterState.Last; state++)
         {
             List<ClipEvent> events = Player.ClipPlayer[Player.animInfoList[(int)state]!.animName]!.Events;
-            Assert.Equal(events.OrderBy(it => it.Time), files[(int)state].list.Select(it => new ClipEvent(it.eventName, it.eventTime, it.param)));
+            Assert.Equal(events.OrderBy(it => it.Time), files[(int)state].list.Select(it => it.Today));
         }
         Assert.NotEmpty(files[(int)eCharacterState.SP3Reaction].list);
     }

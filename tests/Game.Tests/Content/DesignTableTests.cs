@@ -40,6 +40,7 @@ public sealed class DesignTableTests
     [InlineData("skills", "PassiveSkill_38,", "lasts", "Random", "is none of None, Permanent, ")]
     [InlineData("clip_events", "brawler,LP1", "parameter", "heart Hat", "does not end with a place, such as ")]
     [InlineData("clip_events", "kawaii,Win", "parameter", "hart Head", "begins with hart, which is no effect in ")]
+    [InlineData("clip_events", "all,LP3,", "parameter", "QTESwipe", "is no quick-time event of qte.csv")]
     [InlineData("clip_events", "oyabun,SP1Reaction,touch2", "frame", "touch3", "is not a frame of oyabun_sp1reaction (0 to ")]
     [InlineData("clip_events", "wrecker,HP3,hit.1", "state", "GetIn", "is no move of its own for wrecker: write all")]
     [InlineData("balance", "LP1,", "name", "LP9", "changes nothing: Balance.cs does not read it")]

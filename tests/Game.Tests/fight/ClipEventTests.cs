@@ -17,7 +17,6 @@ public sealed class ClipEventTests : ArenaTest
     [Theory]
     [InlineData("Effect", "heart hat", "no bone 'hat'")]
     [InlineData("Effect", "heart", "no bone ''")]
-    [InlineData("StartSpecialQTE", "30_66_QTESpecialTap", "is no quick-time event")]
     public void A_wrong_word_is_told_and_shows_nothing(string handler, string text, string mistake)
     {
         Fight();
@@ -64,14 +63,15 @@ public sealed class ClipEventTests : ArenaTest
         Assert.NotEmpty(Player.Node.Own<ClipPlayer>()["razor_sp1reaction"]!.Events);
     }
 
-    [Theory]
-    [InlineData("30_66_2.2_QTESpecialTap", 0.5606f)]
-    [InlineData("10_39_2_QTESpecialTap", 0.5f)]
-    public void A_quick_time_event_slows_its_frames_to_its_seconds(string moment, float speed)
+    /// <summary>37 frames of the special take 1.6 seconds.</summary>
+    [Fact]
+    public void A_quick_time_event_slows_the_robots_while_it_waits()
     {
         Fight();
         Player.SetState(eCharacterState.SP1, 0.05f);
-        Player.Node.Own<ClipEvents>().StartSpecialQTE(moment);
-        Assert.Equal(speed, Teams.QuickTime.Speed ?? 0, 0.001f);
+        Until(() => Teams.QuickTime.IsRunning, atMost: 70);
+        Assert.Equal(0.7708f, Player.CurrentAnimSpeed, 0.001f);
+        Assert.Equal(1.6f, Until(() => !Teams.QuickTime.IsActive) / 60f, 0.02f);
+        Assert.Equal(Player.DefaultAnimSpeed, Player.CurrentAnimSpeed);
     }
 }

@@ -18,13 +18,6 @@ sealed class ClipEventCheck
         ["PlayRobotSpecificSound"] = robot => robot["id"],
     };
 
-    /// <summary>The possible parameters of some handlers. All others show an effect.</summary>
-    static readonly Dictionary<string, Func<string, bool>> Parameters = new()
-    {
-        ["StartQTE"] = IsMoment,
-        ["StartSpecialQTE"] = IsMoment,
-    };
-
     readonly EffectBook _effects = EffectBook.Of(ContentFolder.Shipped);
     readonly Dictionary<string, Type?> _handlers = Handlers.OfClips(typeof(AnimationEvents)).Concat(Handlers.OfClips(typeof(ClipEvents))).ToDictionary();
     readonly ILookup<string, Move> _moves = Table.Rows("styles").Select(r => new Move(r)).ToLookup(m => m.Style);
@@ -74,15 +67,18 @@ sealed class ClipEventCheck
             if (sounds.FirstOrDefault(sound => !Cookbook.Shipped.Sounds.ContainsKey(sound)) is { } silent)
                 row.Wrong("parameter", parameter, $"needs the sound {silent}, which does not exist");
         }
-        else if (argument != typeof(string) || Parameters.ContainsKey(handler))
+        else if (handler is nameof(ClipEvents.StartQTE) or nameof(ClipEvents.StartSpecialQTE))
         {
-            bool fits = argument == null ? IsNothing(parameter) : argument == typeof(float) ? IsNumber(parameter) : Parameters[handler](parameter);
-            if (!fits)
-                row.Wrong("parameter", row["parameter"], $"cannot be used by {handler}");
+            if (!Table.Rows("qte").Any(asked => asked["key"] == parameter))
+                row.Wrong("parameter", parameter, "is no quick-time event of qte.csv");
         }
-        else
+        else if (argument == typeof(string))
         {
             CheckEffect(row, parameter);
+        }
+        else if (argument == null ? parameter != "" : !Numeral.TryRead(parameter, out _))
+        {
+            row.Wrong("parameter", parameter, $"cannot be used by {handler}");
         }
     }
 
@@ -115,10 +111,6 @@ sealed class ClipEventCheck
                 special.First().Wrong("parameter", special.First()["parameter"], "and the other shares of this special do not add up to 1");
     }
 
-    static bool IsNothing(string text) => text == "";
-
-    static bool IsNumber(string text) => Numeral.TryRead(text, out _);
-
     static bool IsPlace(string text)
     {
         try
@@ -131,8 +123,4 @@ sealed class ClipEventCheck
             return false;
         }
     }
-
-    static bool IsMoment(string text) =>
-        text.Split('_') is [var from, var to, var seconds, var key] && int.TryParse(from, out int first) && int.TryParse(to, out int last) && first < last
-        && IsNumber(seconds) && Table.Rows("qte").Any(r => r["key"] == key);
 }

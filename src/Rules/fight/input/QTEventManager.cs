@@ -14,9 +14,6 @@ public sealed class QTEventManager(TagTeamController fight)
     /// <summary>Whose clip has asked for the event. This robot strikes the blow that a full bar earns.</summary>
     public AnimationController Robot = null!;
 
-    /// <summary>The speed of both robots while it waits, if it slows them down.</summary>
-    internal float? Speed;
-
     QTEStructure? _event;
     eCharacterState _move;                          // in whose clip it is
     float _secondsLeft;
@@ -46,9 +43,8 @@ public sealed class QTEventManager(TagTeamController fight)
     public SwipeDirection CurrentCode => _event?.m_swipeDirection ?? SwipeDirection.None;
 
     /// <summary>Begins an event in a robot's clip. Does nothing if there is none with this key, or the fight is over.</summary>
-    /// <param name="seconds">How long it waits.</param>
-    /// <param name="speed">The speed of both robots while it waits, if it slows them down.</param>
-    public void Begin(AnimationController robot, string key, float seconds, float? speed = null)
+    /// <param name="seconds">How long it waits, if not as usual.</param>
+    public void Begin(AnimationController robot, string key, float? seconds = null)
     {
         if (fight.IsDecided || !All.TryGetValue(key, out QTEStructure? asked))
             return;
@@ -59,7 +55,7 @@ public sealed class QTEventManager(TagTeamController fight)
             RandomSpecial => Draw("QTESpecial"),
             _ => null,
         } ?? asked;
-        (Robot, Speed, _secondsLeft, _move) = (robot, speed / Patience, seconds * Patience, robot.state);
+        (Robot, _secondsLeft, _move) = (robot, (seconds ?? _event.m_lifeTime) * Patience, robot.state);
         (IsRunning, InputPercentage) = (false, 0);
         fight.Input.Drop();       // presses during the event are no part of the next combo
     }
@@ -141,8 +137,7 @@ public sealed class QTEventManager(TagTeamController fight)
     void StartTheProcess()
     {
         IsRunning = true;
-        if (Speed is { } speed)
-            Robot.CurrentAnimSpeed = Robot.Rival.CurrentAnimSpeed = speed;
+        Robot.CurrentAnimSpeed = Robot.Rival.CurrentAnimSpeed = _event!.Speed / Patience;
         fight.Tell(Robot.News(RingMoment.Asked));
     }
 

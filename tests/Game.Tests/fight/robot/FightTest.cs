@@ -101,8 +101,7 @@ public abstract class FightTest : EngineTest
     {
         int hit = (int)MathF.Round(robot.animInfoList[(int)eCharacterState.LP3]!.hitFrameTime * 30);
         foreach ((string move, int frame, string handler, string text) in (ReadOnlySpan<(string, int, string, string)>)
-            [("lp3", hit + 1, "StartQTE", $"{hit + 1}_{hit + 2}_1_QTESwipeRand"),
-                ("sp1", 30, "StartSpecialQTE", "30_66_2.2_QTESpecialTap"), ("sp2", 45, "StartSpecialQTE", "45_90_2.2_QTESpecialRand")])
+            [("lp3", hit + 1, "StartQTE", "QTESwipeRand"), ("sp1", 30, "StartSpecialQTE", "QTESpecialTap"), ("sp2", 45, "StartSpecialQTE", "QTESpecialRand")])
             if (robot.Node.Own<ClipPlayer>()[$"{robot.Card.m_strRobotName}_{move}"] is { Events.Count: 0 } clip)
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
