@@ -213,7 +213,7 @@ public sealed class SkillTests : SkillTest
         Begin();
         Give(Player, When(AttributeTrigger.Player_HP, SkillTarget.Opponent, Attribute.Take_Hit_Damage, 0.4f, Period.Once));
         for (int times = 0; times < 2; times++)
-            Assert.Equal(Hit.OfBlow(Rival, eCharacterState.HP1), Strike(eCharacterState.HP1), 2);
+            Assert.Equal(Hit.OfBlow(Player, Rival, eCharacterState.HP1), Strike(eCharacterState.HP1), 2);
     }
 
     /// <summary>A robot with less health than the blow would usually take survives behind a thick skin; one with more falls if it is soft.</summary>

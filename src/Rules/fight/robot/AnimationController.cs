@@ -40,8 +40,8 @@ public sealed partial class AnimationController : Component
         Team = team;
         robotIndex = team.Robots.Count;
         robotConfiguration = model;
-        m_objHealthSystem = new(this);
-        specialMeter = new(this);
+        m_objHealthSystem = new(this, Fight.Rules);
+        specialMeter = new(this, Fight.Rules);
         Blow = new(this);
         KnockOut = new(this);
         Special = new(this);

@@ -66,7 +66,7 @@ sealed class Blow(AnimationController robot)
             robot.Fight.Input.Close(CounterSeconds);
         if (isHit)
         {
-            damage = Hit.OfBlow(rival, robot.state, reaction);
+            damage = Hit.OfBlow(robot, rival, robot.state, reaction);
             rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: true);
             Push(rival, reaction);
         }

@@ -9,10 +9,9 @@ namespace Clankdown.Rules;
 static class Hit
 {
     /// <param name="reaction">How the robot takes the blow: a guard lets less through.</param>
-    public static float OfBlow(AnimationController hurt, eCharacterState blow, eCharacterState reaction = None)
+    public static float OfBlow(AnimationController attacker, AnimationController hurt, eCharacterState blow, eCharacterState reaction = None)
     {
         var rules = hurt.Fight.Rules;
-        AnimationController attacker = hurt.Rival;
         if (attacker.IsPlayers && rules.ContainsKey(SpecialRule.OnlySpecialsHurt))
             return 0;
 
@@ -28,13 +27,13 @@ static class Hit
 
     /// <param name="inputs">How much of the quick-time event the player has done: that makes the own special stronger, and the rival's weaker.</param>
     /// <param name="skills">What skills add to it, as a share.</param>
-    public static float OfSpecial(AnimationController hurt, eCharacterState special, float inputs, float skills)
+    public static float OfSpecial(AnimationController attacker, AnimationController hurt, eCharacterState special, float inputs, float skills)
     {
         const float KnockOut = 2;       // times the health that is left: surely enough
         if (special == SP3 && hurt.Fight.Rules.ContainsKey(SpecialRule.ThirdSpecialKnocksOut))
             return WithSkillsAndBuff(hurt, KnockOut * hurt.m_objHealthSystem.CurrentHealth, skills, eDamageType.special);
 
-        float[] range = RangeOfSpecial(hurt.Rival, special);
+        float[] range = RangeOfSpecial(attacker, special);
         float known = special == SP3 && IsThirdSpecialKnown(hurt) ? Balance.ThirdSpecialAgain : 1;
         float least = range[0] * known, most = range[1] * known;
         float damage = least + (most - least) * (hurt.IsPlayers ? 1 - inputs : inputs);

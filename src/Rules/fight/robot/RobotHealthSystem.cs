@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A robot's health (hit points) and power. All damage counts at once; only the bar drains a moment later (HealthBar.cs).</summary>
-public sealed class RobotHealthSystem(AnimationController robot)
+public sealed class RobotHealthSystem(AnimationController robot, OrderedDictionary<SpecialRule, float> rules)
 {
     /// <summary>Less than this counts as 0.</summary>
     const float DeadBelow = 0.5f;
@@ -32,9 +32,9 @@ public sealed class RobotHealthSystem(AnimationController robot)
 
     public AnimationController Robot { get; } = robot;
 
-    bool IsSpared => IsPlayers && Robot.Fight.Rules.ContainsKey(SpecialRule.PlayerIsSpared);
+    bool IsSpared => IsPlayers && rules.ContainsKey(SpecialRule.PlayerIsSpared);
 
-    float LeastHealth => IsPlayers || Robot.state == eCharacterState.SP3Reaction ? 0 : Robot.Fight.Rules.GetValueOrDefault(SpecialRule.RivalLeastHealth) * MaxHealth;
+    float LeastHealth => IsPlayers || Robot.state == eCharacterState.SP3Reaction ? 0 : rules.GetValueOrDefault(SpecialRule.RivalLeastHealth) * MaxHealth;
 
     bool IsPlayers => Robot.IsPlayers;
 
@@ -48,7 +48,7 @@ public sealed class RobotHealthSystem(AnimationController robot)
         ResetHealthRegenUnit();
     }
 
-    public void ResetHealthRegenUnit() => unit_health = UsualRepair * (IsPlayers ? 1 : Robot.Fight.Rules.GetValueOrDefault(SpecialRule.RivalBenchRepair, 1));
+    public void ResetHealthRegenUnit() => unit_health = UsualRepair * (IsPlayers ? 1 : rules.GetValueOrDefault(SpecialRule.RivalBenchRepair, 1));
 
     public void SetInitialHealth(float health)
     {

@@ -50,7 +50,7 @@ public sealed class Special(AnimationController robot)
     internal void Hurt(eCharacterState special, float inputs)
     {
         AnimationController rival = robot.Rival;
-        float damage = Hit.OfSpecial(rival, special, inputs, robot.Fight.Skills.SpendOnSpecial(rival));
+        float damage = Hit.OfSpecial(robot, rival, special, inputs, robot.Fight.Skills.SpendOnSpecial(rival));
         rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
         if (rival.IsPlayers)
             robot.Fight.Report.Wounds.Add(special == SP3 ? Wound.ThirdSpecial : Wound.Special, damage);

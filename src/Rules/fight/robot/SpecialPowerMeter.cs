@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>A robot's special meter (super meter): blows given and taken fill it, specials empty it when they land.</summary>
-public sealed class SpecialPowerMeter(AnimationController robot)
+public sealed class SpecialPowerMeter(AnimationController robot, OrderedDictionary<SpecialRule, float> rules)
 {
     /// <summary>The points of a section. The first special costs one section, the third one three.</summary>
     public const int Section = (int)SP_LEVEL.LEVEL_1;
@@ -56,7 +56,7 @@ public sealed class SpecialPowerMeter(AnimationController robot)
     /// <summary>What it gains in each second on the bench, unless rules or skills change it.</summary>
     internal static float UsualCharge => (int)SP_LEVEL.LEVEL_3 / Balance.MeterBench;
 
-    public void ResetSPPRegenUnit() => unit_spp = UsualCharge * Robot.Fight.Rules.GetValueOrDefault(SpecialRule.BenchMeterSpeed, 1);
+    public void ResetSPPRegenUnit() => unit_spp = UsualCharge * rules.GetValueOrDefault(SpecialRule.BenchMeterSpeed, 1);
 
     /// <summary>The robot can use its specials up to this one.</summary>
     public void SetMaxSpp(eSpecialPowerType special) => max_spp = Section * Math.Max(1, (int)special + 1);
@@ -94,7 +94,6 @@ public sealed class SpecialPowerMeter(AnimationController robot)
     /// <summary>How fast blows and specials fill it; 1: as usual.</summary>
     float Speed(bool isHit)
     {
-        var rules = Robot.Fight.Rules;
         float ofSide = rules.GetValueOrDefault(IsPlayers ? SpecialRule.PlayerMeterSpeed : SpecialRule.RivalMeterSpeed, 1);
         float ofHits = isHit ? rules.GetValueOrDefault(IsPlayers ? SpecialRule.PlayerMeterWhenHit : SpecialRule.RivalMeterWhenHit, 1) : 1;
         return rules.GetValueOrDefault(SpecialRule.MeterSpeed, 1) * ofSide * ofHits;

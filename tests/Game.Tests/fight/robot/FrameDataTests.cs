@@ -17,33 +17,30 @@ public sealed class FrameDataTests : GameTest
     [InlineData("Long", 1.76f)]
     public void Reach_makes_blows_longer_and_nothing_else(string reach, float distance)
     {
-        AnimationController robot = Load(reach);
-        Assert.Equal(distance, robot.animInfoList[(int)eCharacterState.LP1]!.hitDist, 0.001f);
-        Assert.Equal(0, robot.animInfoList[(int)eCharacterState.LP2]!.hitDist);
+        RobotConfig robot = Load(reach);
+        Assert.Equal(distance, FrameData.Instance.Of(robot, eCharacterState.LP1).hitDist, 0.001f);
+        Assert.Equal(0, FrameData.Instance.Of(robot, eCharacterState.LP2).hitDist);
 
-        robot.PrepareFor(new RobotConfig(new RobotCardInfo(eRobotCardName.kawaii)));
-        AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
+        AnimationInfo thrown = FrameData.Instance.Of(new RobotConfig(new RobotCardInfo(eRobotCardName.kawaii)), eCharacterState.SP1Reaction);
         Assert.Equal((0, "kawaii_sp1reaction"), (thrown.hitDist, thrown.animName));
     }
 
     [Fact]
     public void A_state_whose_row_has_a_mistake_still_leads_back_to_the_stance()
     {
-        AnimationController robot = Load("Short");
-        AnimationInfo hit = robot.animInfoList[(int)eCharacterState.LP1Reaction]!;
+        RobotConfig robot = Load("Short");
+        AnimationInfo hit = FrameData.Instance.Of(robot, eCharacterState.LP1Reaction);
         Assert.Equal((0.3f, 0.198f, "lp1reaction"), (hit.animOverFrameTime, MathF.Round(hit.reactOverFrameTime, 4), hit.animName));
-        Assert.Equal(eCharacterState.Stance, robot.animInfoList[(int)eCharacterState.FallDown]!.nextState);
+        Assert.Equal(eCharacterState.Stance, FrameData.Instance.Of(robot, eCharacterState.FallDown).nextState);
     }
 
-    AnimationController Load(string reach)
+    RobotConfig Load(string reach)
     {
         ExpectedErrors.Add("content/tables/styles.csv:3: ready_frame: \"x\" is not a whole number");
         Table("../tables/styles.csv", Styles);
         Start();
-        RobotConfig model = new(new RobotCardInfo(eRobotCardName.bubbles));
-        AnimationController controller = new(new TagTeam(null!, RobotType.PLAYER), model);       // in no fight
-        controller.Card.Info = controller.Card.Info with { Reach = Enum.Parse<RobotHitReachType>(reach) };
-        controller.AnimationInfoLoader();
-        return controller;
+        RobotCardInfo card = new(eRobotCardName.bubbles);
+        card.Info = card.Info with { Reach = Enum.Parse<RobotHitReachType>(reach) };
+        return new(card);
     }
 }

@@ -63,8 +63,8 @@ public sealed class HealthAndMeterTests : FightTest
     [Fact]
     public void The_tutorial_harms_only_the_rival_and_not_much()
     {
+        Fights.Chosen = Fights.Chosen!.AsLesson();
         Fight();
-        Teams.Report.Chosen = Teams.Report.Chosen.AsLesson();
         Player.m_objHealthSystem.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
@@ -224,7 +224,7 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(buff != eBuffs.NONE, Figures() != before);
 
         (float, float, float, float, float, bool) Figures() =>
-            (Lost, Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1), Hit.OfSpecial(Rival, eCharacterState.SP1, inputs: 0, skills: 0), Teams.IsSwapLocked(RobotType.OPPONENT));
+            (Lost, Meter.SpecialPowerPoints, Rival.specialMeter.SpecialPowerPoints, Hit.OfBlow(Player, Rival, eCharacterState.LP1), Hit.OfSpecial(Player, Rival, eCharacterState.SP1, inputs: 0, skills: 0), Teams.IsSwapLocked(RobotType.OPPONENT));
     }
 
     [Theory]
