@@ -80,8 +80,8 @@ public sealed class BasicGesturesSample(TagTeamController fight) : Component, IG
         foreach ((Key key, SwipeDirection code) in Arrows)
             if (input.Pressed(key))
                 Swipe(code);
-        for (int i = 0; i < FightKeys.Buttons.Count; i++)
-            if (input.Pressed(FightKeys.Buttons[i]))
+        foreach (Key key in FightKeys.Buttons)
+            if (input.Pressed(key))
                 fight.Input.CountPress();
     }
 

@@ -11,7 +11,7 @@ public static class FightKeys
     public static IReadOnlyList<Key> Bench { get; } = [Key.Q, Key.E];
 
     /// <summary>The keys in place of buttons.</summary>
-    public static IReadOnlyList<Key> Buttons { get; } = [.. Specials, .. Bench, Buff];
+    public static Key[] Buttons { get; } = [.. Specials, .. Bench, Buff];
 
     /// <summary>All keys but the guard, which is held.</summary>
     public static Key[] Presses { get; } = [Light, Heavy, Key.Left, Key.Right, Key.Up, Key.Down, .. Buttons];
