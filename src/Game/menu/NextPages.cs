@@ -21,7 +21,6 @@ public sealed class NextPages(MainMenuContoller menu)
         if (!MenuRules.MayGoAnywhere)
             yield break;
 
-        DailyCalendar.PutRight(GameDate.Today);
         if (Balance.HasDailyRewards && !DailyCalendar.IsCollected(GameDate.Today))
             yield return menu.StartAt<DailyRewardScreen>;
     }
@@ -61,15 +60,10 @@ public sealed class NextPages(MainMenuContoller menu)
             yield break;
 
         if (!won.EndsLadder)
+        {
             yield return menu.StartAt<PreFightScreen>;
-        else
-            foreach (Action page in AfterLadder(fight))
-                yield return page;
-    }
-
-    IEnumerable<Action> AfterLadder(CareerFight fight)
-    {
-        CareerPlace won = fight.Place;
+            yield break;
+        }
         yield return () => menu.StartAt(typeof(LadderDoneScreen), fight);
         if (won.EndsWorks && Saved.Story.CompleteTier(won.Works))
             yield return menu.StartAt<TierUnlockScreen>;

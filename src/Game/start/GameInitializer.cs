@@ -11,6 +11,7 @@ public sealed class GameInitializer
         Wallet.Spent.Listeners += (_, _, _) => MenuSounds.Play(eSoundName.X5_sfx_coins_reduced);
         Course.Now.Resume();
         Career.Resume();
+        DailyCalendar.PutRight(GameDate.Today);
         AchievementsController.Init();
         AchievementReports.Listen();
         _ = DailyExhibitionSystem.instance;         // creates the exhibition of the day
