@@ -5,14 +5,15 @@ public static class CareerNames
 {
     extension(Achievement achievement)
     {
-        public bool IsInSequenceAchievement() => OlderDeeds.IsDeed((ACHIEVEMENTS)achievement.missionId);
+        public int missionId => (int)achievement.Mission;
+        public bool IsInSequenceAchievement() => OlderDeeds.IsDeed(achievement.Mission);
         public void SetProgress(int progress)
         {
             if (!achievement.IsInSequenceAchievement())
                 achievement.curPrgress = progress;
         }
         public void UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level) =>
-            OlderDeeds.Tell((ACHIEVEMENTS)achievement.missionId, progress, extraTarget, level);
+            OlderDeeds.Tell(achievement.Mission, progress, extraTarget, level);
         public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
         public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
     }
@@ -38,9 +39,9 @@ public static class CareerNames
         public static Achievement? ReadAchievementInfo(TableRow row)
         {
             const int Targets = 1, Rewards = Targets + Achievement.Levels, Currency = Rewards + Achievement.Levels;
-            Achievement achievement = new() { name = row[0] };
-            bool isGood = row.Enum(0, "achievement", out ACHIEVEMENTS mission) & row.Enum(Currency, "currency", out achievement.coinType);
-            achievement.missionId = (int)mission;
+            bool isGood = row.Enum(0, "achievement", out ACHIEVEMENTS mission);
+            Achievement achievement = new(mission);
+            isGood &= row.Enum(Currency, "currency", out achievement.coinType);
             for (int i = 0; i < Achievement.Levels; i++)
             {
                 string[] asked = row[Targets + i].Split(';');

@@ -71,13 +71,13 @@ public sealed class AchievementPanel : Component
     [Press("collect_button")]
     void CollectReward()
     {
-        Presents.ClaimAchievement((ACHIEVEMENTS)achievementRef.missionId);
+        Presents.ClaimAchievement(achievementRef.Mission);
         UpdateAchievementData();
     }
 
     void OnChanged(ACHIEVEMENTS achievement)
     {
-        if (achievement == (ACHIEVEMENTS)achievementRef.missionId)
+        if (achievement == achievementRef.Mission)
             UpdateAchievementData();
     }
 }

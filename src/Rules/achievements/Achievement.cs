@@ -5,14 +5,16 @@ namespace Clankdown.Rules;
 /// <summary>
 /// An achievement with its three levels, and the player's progress. Targets and rewards come from the table, the rest from the saved game.
 /// </summary>
-public sealed class Achievement
+public sealed class Achievement(ACHIEVEMENTS mission)
 {
     public const int Levels = 3;
     const int None = -1, Last = Levels - 1;
     const string Key = "ACHIEVEMENT_";
 
-    public string name = "";
-    public int missionId = None;
+    public ACHIEVEMENTS Mission { get; } = mission;
+
+    /// <summary>Its key in texts and in the saved game.</summary>
+    public string name => $"{Mission}";
 
     /// <summary>The highest level reached, from 0.</summary>
     public int curlevel = None;
@@ -67,16 +69,9 @@ public sealed class Achievement
     /// <summary>Of a robot's health.</summary>
     internal float Share => Strings.ToFloat(Names[0]);
 
-    ACHIEVEMENTS Mission => (ACHIEVEMENTS)missionId;
-
     float ShareOfNext => Target >= 1 ? curPrgress * 100f / Target : 0;
 
-    public void SaveToPrefs()
-    {
-        if (name != "")
-            SavedRecord.Save(Key + name, Fields);
-    }
-
+    public void SaveToPrefs() => SavedRecord.Save(Key + name, Fields);
     public bool LoadFromPrefs() => SavedRecord.Load(Key + name, Fields);
 
     void Fields(SavedRecord saved)

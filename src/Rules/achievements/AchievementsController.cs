@@ -22,9 +22,9 @@ public static class AchievementsController
     /// <summary>Null if the row has a mistake.</summary>
     static Achievement? Read(Row row)
     {
-        Achievement achievement = new() { name = row["name"] };
-        bool isGood = row.Enum("name", out ACHIEVEMENTS mission) & row.Enum("currency", out achievement.coinType);
-        achievement.missionId = (int)mission;
+        bool isGood = row.Enum("name", out ACHIEVEMENTS mission);
+        Achievement achievement = new(mission);
+        isGood &= row.Enum("currency", out achievement.coinType);
         for (int i = 0; i < Achievement.Levels; i++)
         {
             string level = $"level_{i + 1}";
@@ -40,7 +40,7 @@ public static class AchievementsController
         return achievement;
     }
 
-    public static Achievement? GetAchievementInfo(ACHIEVEMENTS achievement) => achievements.Find(entry => entry.missionId == (int)achievement);
+    public static Achievement? GetAchievementInfo(ACHIEVEMENTS achievement) => achievements.Find(entry => entry.Mission == achievement);
 
     /// <summary>For what is counted over all fights: the total so far.</summary>
     public static void SetAchievementProgress(ACHIEVEMENTS achievement, int progress) =>

@@ -16,5 +16,5 @@ public sealed class AchievementFightTests : ArenaTest
         Assert.Equal((long)Teams.Report.m_fFightTime, GameProfile.BestOf(GameProfile.FightTime));
     }
 
-    static int Level(ACHIEVEMENTS achievement) => AchievementsController.achievements.First(known => known.missionId == (int)achievement).curlevel;
+    static int Level(ACHIEVEMENTS achievement) => AchievementsController.achievements.First(known => known.Mission == achievement).curlevel;
 }

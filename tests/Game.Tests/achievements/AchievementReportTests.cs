@@ -65,7 +65,7 @@ public sealed class AchievementReportTests : CardTest
         AchievementReports.TellProgress();
 
         Dictionary<ACHIEVEMENTS, int> told = AchievementsController.achievements.Where(achievement => achievement.curPrgress > 0)
-            .ToDictionary(achievement => (ACHIEVEMENTS)achievement.missionId, achievement => achievement.curPrgress);
+            .ToDictionary(achievement => achievement.Mission, achievement => achievement.curPrgress);
         Assert.Equal(new()
         {
             [Punctual] = 1,

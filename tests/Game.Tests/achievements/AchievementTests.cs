@@ -33,7 +33,7 @@ public sealed class AchievementTests : GameTest
             string[] part = report.Split(' ');
             string? extras = part.ElementAtOrDefault(1) is { } text and not "-" ? text : null;
             int level = part.Length > 2 ? int.Parse(part[2]) : -1;
-            AchievementsController.SetAchievementProgress((ACHIEVEMENTS)achievement.missionId, int.Parse(part[0]), extras, level);
+            AchievementsController.SetAchievementProgress(achievement.Mission, int.Parse(part[0]), extras, level);
         }
         Assert.Equal(outcome, FormattableString.Invariant($"{achievement.curlevel} {achievement.curPrgress} {achievement.levelCompletion} {achievement.pendingReward}"));
     }

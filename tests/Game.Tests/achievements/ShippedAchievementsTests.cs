@@ -10,7 +10,7 @@ public sealed class ShippedAchievementsTests : MenuTest
     [Fact]
     public void All_thirty_are_there_and_no_target_is_out_of_reach()
     {
-        Assert.Equal(Enumerable.Range(0, (int)Max_Achievement), AchievementsController.achievements.Select(achievement => achievement.missionId).Order());
+        Assert.Equal(Enumerable.Range(0, (int)Max_Achievement), AchievementsController.achievements.Select(achievement => (int)achievement.Mission).Order());
 
         int fights = 0;
         HashSet<string> rivals = [];

@@ -40,7 +40,7 @@ public sealed class TopBarTests : MenuTest
         Node badge = Bar["TopLeft/button_achievement/icon/badge"];
         Assert.Equal((true, "1"), (badge.On, badge.Find<Label>("qty").Text));
 
-        Presents.ClaimAchievement((ACHIEVEMENTS)medal.missionId);
+        Presents.ClaimAchievement(medal.Mission);
         Assert.False(badge.On);
     }
 

@@ -60,8 +60,8 @@ static class SimulatedCareer
             rewards.ProcessReward(reward);
         }
         foreach (Achievement achievement in AchievementsController.achievements)
-            while (achievement.pendingReward >= 0)
-                Presents.ClaimAchievement((ACHIEVEMENTS)achievement.missionId);
+            while (achievement.HasReward)
+                Presents.ClaimAchievement(achievement.Mission);
 
         Quest[] tasks = [.. QuestSystem.Instance.GetQuestSection(won.Works)!.questSetList.SelectMany(set => set.QuestList)];
         foreach ((int number, Quest task) in tasks.Index())
