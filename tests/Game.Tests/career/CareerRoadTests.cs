@@ -137,6 +137,18 @@ public sealed class CareerRoadTests : MenuTest
     }
 
     [Fact]
+    public void The_beaten_team_is_crossed_out_at_the_first_visit_after_the_fight()
+    {
+        Win(0, 1, 0);
+        Node block = Menu.Screen<PreFightScreen>().Node["TouchBlockPanel"];
+        Assert.Equal((typeof(PreFightScreen), true), (Page, block.On));
+        Await(() => !block.On);
+        MainMenuContoller.Open<LandingScreen>();
+        MainMenuContoller.Open<PreFightScreen>();
+        Assert.False(block.On);
+    }
+
+    [Fact]
     public void After_the_third_lost_fight_help_comes()
     {
         SmartSystem.Instance.fightLost = Balance.HelpAfter - 1;
