@@ -25,7 +25,7 @@ public sealed class MindTests : FightTest
         settings.Blows = (blows, blows);
         settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.3f, 0.3f);
         Mind.Plan();
-        Mind.CoversUp = false;
+        Mind.Next = NewAIController.Act.Rest;
     }
 
     /// <summary>The player hits it with a light blow, and stands again.</summary>
@@ -429,7 +429,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Run(90);
-        Mind.CoversUp = true;
+        Mind.Next = NewAIController.Act.CoverUp;
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.DashForward, 0);
         Until(() => Rival.state != eCharacterState.DashForward);
@@ -584,7 +584,7 @@ public sealed class MindTests : FightTest
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Mind.Plan();
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Until(() => !Mind.IsResting || Teams.Opponents.Current != 0);
+        Until(() => Mind.Next != NewAIController.Act.Rest || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
     }
 

@@ -61,8 +61,8 @@ sealed class Telegraph(Puppet puppet, Moves moves)
 
         switch (mind.Intent)
         {
-            case RivalIntent.StrikesOn when hasStruck && mind.NextBlow is { } next:
-                WindUp(moves[next.Word()]);
+            case RivalIntent.StrikesOn when hasStruck:
+                WindUp(moves[mind.NextBlow.Word()]);
                 break;
             case RivalIntent.DrawsBack:
                 Show(Gathers, StartsToMove);

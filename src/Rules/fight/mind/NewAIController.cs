@@ -20,14 +20,29 @@ public class NewAIController(AnimationController self, NewAISettings settings)
 
     // its plan
 
-    /// <summary>Whether it raises its guard or a shield first.</summary>
-    internal bool CoversUp;
+    internal Act Next = Act.Rest;
 
-    /// <summary>For how long it rests then: it stands open, on a green floor, and every light blow lands. 0 in the middle of a combo.</summary>
+    /// <summary>How long it still rests and draws back.</summary>
     internal float RestSeconds = DrawBackSeconds;
 
-    /// <summary>The blows that follow, or a special.</summary>
+    /// <summary>The blows, or the special, with which it strikes.</summary>
     internal ArraySegment<eCharacterState> Combo = Light;
+
+    /// <summary>What it does as soon as it can: one after the other, and then again from the first.</summary>
+    internal enum Act
+    {
+        /// <summary>It raises its guard or a shield.</summary>
+        CoverUp,
+
+        /// <summary>It stands open, on a green floor, and every light blow lands.</summary>
+        Rest,
+
+        /// <summary>The end of its rest: it draws back for its first blow.</summary>
+        DrawBack,
+
+        /// <summary>It begins its combo, or goes on with it.</summary>
+        Strike,
+    }
 
     /// <summary>The robot that it moves.</summary>
     internal AnimationController Self { get; } = self;
@@ -49,21 +64,21 @@ public class NewAIController(AnimationController self, NewAISettings settings)
             Plan();
             bool strikesBack = news.HasMetGuard && (news.Met == CounterBlock || IsOutOfPatience || Happens(settings.StrikeBack));
             if (strikesBack)
-                (CoversUp, RestSeconds) = (false, 0);
+                Next = Act.Strike;
         }
         else if (news.HasMetGuard)
         {
-            if (RestSeconds > 0)
-                CoversUp = false;       // whoever guards a whole combo may strike now
+            if (Next != Act.Strike)
+                Next = Act.Rest;        // whoever guards a whole combo may strike now
             else if (Happens(BreakOffOdds))
-                (CoversUp, RestSeconds, Combo) = (true, DrawBackSeconds, PickCombo());
+                (Next, Combo) = (Act.CoverUp, PickCombo());
         }
     }
 
     /// <summary>Begins anew: it may cover up, rests, and strikes.</summary>
     internal void Plan()
     {
-        CoversUp = WantsCover();
+        Next = WantsCover() ? Act.CoverUp : Act.Rest;
         RestSeconds = float.Lerp(settings.IdleSeconds.Min, settings.IdleSeconds.Max, FightChance.Random.Unit());
         Combo = PickCombo();
     }
@@ -100,13 +115,13 @@ public class NewAIController(AnimationController self, NewAISettings settings)
         if (!canAct || IsCovered)
             return;
 
-        if (RestSeconds <= 0)
+        if (Next == Act.Strike)
             Strike();
         else if (!IsPlayerStanding)
             return;         // the rest only counts while the player can use it
         else if (ShouldComeNearer)
             ComeNearer();
-        else if (CoversUp)
+        else if (Next == Act.CoverUp)
             CoverUp();
         else
             Rest();
@@ -124,32 +139,41 @@ public class NewAIController(AnimationController self, NewAISettings settings)
         else if (Self.Blow.Reaches(combo[0]))
         {
             if (combo.Count > 1)
-                (CoversUp, RestSeconds, Combo) = (false, 0, combo[1..]);
+                (Next, Combo) = (Act.Strike, combo[1..]);
             Self.SetState(combo[0]);
         }
     }
 
     void ComeNearer()
     {
-        CoversUp |= Player.state.IsBlow();      // the next blow might meet it there
+        if (Player.state.IsBlow())
+            Next = Act.CoverUp;         // the next blow might meet it there
         Self.Footwork.Dash(Self.Footwork.ExcessDistance);
     }
 
-    /// <summary>Raises a shield, after which it strikes. But if a blow is on its way, the player could not see that in time: then it guards.</summary>
+    /// <summary>Raises a shield, after which it strikes. But if a blow is on its way, the player could not see that in time: then it guards, and rests.</summary>
     void CoverUp()
     {
-        bool isUp = Self.SetState(IsAttacked ? UpperBlock : CounterBlock);
-        if (isUp && Self.state == CounterBlock)
-            RestSeconds = DrawBackSeconds;
-        CoversUp = !isUp;
+        if (!Self.SetState(IsAttacked ? UpperBlock : CounterBlock))
+            return;
+
+        Next = Act.Rest;
+        if (Self.state == CounterBlock)
+            (Next, RestSeconds) = (Act.DrawBack, DrawBackSeconds);
     }
 
     void Rest()
     {
         Self.SetState(Stance);
         bool isLightBlowComing = IsAttacked && Player.state.IsLight();
-        if (!isLightBlowComing)         // one that has begun still lands
-            RestSeconds -= Clock.Game.Step;
+        if (isLightBlowComing)
+            return;         // one that has begun still lands
+
+        RestSeconds -= Clock.Game.Step;
+        if (RestSeconds <= 0)
+            Next = Act.Strike;
+        else if (RestSeconds <= DrawBackSeconds)
+            Next = Act.DrawBack;
     }
 
 
@@ -159,16 +183,8 @@ public class NewAIController(AnimationController self, NewAISettings settings)
     public bool IsAttacked => Player.Blow.IsComing;
 
     /// <summary>Whether it keeps its shield up, or its guard until the player's combo is over. To strike back, it uses the first gap.</summary>
-    bool IsCovered
-    {
-        get
-        {
-            bool strikesBack = RestSeconds <= 0;
-            if (Self.state == CounterBlock)
-                return !strikesBack;
-            return Self.IsGuarding && Player.state.IsBlow() && !ShouldComeNearer && !(strikesBack && HasGap);
-        }
-    }
+    bool IsCovered => Self.state == CounterBlock ? Next != Act.Strike
+        : Self.IsGuarding && Player.state.IsBlow() && !ShouldComeNearer && !(Next == Act.Strike && HasGap);
 
     /// <summary>Whether a light blow would land before the player can guard it: between two combos, or while a heavy one begins.</summary>
     bool HasGap => (!IsAttacked || Player.state == HP1) && !Self.CanRivalGuard(LP1);
@@ -184,23 +200,15 @@ public class NewAIController(AnimationController self, NewAISettings settings)
 
     // what others see
 
-    /// <summary>The next blow of a combo that it has begun.</summary>
-    public eCharacterState? NextBlow => RestSeconds <= 0 ? Combo[0] : null;
+    /// <summary>The blow that it strikes next.</summary>
+    public eCharacterState NextBlow => Combo[0];
 
-    /// <summary>Whether it stands open, or will as soon as the player can use that.</summary>
-    internal bool IsResting => !CoversUp && RestSeconds > DrawBackSeconds;
-
-    public RivalIntent Intent
+    public RivalIntent Intent => Next switch
     {
-        get
-        {
-            if (!Self.Fight.IsRunning || CoversUp || Self.IsGuarding || Self.state == CounterBlock)
-                return RivalIntent.None;
-            if (RestSeconds <= 0)
-                return RivalIntent.StrikesOn;
-            if (IsResting)
-                return !Self.Blow.IsComing && IsPlayerStanding && IsNear ? RivalIntent.Rests : RivalIntent.None;
-            return Combo[0] == LP1 ? RivalIntent.DrawsBack : RivalIntent.None;
-        }
-    }
+        _ when !Self.Fight.IsRunning || Self.IsGuarding || Self.state == CounterBlock => RivalIntent.None,
+        Act.Rest when !Self.Blow.IsComing && IsPlayerStanding && IsNear => RivalIntent.Rests,
+        Act.DrawBack when NextBlow == LP1 => RivalIntent.DrawsBack,
+        Act.Strike => RivalIntent.StrikesOn,
+        _ => RivalIntent.None,
+    };
 }

@@ -19,9 +19,9 @@ public sealed class PracticeMind(AnimationController self) : NewAIController(sel
     internal override void Step()
     {
         if (StandsStill)
-            (CoversUp, RestSeconds) = (false, 1);
-        else if (StrikesNow && (RestSeconds > DrawBackSeconds || Combo is not [HP1]))
-            (RestSeconds, Combo) = (DrawBackSeconds, Punch);
+            (Next, RestSeconds) = (Act.Rest, 1);
+        else if (StrikesNow && Next is Act.CoverUp or Act.Rest)
+            (Next, RestSeconds, Combo) = (Act.DrawBack, DrawBackSeconds, Punch);
         base.Step();
     }
 }
