@@ -66,7 +66,7 @@ public sealed class MindTests : FightTest
         Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Rival.specialMeter.SpecialPowerPoints = 200;
         Decide(Choice.LightCombo);
-        while (Mind.Combo[0] == eCharacterState.LP1)
+        for (int i = 0; i < 100 && Mind.Combo[0] == eCharacterState.LP1; i++)
             Mind.Plan();
         Until(() => Rival.state == eCharacterState.SP2);
     }
@@ -429,13 +429,12 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait);
         Run(90);
-        Mind.Next = NewAIController.Act.CoverUp;
+        Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(eCharacterState.HP1, 0);
-        Rival.SetState(eCharacterState.DashForward, 0);
-        Until(() => Rival.state != eCharacterState.DashForward);
-        Assert.NotEqual(RivalIntent.Rests, Mind.Intent);
-        Run(2);
-        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
+        Until(() => Rival.state == eCharacterState.DashForward);
+        Player.SetState(eCharacterState.HP2, 0);
+        Until(() => Rival.state.IsGuard() || Rival.state.IsHitReaction());
+        Assert.True(Rival.state.IsGuard());
     }
 
     /// <summary>Also for a slow one that begins when the counter is nearly over.</summary>

@@ -9,7 +9,7 @@ namespace Clankdown.Rules;
 /// <param name="settings">Its odds.</param>
 public class NewAIController(AnimationController self, NewAISettings settings)
 {
-    protected const float DrawBackSeconds = 0.25f;      // the end of a rest: a light blow alone is too quick to be seen coming
+    protected const float DrawBackSeconds = 0.25f;      // a light blow alone is too quick to be seen coming; and the player's, begun on green, still lands
     const float FarBehind = 0.4f;               // with so much less health left than the player's robot, it covers up most often
     const float SpecialOdds = 70;               // per cent; a rival that waits now and then has a stronger one later
     const float BreakOffOdds = 50;              // else nobody could lose who guards each combo to its end
@@ -28,7 +28,7 @@ public class NewAIController(AnimationController self, NewAISettings settings)
     /// <summary>The blows, or the special, with which it strikes.</summary>
     internal ArraySegment<eCharacterState> Combo = Light;
 
-    /// <summary>What it does as soon as it can: one after the other, and then again from the first.</summary>
+    /// <summary>What it does as soon as it can: one act after the other, and then again from the first.</summary>
     internal enum Act
     {
         /// <summary>It raises its guard or a shield.</summary>
@@ -165,10 +165,6 @@ public class NewAIController(AnimationController self, NewAISettings settings)
     void Rest()
     {
         Self.SetState(Stance);
-        bool isLightBlowComing = IsAttacked && Player.state.IsLight();
-        if (isLightBlowComing)
-            return;         // one that has begun still lands
-
         RestSeconds -= Clock.Game.Step;
         if (RestSeconds <= 0)
             Next = Act.Strike;
