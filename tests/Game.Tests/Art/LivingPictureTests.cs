@@ -240,6 +240,30 @@ public sealed class LivingPictureTests : FightTest
             }
     }
 
+    [Fact]
+    public void The_green_floor_goes_with_the_robot_that_stands_on_it()
+    {
+        Fight("khan", "bubbles");
+        Show();
+        NewAIController mind = Rival.m_objAIComponent = new(Rival, new NewAISettings { IdleSeconds = (60, 60) });
+        mind.Plan();
+        Until(() => mind.Intent == RivalIntent.Rests);
+        Run(30);
+        Assert.NotEqual(0, CountQuads());
+        Rival.IsShown = false;
+        Run(1);
+        Assert.Equal(0, CountQuads());
+
+        int CountQuads()
+        {
+            Quads seen = new();
+            seen.Begin(Viewpoint.Fight.View(16 / 9f));
+            _effects.Step(0.1f);
+            _effects.Write(seen, [], halos: false);
+            return seen.Count;
+        }
+    }
+
     protected override void Watch()
     {
         _scene.Read(App.Top);

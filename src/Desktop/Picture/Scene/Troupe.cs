@@ -71,11 +71,16 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
 
     void ForgetGone(SceneParts scene)
     {
+        foreach (var (puppet, shine) in _openings)
+            if (!_shown.Contains(puppet))
+            {
+                shine.Remove();
+                _openings.Remove(puppet);
+            }
         foreach (Model gone in _puppets.Keys.Where(model => !model.Alive).ToArray())
             if (_puppets.Remove(gone, out Puppet? left))
             {
                 _blows.Remove(left);
-                _openings.Remove(left);
                 _crane.Forget(left);
             }
         if (!scene.Robots.Concat(scene.Resting).Any(IsExtra))
