@@ -42,7 +42,7 @@ static class FightCommand
                 End(play, line, new FightBot(Skill.Expert), isWon: true);
                 break;
             case "lose":
-                FightBot trying = new(Skill.Practised);
+                FightBot trying = new(Skill.Slow);
                 while (Fights.Running is { IsOver: false, Report.HasTried: false })
                     play.Step(trying.Play());
                 End(play, line, null, isWon: false);

@@ -135,7 +135,7 @@ public sealed class MindTests : FightTest
     {
         for (eTiers works = eTiers.Tier1; works < eTiers.MAX_TIERS; works++)
         {
-            (float hard, float easy) = NewAISettings.Load(works).CoverUp;
+            (float hard, float easy) = NewAISettings.Load($"{works}").CoverUp;
             Assert.True(hard > easy, $"{works}: {hard} %, else {easy} %");
         }
     }

@@ -17,8 +17,6 @@ public sealed class NewAISettings
     /// <summary>After so many combos without a pause of the player, it always covers up and strikes back.</summary>
     public float Patience = float.PositiveInfinity;
 
-    public static NewAISettings Load(eTiers works) => Load($"{works}");
-
     /// <param name="mind">Its name in the table.</param>
     public static NewAISettings Load(string mind)
     {
