@@ -164,7 +164,8 @@ public sealed class RingView : FightView
 
     // blows, specials and falls
 
-    bool HasWords => _fight.Chosen.HasComments;
+    /// <summary>In the first fight, only the lessons have words.</summary>
+    bool HasWords => !_fight.Chosen.IsFirstLesson;
 
     void Judge(AnimationController attacker, BlowOutcome outcome)
     {

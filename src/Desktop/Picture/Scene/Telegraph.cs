@@ -1,7 +1,6 @@
 using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Engine;
-using Clankdown.Game;
 using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
@@ -28,7 +27,7 @@ sealed class Telegraph(Puppet puppet, Moves moves)
     public float WoundUp { get; private set; }
 
     /// <summary>Whether the player should strike. The fists sink a moment later.</summary>
-    public bool IsOpen => puppet.Model.Node.Get<AnimationController>() is { m_objAIComponent.Intent: RivalIntent.Rests, Fight.Chosen.HasComments: true };
+    public bool IsOpen => puppet.Model.Node.Get<AnimationController>() is { m_objAIComponent.Intent: RivalIntent.Rests, Fight.Chosen.IsFirstLesson: false };
 
     /// <summary>The rival's AI; null for a robot of the player.</summary>
     NewAIController? Mind => puppet.Model.Node.Get<AnimationController>()?.m_objAIComponent;

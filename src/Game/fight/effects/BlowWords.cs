@@ -59,7 +59,7 @@ sealed class BlowWords(TagTeamController fight, QTEManager arrows) : Component
     {
         AnimationController rival = fight.Opponents.Fighter;
         bool rests = rival.m_objAIComponent is { Intent: RivalIntent.Rests };
-        if (rests && !_rested && fight.Chosen.HasComments)
+        if (rests && !_rested && !fight.Chosen.IsFirstLesson)
             AnnounceRest(rival);
         _rested = rests;
     }
