@@ -26,7 +26,7 @@ public static class MindSettings
                     return file;
 
                 string mind = Fights.Chosen!.Mind;
-                return settings.aiDataFile = GameTable.Open($"AIConfig/{(mind == PracticeMind.Row ? mind : mind + "Fight")}.txt");
+                return settings.aiDataFile = GameTable.Open($"AIConfig/{(mind == LessonFight.PracticeMind ? mind : mind + "Fight")}.txt");
             }
             set => Attached.Set(settings, value);
         }
@@ -106,14 +106,14 @@ public static class MindSettings
         public void SetDiffculty(int index)
         {
             Attached.Set(mind, index, "settingsIndex");
-            mind.settings = index == 1 ? NewAISettings.Load(PracticeMind.Row) : NewAISettings.Load(Fights.Chosen!.Mind);
+            mind.settings = index == 1 ? NewAISettings.Load(LessonFight.PracticeMind) : NewAISettings.Load(Fights.Chosen!.Mind);
         }
     }
 
     /// <summary>The files as the game has read its tables.</summary>
     internal static IEnumerable<MadeFile> Make() =>
         from mind in Table.Rows("minds")
-        let name = mind["mind"] == PracticeMind.Row ? mind["mind"] : mind["mind"] + "Fight"
+        let name = mind["mind"] == LessonFight.PracticeMind ? mind["mind"] : mind["mind"] + "Fight"
         select new MadeFile($"AIConfig/{name}.txt", Lines(mind));
 
     static IEnumerable<string> Lines(Row mind)

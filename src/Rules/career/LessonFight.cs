@@ -3,6 +3,9 @@ namespace Clankdown.Rules;
 /// <summary>One of the first two fights of the career while the player is in the tutorial. The player cannot lose them.</summary>
 public sealed class LessonFight : CareerFight
 {
+    /// <summary>The row of the first rival in minds.csv.</summary>
+    public const string PracticeMind = "Practice";
+
     public LessonFight(CareerPlace place, IEnumerable<RobotCardInfo> team, CareerPlace reached, int handicap = 0, bool isBonusPaid = false)
         : base(place, team, reached, handicap, isBonusPaid)
     {
@@ -14,7 +17,7 @@ public sealed class LessonFight : CareerFight
             return;
 
         // the rival has to last until the player has learned all specials
-        Mind = "Practice";
+        Mind = PracticeMind;
         Rules[SpecialRule.MostDamage] = 5;
         Rules[SpecialRule.SpecialDamage] = 0.65f;
         Rules[SpecialRule.RivalLeastHealth] = 0.4f;

@@ -83,7 +83,7 @@ public sealed class TagTeam(TagTeamController fight, RobotType side)
         robot.specialMeter.ResetSPPRegenUnit();
         body.Add(new ClipEvents(robot));
         if (Side == RobotType.OPPONENT)
-            robot.m_objAIComponent = Fight.Chosen.Mind == PracticeMind.Row ? new PracticeMind(robot) : new NewAIController(robot, NewAISettings.Load(Fight.Chosen.Mind));
+            robot.m_objAIComponent = Fight.Chosen.Mind == LessonFight.PracticeMind ? new PracticeMind(robot) : new NewAIController(robot, NewAISettings.Load(Fight.Chosen.Mind));
         body.World = robot.Footwork.Home = home.World;
         body.WorldRotation = robot.Footwork.HomeTurn = home.WorldRotation;
         Robots.Add(robot);

@@ -37,7 +37,7 @@ sealed class Visitor : Component
     X11Hands? _hands;
     Task<byte[]>? _picture;
     Vector2 _pointer, _window;
-    bool _isHidden, _hasWaited;
+    bool _wasRightDown, _isHidden, _hasWaited;
     int _steps, _act = -1;
 
     string Heard => string.Join(", ", _heard);
@@ -72,8 +72,9 @@ sealed class Visitor : Component
             Hear($"pointer {input.Pointer.X:0} {input.Pointer.Y:0}");
         if (input.Touch is { Phase: not TouchPhase.Still } touch)
             Hear($"finger {touch.Phase}");
-        if (input.IsRightDown)
+        if (input.IsRightDown && !_wasRightDown)
             Hear("right");
+        _wasRightDown = input.IsRightDown;
         foreach (Key key in Enum.GetValues<Key>().Where(input.Pressed))
             Hear($"key {key}");
         if (input.Wheel != 0)

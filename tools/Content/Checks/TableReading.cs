@@ -45,7 +45,7 @@ static class TableReading
         () => _ = Parcels.Waiting,
         () => _ = ReelPlace.All,
         () => Array.ForEach([.. Table.Rows("minds")], row => NewAISettings.Load(row["mind"])),
-        () => _ = NewAISettings.Load(PracticeMind.Row),       // the others are compared with the works
+        () => _ = NewAISettings.Load(LessonFight.PracticeMind),       // the others are compared with the works
     ];
 
     /// <summary>Logs mistakes that make a table unreadable: the game leaves out the row.</summary>

@@ -130,18 +130,17 @@ public class NewAIController(AnimationController self, NewAISettings settings)
     /// <summary>Begins the next blow of its combo, or its special. If the blow does not reach the player's robot, the combo is over.</summary>
     void Strike()
     {
-        ArraySegment<eCharacterState> combo = Combo;
-        Plan();
-        if (combo[0].IsSpecial())
-        {
-            Self.Special.Try(combo[0]);
-        }
-        else if (Self.Blow.Reaches(combo[0]))
-        {
-            if (combo.Count > 1)
-                (Next, Combo) = (Act.Strike, combo[1..]);
-            Self.SetState(combo[0]);
-        }
+        eCharacterState blow = Combo[0];
+        bool isInReach = blow.IsSpecial() || Self.Blow.Reaches(blow);
+        if (isInReach && Combo.Count > 1)
+            Combo = Combo[1..];
+        else
+            Plan();
+
+        if (blow.IsSpecial())
+            Self.Special.Try(blow);
+        else if (isInReach)
+            Self.SetState(blow);
     }
 
     void ComeNearer()

@@ -3,11 +3,8 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>The AI of a sparring partner, who also does what the lessons need.</summary>
-public sealed class PracticeMind(AnimationController self) : NewAIController(self, NewAISettings.Load(Row))
+public sealed class PracticeMind(AnimationController self) : NewAIController(self, NewAISettings.Load(LessonFight.PracticeMind))
 {
-    /// <summary>Its row in minds.csv.</summary>
-    public const string Row = "Practice";
-
     static readonly eCharacterState[] Punch = [HP1];
 
     /// <summary>It neither strikes nor guards.</summary>
