@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class PreFightScreen : BeforeFightScreen
 {
-    const float LeastDifficulty = 0.07f, MostDifficulty = 0.95f;
     const float PointerAtEasy = 45, PointerAtHard = -45;        // degrees
 
     EqualizeButton _equalize = null!;
@@ -47,9 +46,8 @@ public sealed class PreFightScreen : BeforeFightScreen
         bool isAnotherTry = Fights.Last?.LostPlace?.LadderStart == fight.Place.LadderStart;
         Header.ShowFight(fight, advice: isAnotherTry ? LostFight.ReasonOf(Fights.Last!) : "");
 
-        float difficulty = DifficultyOf(own: StatsOf(Fight.Players), rivals: StatsOf(Fight.Rivals));
-        ShowDifficulty(difficulty);
-        _equalize.Show(fight, isBehind: difficulty > 0.5f);
+        ShowDifficulty(fight.Difficulty);
+        _equalize.Show(fight, isBehind: fight.Difficulty > 0.5f);
         if (_won is { } won)
             _crossingOut = Run(CrossOut(won));
         else
@@ -76,20 +74,6 @@ public sealed class PreFightScreen : BeforeFightScreen
 
         base.TurnCards();
         Header.ExplainCards(ShowsSupport);
-    }
-
-    float StatsOf(IEnumerable<RobotCardInfo> team) => team.Sum(robot => Fight.StrengthOf(robot).Stats);
-
-    /// <summary>The fight's difficulty from 0 to 1: 0.5 for equal teams, less if the player's team is stronger.</summary>
-    public static float DifficultyOf(float own, float rivals)
-    {
-        if (own == rivals)
-            return 0.5f;
-
-        if (rivals < own)
-            return Math.Max(LeastDifficulty, 0.5f - (own - rivals) / rivals * 0.5f);
-
-        return Math.Min(MostDifficulty, 0.5f + (rivals - own) / own * 0.5f);
     }
 
     protected override Type PageBefore => MenuRules.MayGoAnywhere ? typeof(LadderScreen) : typeof(TierSelectScreen);

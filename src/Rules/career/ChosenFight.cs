@@ -6,6 +6,8 @@ namespace Clankdown.Rules;
 /// </summary>
 public abstract class ChosenFight
 {
+    const float Equal = 0.5f, Easiest = 0.07f, Hardest = 0.95f;
+
     /// <summary>The robots that fight for the player: their team, or borrowed ones.</summary>
     public List<RobotCardInfo> Players { get; init; } = [];
 
@@ -74,6 +76,17 @@ public abstract class ChosenFight
     public APS StrengthOf(RobotCardInfo robot) => robot is RivalRobotCardInfo
         ? Rivals.StrengthOf(robot, Players.Synergy) * (1 + Handicap / 100f)
         : Players.StrengthOf(robot, Rivals.Synergy) + (EqualChances?.Gains.GetValueOrDefault(robot) ?? new());
+
+    /// <summary>How hard it looks, from 0 to 1: 0.5 for equal teams, less if the player's team is stronger.</summary>
+    public float Difficulty => DifficultyOf(own: Players.Sum(robot => StrengthOf(robot).Stats), rivals: Rivals.Sum(robot => StrengthOf(robot).Stats));
+
+    internal static float DifficultyOf(float own, float rivals)
+    {
+        if (own == rivals)
+            return Equal;
+
+        return Math.Clamp(Equal + Equal * (rivals - own) / Math.Min(own, rivals), Easiest, Hardest);
+    }
 
     /// <param name="levels">How much robots learn at each level.</param>
     protected static float Experience(StructFightInfo fight, List<LevelBasedXp> levels, int level, bool isWon)

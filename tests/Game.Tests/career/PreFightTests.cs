@@ -17,7 +17,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(1000, 2000, 0.95f)]
     [InlineData(1000, 1200, 0.6f)]
     [InlineData(1000, 1000, 0.5f)]
-    public void Pointer_before_a_fight_shows_which_team_is_stronger(float own, float rivals, float difficulty) => Assert.Equal(difficulty, PreFightScreen.DifficultyOf(own, rivals), 0.0001f);
+    public void Pointer_before_a_fight_shows_which_team_is_stronger(float own, float rivals, float difficulty) => Assert.Equal(difficulty, ChosenFight.DifficultyOf(own, rivals), 0.0001f);
 
     /// <summary>It shows the rivals as they come, also at first sight: dented, if the player has lost to them before.</summary>
     [Fact]

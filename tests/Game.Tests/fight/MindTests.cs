@@ -583,7 +583,7 @@ public sealed class MindTests : FightTest
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Mind.Plan();
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Until(() => Mind.Next != NewAIController.Act.Rest || Teams.Opponents.Current != 0);
+        Until(() => Mind.Next != NewAIController.Act.Rest || Mind.DrawsBack || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
     }
 

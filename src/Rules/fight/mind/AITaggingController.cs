@@ -22,6 +22,6 @@ public sealed class AITaggingController(TagTeamController fight)
             return false;
 
         AnimationController robot = Fight.Opponents.Fighter;
-        return Fight.Opponents.IsFreeToTag && robot.IsAlive && robot.m_objAIComponent is { Next: not NewAIController.Act.Rest };
+        return Fight.Opponents.IsFreeToTag && robot.IsAlive && robot.m_objAIComponent is { Next: not NewAIController.Act.Rest } or { DrawsBack: true };
     }
 }

@@ -22,7 +22,7 @@ public class NewAIController(AnimationController self, NewAISettings settings)
 
     internal Act Next = Act.Rest;
 
-    /// <summary>How long it still rests and draws back.</summary>
+    /// <summary>How long it still rests.</summary>
     internal float RestSeconds = DrawBackSeconds;
 
     /// <summary>The blows, or the special, with which it strikes.</summary>
@@ -36,9 +36,6 @@ public class NewAIController(AnimationController self, NewAISettings settings)
 
         /// <summary>It stands open, on a green floor, and every light blow lands.</summary>
         Rest,
-
-        /// <summary>The end of its rest: it draws back for its first blow.</summary>
-        DrawBack,
 
         /// <summary>It begins its combo, or goes on with it.</summary>
         Strike,
@@ -158,7 +155,7 @@ public class NewAIController(AnimationController self, NewAISettings settings)
 
         Next = Act.Rest;
         if (Self.state == CounterBlock)
-            (Next, RestSeconds) = (Act.DrawBack, DrawBackSeconds);
+            RestSeconds = DrawBackSeconds;
     }
 
     void Rest()
@@ -167,8 +164,6 @@ public class NewAIController(AnimationController self, NewAISettings settings)
         RestSeconds -= Clock.Game.Step;
         if (RestSeconds <= 0)
             Next = Act.Strike;
-        else if (RestSeconds <= DrawBackSeconds)
-            Next = Act.DrawBack;
     }
 
 
@@ -195,14 +190,17 @@ public class NewAIController(AnimationController self, NewAISettings settings)
 
     // what others see
 
+    /// <summary>The end of its rest is no longer green.</summary>
+    internal bool DrawsBack => Next == Act.Rest && RestSeconds <= DrawBackSeconds;
+
     /// <summary>The blow that it strikes next.</summary>
     public eCharacterState NextBlow => Combo[0];
 
     public RivalIntent Intent => Next switch
     {
         _ when !Self.Fight.IsRunning || Self.IsGuarding || Self.state == CounterBlock => RivalIntent.None,
+        Act.Rest when DrawsBack => NextBlow == LP1 ? RivalIntent.DrawsBack : RivalIntent.None,
         Act.Rest when !Self.Blow.IsComing && IsPlayerStanding && IsNear => RivalIntent.Rests,
-        Act.DrawBack when NextBlow == LP1 => RivalIntent.DrawsBack,
         Act.Strike => RivalIntent.StrikesOn,
         _ => RivalIntent.None,
     };

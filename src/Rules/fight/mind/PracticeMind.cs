@@ -17,8 +17,8 @@ public sealed class PracticeMind(AnimationController self) : NewAIController(sel
     {
         if (StandsStill)
             (Next, RestSeconds) = (Act.Rest, 1);
-        else if (StrikesNow && Next is Act.CoverUp or Act.Rest)
-            (Next, RestSeconds, Combo) = (Act.DrawBack, DrawBackSeconds, Punch);
+        else if (StrikesNow && Next != Act.Strike && !DrawsBack)
+            (Next, RestSeconds, Combo) = (Act.Rest, DrawBackSeconds, Punch);
         base.Step();
     }
 }
