@@ -469,6 +469,18 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
+    public void Rival_does_not_look_open_during_a_special()
+    {
+        Fight();
+        Decide(Choice.Wait);
+        Player.specialMeter.FillToMax();
+        Until(() => Mind.Intent == RivalIntent.Rests);
+        Player.Special.Try(eCharacterState.SP1);
+        for (; Player.state == eCharacterState.SP1; Run(1))
+            Assert.NotEqual(RivalIntent.Rests, Mind.Intent);
+    }
+
+    [Fact]
     public void Player_may_strike_first_after_a_tag()
     {
         Fight("bubbles kawaii");

@@ -179,7 +179,7 @@ public class NewAIController(AnimationController self, NewAISettings settings)
     /// <summary>Whether a light blow would land before the player can guard it: between two combos, or while a heavy one begins.</summary>
     bool HasGap => (!IsAttacked || Player.state == HP1) && !Self.CanRivalGuard(LP1);
 
-    bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging() && !Player.state.IsHitReaction();
+    bool IsPlayerStanding => !Player.state.IsOfSpecial() && !Player.state.IsDown() && !Player.state.IsTagging() && !Player.state.IsHitReaction();
 
     /// <summary>Whether a light blow of either robot reaches the other.</summary>
     bool IsNear => Self.Footwork.ExcessDistance <= Footwork.LeastDash;
